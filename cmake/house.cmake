@@ -1,0 +1,31 @@
+# The standard headers that nearly every file uses, compiled once.
+file(GENERATE OUTPUT ${CMAKE_BINARY_DIR}/standard.cpp CONTENT "")
+add_library(standard_headers STATIC ${CMAKE_BINARY_DIR}/standard.cpp)
+target_precompile_headers(standard_headers PRIVATE
+    <algorithm> <array> <cmath> <cstdint> <functional> <map> <memory> <optional> <span> <stdexcept> <string>
+    <string_view> <unordered_map> <utility> <variant> <vector>)
+
+# house_library(name [EXCEPT folder...]): a static library of every source file in this folder and below.
+function(house_library name)
+    cmake_parse_arguments(ARG "" "" "EXCEPT" ${ARGN})
+    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.cpp)
+    foreach(folder ${ARG_EXCEPT})
+        list(FILTER sources EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${folder}/")
+    endforeach()
+    add_library(${name} STATIC ${sources} ${CMAKE_BINARY_DIR}/standard.cpp)
+    target_precompile_headers(${name} REUSE_FROM standard_headers)
+endfunction()
+
+# house_program(name folder libraries...): a program of every source file in a folder and below.
+function(house_program name folder)
+    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/*.cpp)
+    add_executable(${name} ${sources})
+    target_precompile_headers(${name} REUSE_FROM standard_headers)
+    target_link_libraries(${name} PRIVATE ${ARGN})
+endfunction()
+
+# house_tests(folder libraries...): the tests of one room, as one program and one entry in ctest.
+function(house_tests folder)
+    house_program(${folder}_tests ${folder} ${ARGN} GTest::gmock_main)
+    add_test(NAME ${folder} COMMAND ${folder}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+endfunction()

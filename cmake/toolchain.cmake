@@ -1,0 +1,26 @@
+# How everything here is compiled: strict warnings, and arithmetic that is the same on every machine.
+add_compile_options(-Wall -Wextra -Werror -fwrapv -ffp-contract=off)
+add_compile_options(-pthread)
+add_compile_definitions(_REENTRANT)
+include_directories(${CMAKE_SOURCE_DIR})
+
+if(SANITIZE)
+    # -fwrapv makes signed overflow defined, so the sanitizer has nothing to say about it.
+    add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
+    add_link_options(-fsanitize=address,undefined)
+endif()
+
+find_program(CCACHE ccache)
+if(CCACHE)
+    # Sloppiness that precompiled headers need; paths are kept relative, so that several checkouts share the cache.
+    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+        CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 ${CCACHE})
+    add_compile_options(-fpch-preprocess)
+endif()
+
+find_program(LLD ld.lld)
+if(LLD)
+    add_link_options(-fuse-ld=lld)
+endif()
+
+find_package(PkgConfig REQUIRED)

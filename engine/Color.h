@@ -1,0 +1,21 @@
+#pragma once
+
+#include <cstdint>
+
+namespace engine {
+
+// Red, green, blue and opacity, each from 0 to 1.
+struct Color {
+    float r = 1, g = 1, b = 1, a = 1;
+
+    friend bool operator==(const Color&, const Color&) = default;
+    friend Color operator+(Color x, Color y) { return {x.r + y.r, x.g + y.g, x.b + y.b, x.a + y.a}; }
+    friend Color operator-(Color x, Color y) { return {x.r - y.r, x.g - y.g, x.b - y.b, x.a - y.a}; }
+    friend Color operator*(Color x, Color y) { return {x.r * y.r, x.g * y.g, x.b * y.b, x.a * y.a}; }
+    friend Color operator*(Color x, float f) { return {x.r * f, x.g * f, x.b * f, x.a * f}; }
+    friend Color operator/(Color x, float f) { return {x.r / f, x.g / f, x.b / f, x.a / f}; }
+};
+
+inline constexpr Color white{1, 1, 1, 1}, black{0, 0, 0, 1}, clear{0, 0, 0, 0};
+
+}  // namespace engine

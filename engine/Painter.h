@@ -1,0 +1,19 @@
+#pragma once
+
+#include <glm/mat4x4.hpp>
+
+namespace engine {
+
+struct CanvasMesh;
+
+// Draws for one camera. The OpenGL renderer gives one to each Renderable; a test may hand in its own.
+class Painter {
+public:
+    virtual ~Painter() = default;
+
+    virtual const glm::mat4& view() const = 0;
+    virtual const glm::mat4& projection() const = 0;
+    virtual void canvas(const CanvasMesh& mesh, const glm::mat4& world) = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/Component.h"
+
+namespace engine {
+
+class Painter;
+
+// Anything that cameras see. Canvases, particles and figures share one scale of sorting orders: higher is drawn later,
+// equal ones in the order in which they were made.
+class Renderable : public Component {
+public:
+    int sortingOrder() const { return sortingOrder_; }
+    void setSortingOrder(int order) { sortingOrder_ = order; }
+
+    // Called by the renderer for each camera that sees the node's layer.
+    virtual void paint(Painter& painter) = 0;
+
+private:
+    int sortingOrder_ = 0;
+};
+
+}  // namespace engine

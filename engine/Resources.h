@@ -1,0 +1,31 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+struct Sprite;
+class Texture;
+
+// Where templates, pictures, models and texts are read from by name ("Prefabs/Common/dialog.xml"): folders, archives
+// and whatever else somebody mounts. The source mounted last is asked first.
+class Resources {
+public:
+    using Source = std::function<std::optional<std::string>(std::string_view name)>;
+
+    static int mount(Source source);
+    static int mountFolder(const std::string& folder);
+    static void unmount(int source);
+
+    // The bytes of a resource; none when no source has it.
+    static std::optional<std::string> read(std::string_view name);
+    // Shared as long as somebody holds it; none when it is missing or no picture. The name has no ending.
+    static std::shared_ptr<Texture> texture(std::string_view name);
+    static std::shared_ptr<Sprite> sprite(std::string_view name);
+};
+
+}  // namespace engine

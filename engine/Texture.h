@@ -1,0 +1,42 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string_view>
+#include <vector>
+
+namespace engine {
+
+// A picture in memory: rows from top to bottom, four bytes (red, green, blue, opacity) a pixel. The renderer copies it
+// to the GPU when it is first drawn, and again after a change; without a GPU it stays what it is.
+class Texture {
+public:
+    Texture(int width, int height) : Texture(width, height, std::vector<uint8_t>(size_t(width) * height * 4)) {}
+    Texture(int width, int height, std::vector<uint8_t> pixels)
+        : width_(width), height_(height), pixels_(std::move(pixels)) {}
+
+    // From the bytes of a PNG or JPEG file; none when they are no picture.
+    static std::shared_ptr<Texture> decode(std::string_view file);
+
+    int width() const { return width_; }
+    int height() const { return height_; }
+    const std::vector<uint8_t>& pixels() const { return pixels_; }
+    // For writing; counts as a change.
+    std::vector<uint8_t>& change() {
+        ++version_;
+        return pixels_;
+    }
+    uint32_t version() const { return version_; }
+
+    bool smooth = true;   // between pixels
+    bool repeat = false;  // beyond the edges
+
+    mutable std::shared_ptr<void> device;  // the renderer's own copy
+
+private:
+    int width_, height_;
+    std::vector<uint8_t> pixels_;
+    uint32_t version_ = 1;
+};
+
+}  // namespace engine

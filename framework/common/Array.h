@@ -1,0 +1,74 @@
+#pragma once
+
+#include <initializer_list>
+#include <memory>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+namespace ZORNFW::Common {
+
+// An array as the server sends it: it can be absent, empty, or hold empty entries, and everybody who has it shares it.
+//
+//     for (const SCItem& item : reply.items) ...   // skips the empty entries; an absent array has none
+//     if (!reply.items) ...                        // absent
+//
+// Records are held by pointer, since lists hand them on; numbers and texts are held as they are.
+template <class T>
+class Array {
+public:
+    static constexpr bool holdsRecords = std::is_class_v<T> && !std::is_same_v<std::remove_const_t<T>, std::string>;
+    using Entry = std::conditional_t<holdsRecords, std::shared_ptr<T>, T>;
+    using Entries = std::vector<Entry>;
+
+    Array() = default;
+    Array(std::initializer_list<Entry> entries) : entries_(std::make_shared<Entries>(entries)) {}
+    explicit Array(Entries entries) : entries_(std::make_shared<Entries>(std::move(entries))) {}
+
+    explicit operator bool() const { return entries_ != nullptr; }
+    size_t size() const { return entries_ ? entries_->size() : 0; }
+    bool empty() const { return size() == 0; }
+
+    // An entry by its place, for records a pointer that may be none.
+    const Entry& operator[](size_t index) const { return entries_->at(index); }
+    // The whole list, for adding, removing and sorting; makes an absent array an empty one.
+    Entries& entries() {
+        if (!entries_) entries_ = std::make_shared<Entries>();
+        return *entries_;
+    }
+
+    // Whether both are the same array, not just equal ones.
+    friend bool operator==(const Array& a, const Array& b) { return a.entries_ == b.entries_; }
+
+    class Iterator {
+    public:
+        using Place = typename Entries::iterator;
+        Iterator(Place place, Place end) : place_(place), end_(end) { skipEmpty(); }
+        auto& operator*() const {
+            if constexpr (holdsRecords)
+                return **place_;
+            else
+                return *place_;
+        }
+        Iterator& operator++() {
+            ++place_;
+            skipEmpty();
+            return *this;
+        }
+        bool operator==(const Iterator& other) const { return place_ == other.place_; }
+
+    private:
+        void skipEmpty() {
+            if constexpr (holdsRecords)
+                while (place_ != end_ && !*place_) ++place_;
+        }
+        Place place_, end_;
+    };
+    Iterator begin() const { return entries_ ? Iterator(entries_->begin(), entries_->end()) : Iterator({}, {}); }
+    Iterator end() const { return entries_ ? Iterator(entries_->end(), entries_->end()) : Iterator({}, {}); }
+
+private:
+    std::shared_ptr<Entries> entries_;
+};
+
+}  // namespace ZORNFW::Common
