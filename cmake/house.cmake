@@ -5,6 +5,10 @@ target_precompile_headers(standard_headers PRIVATE
     <algorithm> <array> <cmath> <cstdint> <functional> <map> <memory> <optional> <span> <stdexcept> <string>
     <string_view> <unordered_map> <utility> <variant> <vector>)
 
+file(SHA256 ${CMAKE_CURRENT_LIST_FILE} checksum)
+file(WRITE ${CMAKE_BINARY_DIR}/CMakeFiles/standard_headers.dir/cmake_pch.hxx.gch.sum
+    "${checksum} ${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZE}")
+
 # house_library(name [EXCEPT folder...]): a static library of every source file in this folder and below.
 function(house_library name)
     cmake_parse_arguments(ARG "" "" "EXCEPT" ${ARGN})

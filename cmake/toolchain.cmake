@@ -12,9 +12,11 @@ endif()
 
 find_program(CCACHE ccache)
 if(CCACHE)
-    # Sloppiness that precompiled headers need; paths are kept relative, so that several checkouts share the cache.
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
-        CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 ${CCACHE})
+    # What precompiled headers need, and what lets several checkouts share one cache: relative paths, and a checksum in
+    # place of the precompiled file, which is never twice the same.
+    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
+        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+        CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1 ${CCACHE})
     add_compile_options(-fpch-preprocess)
 endif()
 
