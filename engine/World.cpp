@@ -1,5 +1,6 @@
 #include "engine/World.h"
 
+#include "engine/Screen.h"
 #include "engine/log.h"
 
 namespace engine {
@@ -15,7 +16,7 @@ struct RunningRoutine::State {
     bool over = false;
 };
 
-World::World() : outer_(std::exchange(currentWorld, this)) {}
+World::World() : screen_(std::make_unique<Screen>()), outer_(std::exchange(currentWorld, this)) {}
 
 World::~World() {
     for (const auto& root : roots_)
@@ -31,6 +32,8 @@ World& World::current() {
 }
 
 const FrameTime& frameTime() { return World::current().time(); }
+
+Screen& screen() { return World::current().screen(); }
 
 void World::report(const Component& component, const char* step, const std::exception& error) {
     logError(component.node().path() + ": " + step + ": " + error.what());

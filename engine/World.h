@@ -12,6 +12,8 @@
 
 namespace engine {
 
+struct Screen;
+
 // The time of this frame, read once. Scaled time stands still while the game is paused.
 struct FrameTime {
     float delta = 0;          // seconds since the last frame, scaled; at most a third of a second before scaling
@@ -59,6 +61,8 @@ public:
         return {};
     }
 
+    Screen& screen() const { return *screen_; }
+
     // What the device tells the application.
     Event<> onPause, onResume, onQuit, onBack;
 
@@ -81,6 +85,7 @@ private:
     void stopRoutines(const Component& owner);
     void bury();
 
+    std::unique_ptr<Screen> screen_;
     FrameTime time_;
     Event<> phases_[4];
     std::vector<std::unique_ptr<Node>> roots_;

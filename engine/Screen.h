@@ -1,0 +1,31 @@
+#pragma once
+
+#include <glm/vec2.hpp>
+#include <optional>
+#include <string>
+
+#include "engine/Event.h"
+#include "engine/Input.h"
+#include "engine/RectTransform.h"
+
+namespace engine {
+
+// The glass that the player looks at, touches and types on. The application keeps it up to date and raises its events
+// in the frame's input phase, in the order in which things happened; a test does the same by hand.
+struct Screen {
+    glm::ivec2 size{640, 1136};  // in pixels
+
+    Event<const PointerInput&> onPointer;
+    Event<const WheelInput&> onWheel;
+    Event<const KeyInput&> onKey;
+    Event<const std::string&> onText;  // typed and done
+    Event<const CompositionInput&> onComposition;
+
+    // Where text is being typed, in pixels from the bottom left. The device opens its keyboard as long as it is set.
+    std::optional<Rect> typing;
+};
+
+// The current world's.
+Screen& screen();
+
+}  // namespace engine
