@@ -1,0 +1,24 @@
+#pragma once
+
+#include <filesystem>
+#include <future>
+#include <optional>
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// The whole file; none when it can't be read.
+std::optional<std::string> readFile(const std::filesystem::path& path);
+
+// The same on another thread: ask isReady() once a frame. Dropping it early waits for the read to end.
+using FileRead = std::future<std::optional<std::string>>;
+FileRead readFileLater(std::filesystem::path path);
+bool isReady(const FileRead& read);
+
+// Replaces the file, or leaves the old one as it was and throws. Only its owner may read it. Missing folders are made.
+// Safe also waits until the disk has it, for what can't be fetched again.
+enum class Write { Quick, Safe };
+void writeFile(const std::filesystem::path& path, std::string_view contents, Write how = Write::Quick);
+
+}  // namespace engine
