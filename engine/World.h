@@ -47,6 +47,18 @@ public:
     int join(Phase phase, std::function<void()> member) { return phases_[int(phase)].add(std::move(member)); }
     void leave(Phase phase, int member) { phases_[int(phase)].remove(member); }
 
+    // What a part of the engine keeps for this world, such as the list of all canvases: made when first asked for, and
+    // there until every node is gone.
+    template <class T>
+    T& part() {
+        static const char key = 0;
+        for (const auto& [owner, part] : parts_)
+            if (owner == &key) return *static_cast<T*>(part.get());
+        auto part = std::make_shared<T>();
+        parts_.emplace_back(&key, part);
+        return *part;
+    }
+
     // Destroys every root node that isn't marked to outlive scenes.
     void clear();
     const std::vector<std::unique_ptr<Node>>& roots() const { return roots_; }
@@ -88,6 +100,7 @@ private:
     std::unique_ptr<Screen> screen_;
     FrameTime time_;
     Event<> phases_[4];
+    std::vector<std::pair<const void*, std::shared_ptr<void>>> parts_;
     std::vector<std::unique_ptr<Node>> roots_;
     StepList updates_{0}, lateUpdates_{1};
     std::vector<Ref<Component>> starting_;
