@@ -44,6 +44,8 @@ protected:
     virtual void lateUpdate() {}
     // The node's place or size changed. Called once, then not again before somebody has read the place.
     virtual void moved() {}
+    // The node, or one above it, was given another parent or another place among its siblings.
+    virtual void rehung() {}
 
 private:
     friend class Node;
@@ -52,14 +54,14 @@ private:
 
     // Which steps a class overrides, so that the engine calls no empty ones. Overrides must not be private.
     struct Steps {
-        bool update, lateUpdate, moved;
+        bool update, lateUpdate, moved, rehung;
     };
     template <class T>
     struct Probe : T {
         template <class Step>
         static constexpr bool overrides = !std::is_same_v<Step, void (Component::*)()>;
         static constexpr Steps steps{overrides<decltype(&Probe::update)>, overrides<decltype(&Probe::lateUpdate)>,
-                                     overrides<decltype(&Probe::moved)>};
+                                     overrides<decltype(&Probe::moved)>, overrides<decltype(&Probe::rehung)>};
     };
 
     void setLive(bool live);

@@ -66,6 +66,7 @@ void Node::setParent(const Ref<Node>& parent, bool keepWorldPose) {
         setPosition(position);
     }
     refreshActive();
+    tellRehung();
 }
 
 int Node::siblingIndex() const {
@@ -78,6 +79,15 @@ void Node::setSiblingIndex(int index) {
     auto self = detach();
     siblings.insert(siblings.begin() + std::clamp(index, 0, int(siblings.size())), std::move(self));
     forgetPlace(false);
+    tellRehung();
+}
+
+void Node::tellRehung() {
+    if (!active_) return;
+    for (size_t i = 0; i < components_.size(); ++i)
+        if (components_[i]->steps_.rehung && components_[i]->live_)
+            World::current().guard(*components_[i], "rehung", [&] { components_[i]->rehung(); });
+    for (size_t i = 0; i < children_.size(); ++i) children_[i]->tellRehung();
 }
 
 bool Node::isBelow(const Node& other) const {

@@ -121,6 +121,7 @@ private:
 
     void adopt(std::unique_ptr<Component> component, Component::Steps steps);
     void refreshActive();
+    void tellRehung();
     void wake(Component& component);
     void end();  // runs the last steps and makes every handle read as none
     std::unique_ptr<Node> detach();
