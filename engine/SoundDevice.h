@@ -1,0 +1,23 @@
+#pragma once
+
+#include <AL/alc.h>
+
+#include <vector>
+
+#include "engine/SoundMixer.h"
+#include "engine/SoundPlayer.h"
+
+namespace engine {
+
+// The open OpenAL device, shared by the mixer and its players. For them only.
+struct SoundMixer::Device {
+    explicit Device(Output output);
+    ~Device();
+
+    ALCdevice* device = nullptr;
+    ALCcontext* context = nullptr;
+    bool inMemory = false;
+    std::vector<const SoundPlayer*> players;
+};
+
+}  // namespace engine
