@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string_view>
 
 // A record names its fields once, and everything that goes through fields by name uses that list:
@@ -14,43 +15,49 @@
 //     item.visitFields([](std::string_view name, auto& field) { ... });
 //
 // A name that C++ reserves takes an underscore behind it (`default_`), which visitFields drops.
-#define FIELDS(...)                                            \
-    template <class Visit>                                     \
-    void visitFields(Visit&& visit) {                          \
-        ::engine::visitEach(visit, #__VA_ARGS__, __VA_ARGS__); \
-    }                                                          \
-    template <class Visit>                                     \
-    void visitFields(Visit&& visit) const {                    \
-        ::engine::visitEach(visit, #__VA_ARGS__, __VA_ARGS__); \
+#define FIELDS(...)                                                           \
+    template <class Visit>                                                    \
+    void visitFields(Visit&& visit) {                                         \
+        ::engine::visitEach([] { return #__VA_ARGS__; }, visit, __VA_ARGS__); \
+    }                                                                         \
+    template <class Visit>                                                    \
+    void visitFields(Visit&& visit) const {                                   \
+        ::engine::visitEach([] { return #__VA_ARGS__; }, visit, __VA_ARGS__); \
     }
 
 // The same for a record that adds fields to those of its base; its own come first.
-#define FIELDS_BEFORE(Base, ...)                               \
-    template <class Visit>                                     \
-    void visitFields(Visit&& visit) {                          \
-        ::engine::visitEach(visit, #__VA_ARGS__, __VA_ARGS__); \
-        Base::visitFields(visit);                              \
-    }                                                          \
-    template <class Visit>                                     \
-    void visitFields(Visit&& visit) const {                    \
-        ::engine::visitEach(visit, #__VA_ARGS__, __VA_ARGS__); \
-        Base::visitFields(visit);                              \
+#define FIELDS_BEFORE(Base, ...)                                              \
+    template <class Visit>                                                    \
+    void visitFields(Visit&& visit) {                                         \
+        ::engine::visitEach([] { return #__VA_ARGS__; }, visit, __VA_ARGS__); \
+        Base::visitFields(visit);                                             \
+    }                                                                         \
+    template <class Visit>                                                    \
+    void visitFields(Visit&& visit) const {                                   \
+        ::engine::visitEach([] { return #__VA_ARGS__; }, visit, __VA_ARGS__); \
+        Base::visitFields(visit);                                             \
     }
 
 namespace engine {
 
-// Takes the first name off a list such as "id, num".
-constexpr std::string_view takeName(std::string_view& names) {
-    const auto comma = names.find(',');
-    auto name = names.substr(0, comma);
-    names = comma == names.npos ? std::string_view() : names.substr(comma + 2);
-    if (name.ends_with('_')) name.remove_suffix(1);
-    return name;
+// Splits a list such as "id, num" while the program is compiled.
+template <size_t count>
+constexpr std::array<std::string_view, count> splitNames(std::string_view list) {
+    std::array<std::string_view, count> names;
+    for (auto& name : names) {
+        const auto comma = list.find(',');
+        name = list.substr(0, comma);
+        if (comma != list.npos) list.remove_prefix(comma + 2);
+        if (name.ends_with('_')) name.remove_suffix(1);
+    }
+    return names;
 }
 
-template <class Visit, class... Members>
-void visitEach(Visit& visit, std::string_view names, Members&... members) {
-    (visit(takeName(names), members), ...);
+template <class List, class Visit, class... Members>
+void visitEach(List, Visit& visit, Members&... members) {
+    static constexpr auto names = splitNames<sizeof...(Members)>(List{}());
+    auto name = names.begin();
+    (visit(*name++, members), ...);
 }
 
 }  // namespace engine

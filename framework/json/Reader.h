@@ -1,0 +1,212 @@
+#pragma once
+
+#include <algorithm>
+#include <cstring>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "framework/common/Array.h"
+#include "framework/json/Token.h"
+
+namespace ZORNFW::Common::Json {
+
+template <class T>
+concept Record = requires(T& record) {
+    record.visitFields([](std::string_view, auto&) {});
+};
+
+// Reads a JSON text piece by piece, or straight into records:
+//
+//     Json::Reader reader(text);
+//     auto reply = reader.read<LoginResponse>();   // throws when the text isn't one whole object
+//
+// Structure is taken lightly: commas and colons are passed over wherever they are, comments are blanks, and a
+// single-quoted character is its number. Keys that a record doesn't know are skipped. The text has to outlive the
+// reader.
+class Reader {
+public:
+    explicit Reader(std::string_view text);
+
+    // The next piece. After a syntax error, and at the end, it stays where it is.
+    Token GetToken();
+    void SkipValue();
+
+    // A whole text as one record; throws when it isn't a complete object.
+    template <Record T>
+    T read();
+    // Reads the next value into a field. A record or an array stays as it was when the value is of another kind, like
+    // null.
+    template <class T>
+    void read(T& value);
+    template <class T>
+    void read(std::shared_ptr<T>& record);
+    template <class T>
+    void read(Array<T>& array);
+
+    // The next character that isn't blank, without passing it; 0 at the end.
+    char peek() {
+        skipBlanks();
+        return p_ != end_ ? *p_ : '\0';
+    }
+    int line() const { return 1 + int(std::count(begin_, p_, '\n')); }
+
+    bool IsError = false;  // set by any syntax error
+
+private:
+    template <Record T>
+    void readFields(T& record);
+    // Takes a value in its usual spelling and leaves the others to GetToken.
+    template <class T>
+    bool readPlain(T& value);
+    bool readPlain(int64_t& value);
+    bool readPlain(std::string_view& text);
+
+    // Sets key_, or takes the end of the object and says no.
+    bool nextKey();
+    bool nextOddKey();
+    // Passes over this mark if it comes next.
+    bool take(char mark);
+    void skipBlanks();
+    void skipComments();
+    void skipMarks();
+
+    Token invalid();
+    Token readNumber();
+    Token readWord();
+    Token readString();
+    Token readCharacter();
+
+    const char *begin_, *p_, *end_;
+    std::string_view key_;
+    std::string oddKey_;  // holds the key when the text spells it differently
+};
+
+inline void Reader::skipBlanks() {
+    while (p_ != end_ && (*p_ == ' ' || *p_ == '\n' || *p_ == '\t' || *p_ == '\r')) ++p_;
+    if (p_ != end_ && *p_ == '/') skipComments();
+}
+
+inline void Reader::skipMarks() {
+    for (skipBlanks(); p_ != end_ && (*p_ == ',' || *p_ == ':'); skipBlanks()) ++p_;
+}
+
+inline bool Reader::take(char mark) {
+    skipMarks();
+    if (p_ == end_ || *p_ != mark) return false;
+    ++p_;
+    return true;
+}
+
+inline bool Reader::readPlain(int64_t& value) {
+    const char* p = p_ + (*p_ == '-');
+    const char* digits = p;
+    int64_t number = 0;
+    while (p != end_ && *p >= '0' && *p <= '9') number = number * 10 + (*p++ - '0');
+    if (p == digits || p - digits > 18) return false;
+    if (p != end_ && std::string_view("+-.eE").find(*p) != std::string_view::npos) return false;
+    value = *p_ == '-' ? -number : number;
+    p_ = p;
+    return true;
+}
+
+inline bool Reader::readPlain(std::string_view& text) {
+    if (*p_ != '"') return false;
+    const char* begin = p_ + 1;
+    const auto* quote = static_cast<const char*>(std::memchr(begin, '"', size_t(end_ - begin)));
+    if (!quote || std::memchr(begin, '\\', size_t(quote - begin))) return false;
+    text = {begin, quote};
+    p_ = quote + 1;
+    return true;
+}
+
+template <class T>
+bool Reader::readPlain(T& value) {
+    skipMarks();
+    if (p_ == end_) return false;
+    if constexpr (std::is_same_v<T, std::string>) {
+        std::string_view text;
+        if (!readPlain(text)) return false;
+        value = text;
+    } else {
+        int64_t number;
+        if (!readPlain(number)) return false;
+        value = std::is_same_v<T, bool> ? number != 0 : T(number);
+    }
+    return true;
+}
+
+inline bool Reader::nextKey() {
+    skipMarks();
+    return p_ != end_ && readPlain(key_) ? true : nextOddKey();
+}
+
+// Servers send the keys in the record's order, so the field after the last one is the first to try.
+template <Record T>
+void Reader::readFields(T& record) {
+    for (bool more = nextKey(); more;) {
+        bool known = false;
+        record.visitFields([&](std::string_view name, auto& field) {
+            if (!more || key_ != name) return;
+            known = true;
+            read(field);
+            more = nextKey();
+        });
+        if (known) continue;
+        SkipValue();
+        more = nextKey();
+    }
+}
+
+template <Record T>
+T Reader::read() {
+    if (!take('{')) throwTypeMismatch();
+    T record;
+    readFields(record);
+    return record;
+}
+
+template <class T>
+void Reader::read(T& value) {
+    if constexpr (Record<T>) {
+        if (take('{'))
+            readFields(value);
+        else
+            SkipValue();
+    } else if (!readPlain(value)) {
+        value = GetToken().as<T>();
+    }
+}
+
+template <class T>
+void Reader::read(std::shared_ptr<T>& record) {
+    if (!take('{')) return SkipValue();
+    auto read = std::make_shared<std::remove_const_t<T>>();
+    readFields(*read);
+    record = std::move(read);
+}
+
+template <class T>
+void Reader::read(Array<T>& array) {
+    if (!take('[')) return SkipValue();
+    typename Array<T>::Entries entries;
+    while (!take(']')) {
+        typename Array<T>::Entry entry{};
+        if constexpr (!Array<T>::holdsRecords) {
+            if (!readPlain(entry)) {
+                const Token token = GetToken();
+                if (token.type == Token::Type::Invalid) throwTypeMismatch();
+                entry = token.as<T>();
+            }
+        } else if (peek() == '{') {
+            read(entry);
+        } else if (GetToken().type != Token::Type::Null) {
+            throwTypeMismatch();
+        }
+        entries.push_back(std::move(entry));
+    }
+    array = Array<T>(std::move(entries));
+}
+
+}  // namespace ZORNFW::Common::Json
