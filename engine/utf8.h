@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace engine {
+
+// The characters of a text; one for each byte that makes no sense is U+FFFD.
+std::u32string decodeUtf8(std::string_view text);
+std::string encodeUtf8(std::u32string_view characters);
+
+}  // namespace engine
