@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "engine/for_each.h"
+#include "framework/common/Verbose.h"
 
 namespace ZORNFW::Common {
 
@@ -43,9 +44,14 @@ struct StateProcedures {
         return call;                                                             \
     }()
 
-// The state machine of every controller: set() asks for a state, and the next proc() enters it.
+// The state machine of every controller: set() asks for a state, and the next proc() enters it. A procedure that throws
+// leaves the machine where it got to.
 class Mode {
 public:
+    struct Verbose : Common::Verbose<Verbose> {};
+
+    bool enabledChangeStateLog = false;
+
     template <class Owner, class State>
     Mode(Owner* owner, State first)
         : owner_(owner), states_(Owner::template procedures<Owner>(first)), current_(int(first)) {}
@@ -90,6 +96,7 @@ private:
             term();
             if (current_ < 0) return;
             previous_ = current_;
+            if (enabledChangeStateLog) Verbose::Log("state ", getName(current_));
             call(states_[current_].init);
         }
     }
