@@ -6,7 +6,7 @@
 
 namespace engine {
 
-// A finger on the glass, or the mouse with its main button down as finger 0.
+// A finger on the glass, or the mouse as finger 0, which also moves without having been pressed.
 struct PointerInput {
     enum class Phase { Down, Moved, Up, Cancelled };
     int finger = 0;

@@ -26,7 +26,8 @@ struct FrameTime {
 
 // All that exists: the root nodes, and the frame that moves them.
 //
-//   clock - input - start steps - updates - routines - animation - late updates - destruction - layout - drawing
+//   clock - input - touches - start steps - updates - routines - animation - late updates - destruction - layout -
+//   drawing
 //
 // Input, animation, layout and drawing are done by whoever has joined that phase.
 class World {
@@ -81,6 +82,7 @@ public:
 private:
     friend class Node;
     friend class Component;
+    friend class Pointers;
 
     // Calls a component's step; an error in it is logged and ends nothing else.
     template <class Step>
