@@ -1,1 +1,6 @@
-int main() {}
+#include "engine/Application.h"
+
+int main() {
+    engine::Application application("Ashgrove");
+    application.run();
+}

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -17,6 +18,8 @@ public:
 
     // From the bytes of a PNG or JPEG file; none when they are no picture.
     static std::shared_ptr<Texture> decode(std::string_view file);
+    // As a PNG file.
+    std::string encode() const;
 
     int width() const { return width_; }
     int height() const { return height_; }

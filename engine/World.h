@@ -76,8 +76,13 @@ public:
 
     Screen& screen() const { return *screen_; }
 
-    // What the device tells the application.
+    // What the device tells the client. Quit is the last thing that the world hears.
     Event<> onPause, onResume, onQuit, onBack;
+
+    // What the client asks of the application that runs it.
+    int framesPerSecond = 30;
+    void quit() { quitting_ = true; }  // after this frame
+    bool isQuitting() const { return quitting_; }
 
 private:
     friend class Node;
@@ -100,6 +105,7 @@ private:
     void bury();
 
     std::unique_ptr<Screen> screen_;
+    bool quitting_ = false;
     FrameTime time_;
     Event<> phases_[4];
     std::vector<std::pair<const void*, std::shared_ptr<void>>> parts_;
