@@ -1,6 +1,7 @@
 #pragma once
 
 #include <initializer_list>
+#include <iterator>
 #include <memory>
 #include <string>
 #include <type_traits>
@@ -43,8 +44,15 @@ public:
     class Iterator {
     public:
         using Place = typename Entries::iterator;
+        using iterator_category = std::forward_iterator_tag;
+        using value_type = std::remove_const_t<T>;
+        using difference_type = std::ptrdiff_t;
+        using reference = T&;
+        using pointer = T*;
+
+        Iterator() = default;
         Iterator(Place place, Place end) : place_(place), end_(end) { skipEmpty(); }
-        auto& operator*() const {
+        reference operator*() const {
             if constexpr (holdsRecords)
                 return **place_;
             else
@@ -54,6 +62,11 @@ public:
             ++place_;
             skipEmpty();
             return *this;
+        }
+        Iterator operator++(int) {
+            const Iterator before = *this;
+            ++*this;
+            return before;
         }
         bool operator==(const Iterator& other) const { return place_ == other.place_; }
 
