@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/http/SCData.h"
+
+namespace Ashgrove::Http::Prize {
+
+// Anything that can be won, given, bought or asked for.
+struct SCPrize {
+    int type = 0;  // PRIZE_TYPE_...
+    int id = 0;    // in the master table of that type
+    int num = 0;
+    std::string param;  // of a devil its archetype, of a devil item its rarity
+    FIELDS(type, id, num, param)
+};
+
+}  // namespace Ashgrove::Http::Prize

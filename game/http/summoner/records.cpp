@@ -1,0 +1,11 @@
+#include "game/http/summoner/records.h"
+
+namespace Ashgrove::Http::Summoner {
+
+bool SCSummoner::CanLearnSkill() const {
+    return std::any_of(lineup.begin(), lineup.end(), [this](const SummonerSkill::SCSummonerSkillLineup& skill) {
+        return !skill.is_learned && skill.need_point <= skl_p;
+    });
+}
+
+}  // namespace Ashgrove::Http::Summoner
