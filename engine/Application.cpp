@@ -20,7 +20,6 @@ struct Application::Window {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
     std::vector<SDL_FingerID> fingers;  // the place in the list is the finger's number; 0 is none
-    bool mouseDown = false;
     std::optional<Rect> typing;
 
     ~Window() {
@@ -125,7 +124,6 @@ void Application::hearDevice() {
         paused ? world_.onPause() : world_.onResume();
     };
     const auto mouse = [&](PointerInput::Phase phase, int x, int y) {
-        window_->mouseDown = phase != PointerInput::Phase::Up;
         screen.onPointer({0, phase, window_->pixel(float(x), float(y))});
     };
 
@@ -144,10 +142,10 @@ void Application::hearDevice() {
                     mouse(PointerInput::Phase::Down, event.button.x, event.button.y);
                 break;
             case SDL_MOUSEMOTION:
-                if (window_->mouseDown) mouse(PointerInput::Phase::Moved, event.motion.x, event.motion.y);
+                mouse(PointerInput::Phase::Moved, event.motion.x, event.motion.y);
                 break;
             case SDL_MOUSEBUTTONUP:
-                if (event.button.button == SDL_BUTTON_LEFT && window_->mouseDown)
+                if (event.button.button == SDL_BUTTON_LEFT)
                     mouse(PointerInput::Phase::Up, event.button.x, event.button.y);
                 break;
             case SDL_MOUSEWHEEL:

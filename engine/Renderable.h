@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Listed.h"
 
 namespace engine {
 
@@ -15,9 +16,12 @@ public:
 
     // Called by the renderer for each camera that sees the node's layer.
     virtual void paint(Painter& painter) = 0;
+    // Drawn by no camera but on top of them all, where a unit of the world is a pixel of the screen.
+    virtual bool isOverlay() const { return false; }
 
 private:
     int sortingOrder_ = 0;
+    Listed<Renderable> listed_{this};
 };
 
 }  // namespace engine
