@@ -13,4 +13,11 @@ struct SCPrize {
     FIELDS(type, id, num, param)
 };
 
+// What a prize is called when no other table names it; found by type and id.
+struct SCBDPrize : SCDataImage {
+    int type = 0;
+    std::string desc;
+    FIELDS_BEFORE(SCDataImage, type, desc)
+};
+
 }  // namespace Ashgrove::Http::Prize

@@ -11,4 +11,11 @@ struct SCReward {
     FIELDS(tier, rewards)
 };
 
+// A tier of the arena.
+struct SCBDPvpTier : SCDataImage {
+    int need_point = 0;
+    int rank = 0, star = 0;  // the icon's
+    FIELDS_BEFORE(SCDataImage, need_point, rank, star)
+};
+
 }  // namespace Ashgrove::Http::Pvp
