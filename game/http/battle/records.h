@@ -107,16 +107,17 @@ struct SCAssist {
 // How the automatic battle weighs one thing that an action would do.
 struct SCAIPointSet {
     int condition = 0;  // AIAUTO_POINT_CONDITION_...
-    int ref_ = 0;       // AIAUTO_POINT_REFERENCE_...; the server's name for it ends like this, too
+    int ref_ = 0;       // AIAUTO_POINT_REFERENCE_...
     int calc_op = 0;    // AIAUTO_POINT_OPERATOR_..., with value
     int value = 0;
+
+    // FIELDS would drop the underscore, which the server sends.
     template <class Visit>
     void visitFields(Visit&& visit) {
-        engine::visitEach(visit, "condition, ref__, calc_op, value", condition, ref_, calc_op, value);
-    }
-    template <class Visit>
-    void visitFields(Visit&& visit) const {
-        engine::visitEach(visit, "condition, ref__, calc_op, value", condition, ref_, calc_op, value);
+        visit("condition", condition);
+        visit("ref_", ref_);
+        visit("calc_op", calc_op);
+        visit("value", value);
     }
 };
 
