@@ -18,12 +18,14 @@ public:
     using Source = std::function<std::optional<std::string>(std::string_view name)>;
 
     static int mount(Source source);
-    static int mountFolder(const std::string& folder);
+    // The files of a folder, as "prefix" + their path in it.
+    static int mountFolder(const std::string& folder, const std::string& prefix = "");
     static void unmount(int source);
 
     // The bytes of a resource; none when no source has it.
     static std::optional<std::string> read(std::string_view name);
-    // Shared as long as somebody holds it; none when it is missing or no picture. The name has no ending.
+    // Shared as long as somebody holds it; none when it is missing or no picture. The name has no ending: PNG, JPEG and
+    // SVG are found.
     static std::shared_ptr<Texture> texture(std::string_view name);
     static std::shared_ptr<Sprite> sprite(std::string_view name);
 };

@@ -48,6 +48,16 @@ public:
     int join(Phase phase, std::function<void()> member) { return phases_[int(phase)].add(std::move(member)); }
     void leave(Phase phase, int member) { phases_[int(phase)].remove(member); }
 
+    // Calls a component's step; an error in it is logged and ends nothing else.
+    template <class Step>
+    void guard(const Component& component, const char* name, Step&& step) noexcept {
+        try {
+            step();
+        } catch (const std::exception& error) {
+            report(component, name, error);
+        }
+    }
+
     // What a part of the engine keeps for this world, such as the list of all canvases: made when first asked for, and
     // there until every node is gone.
     template <class T>
@@ -87,17 +97,7 @@ public:
 private:
     friend class Node;
     friend class Component;
-    friend class Pointers;
 
-    // Calls a component's step; an error in it is logged and ends nothing else.
-    template <class Step>
-    void guard(const Component& component, const char* name, Step&& step) noexcept {
-        try {
-            step();
-        } catch (const std::exception& error) {
-            report(component, name, error);
-        }
-    }
     static void report(const Component& component, const char* step, const std::exception& error);
     void start();
     void runRoutines();

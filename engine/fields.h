@@ -14,8 +14,11 @@
 //
 //     item.visitFields([](std::string_view name, auto& field) { ... });
 //
+// The list may stay private, as that of a view does: Fields reaches it.
+//
 // A name that C++ reserves takes an underscore behind it (`default_`), which visitFields drops.
 #define FIELDS(...)                                                           \
+    friend struct ::engine::Fields;                                           \
     template <class Visit>                                                    \
     void visitFields(Visit&& visit) {                                         \
         ::engine::visitEach([] { return #__VA_ARGS__; }, visit, __VA_ARGS__); \
@@ -27,6 +30,7 @@
 
 // The same for a record that adds fields to those of its base; its own come first.
 #define FIELDS_BEFORE(Base, ...)                                              \
+    friend struct ::engine::Fields;                                           \
     template <class Visit>                                                    \
     void visitFields(Visit&& visit) {                                         \
         ::engine::visitEach([] { return #__VA_ARGS__; }, visit, __VA_ARGS__); \
@@ -39,6 +43,25 @@
     }
 
 namespace engine {
+
+struct Fields {
+    template <class T>
+    static constexpr bool have = requires(T& record) {
+        record.visitFields([](std::string_view, auto&) {});
+    };
+    template <class T, class Visit>
+    static void visit(T& record, Visit&& visit) {
+        record.visitFields(visit);
+    }
+    // A view's list `awaited` (engine/ComponentTable.h), which may be private too; null without one.
+    template <class T>
+    static constexpr auto awaited() {
+        if constexpr (requires { T::awaited; })
+            return &T::awaited;
+        else
+            return nullptr;
+    }
+};
 
 // Splits a list such as "id, num" while the program is compiled.
 template <size_t count>

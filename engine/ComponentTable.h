@@ -1,0 +1,130 @@
+#pragma once
+
+#include <span>
+#include <typeindex>
+
+#include "engine/FieldType.h"
+#include "engine/Property.h"
+
+namespace engine {
+
+// What the code of a view relies on in an animator of its template: that it has a trigger, and, where the code waits
+// for an event, that one follows it.
+//
+//     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out", engine::anyEvent}};
+struct Awaited {
+    std::string_view animator;  // the view's field
+    std::string_view trigger;
+    int event = -2;
+};
+inline constexpr int anyEvent = -1;
+
+// A class of components, as templates see it.
+struct ComponentType {
+    std::string name;
+    std::type_index type;
+    Component& (*add)(Node&) = nullptr;
+    void* (*self)(Object&) = nullptr;        // the object, as its class
+    const FieldType& (*fields)() = nullptr;  // those that the class lists in FIELDS
+    std::span<const Awaited> awaited = {};
+    std::map<std::string, Property, std::less<>> properties = {};
+
+    // Also one for each field that is a plain value.
+    const Property* property(std::string_view name);
+};
+
+// Adds properties to a class in the table, each by a name and either a member or a function that reads and one that
+// writes the value.
+template <class T>
+class ComponentRow {
+public:
+    explicit ComponentRow(ComponentType& type) : type_(type) {}
+
+    template <class Get, class Set>
+    ComponentRow& with(std::string name, Get get, Set set) {
+        using Value = std::remove_cvref_t<std::invoke_result_t<Get, const T&>>;
+        Property property;
+        property.steps = std::is_same_v<Value, bool>;
+        property.parse = [set](std::string_view text) -> Property::Setter {
+            Value value{};
+            if (!readValue(text, value)) return {};
+            return [set, value](Object& object) { std::invoke(set, static_cast<T&>(object), value); };
+        };
+        if constexpr (MovableValue<Value>) {
+            property.read = [get](const Object& object) {
+                return toNumbers(Value(std::invoke(get, static_cast<const T&>(object))));
+            };
+            property.write = [set](Object& object, const glm::vec4& numbers) {
+                Value value{};
+                fromNumbers(numbers, value);
+                std::invoke(set, static_cast<T&>(object), value);
+            };
+        }
+        type_.properties[std::move(name)] = std::move(property);
+        return *this;
+    }
+    template <class Value, class Owner>
+    ComponentRow& with(std::string name, Value Owner::*member) {
+        return with(std::move(name), member, [member](T& object, const Value& value) { object.*member = value; });
+    }
+
+    // What the class has from its base, which must be in the table already.
+    template <class Base>
+    ComponentRow& from();
+
+private:
+    ComponentType& type_;
+};
+
+// The components that templates can put on a node, by the names of their classes ("Ashgrove.Common.UI.Tab"). Each room
+// of the house adds its own in one place; no component adds itself.
+class ComponentTable {
+public:
+    static ComponentTable& shared();
+    ComponentTable();
+
+    template <class T>
+    ComponentRow<T> add(std::string name = className<T>()) {
+        ComponentType& type = insert(std::move(name), typeid(T));
+        type.add = [](Node& node) -> Component& { return *node.add<T>(); };
+        type.fields = fieldType<T>;
+        type.self = [](Object& object) -> void* { return static_cast<T*>(&object); };
+        if constexpr (constexpr auto awaited = Fields::awaited<T>(); awaited != nullptr) type.awaited = *awaited;
+        return ComponentRow<T>(type);
+    }
+    // The same for several classes that need no more than their FIELDS.
+    template <class... T>
+    requires(sizeof...(T) > 1) void add() { (add<T>(), ...); }
+
+    // What every node has, beside its components.
+    ComponentRow<Node> node() { return ComponentRow<Node>(*types_.front()); }
+
+    // By its whole name, or by the last part of it when no other class has the same.
+    ComponentType* find(std::string_view name) const;
+    ComponentType* find(std::type_index type) const;
+
+private:
+    // "Ashgrove.Common.UI.Tab"
+    template <class T>
+    static std::string className() {
+        return dotted(__PRETTY_FUNCTION__);
+    }
+    static std::string dotted(std::string_view function);
+    ComponentType& insert(std::string name, std::type_index type);
+
+    std::vector<std::unique_ptr<ComponentType>> types_;
+};
+
+template <class T>
+template <class Base>
+ComponentRow<T>& ComponentRow<T>::from() {
+    static_assert(std::is_base_of_v<Base, T>);
+    const auto& inherited = ComponentTable::shared().find(typeid(Base))->properties;
+    type_.properties.insert(inherited.begin(), inherited.end());
+    return *this;
+}
+
+// A property of a node ("pos") or of one of its components ("color", "Image.color"), and who has it.
+std::pair<Ref<Object>, const Property*> findProperty(Node& node, std::string_view name);
+
+}  // namespace engine
