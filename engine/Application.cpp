@@ -8,6 +8,7 @@
 
 #include "engine/Screen.h"
 #include "engine/Texture.h"
+#include "engine/gl/Renderer.h"
 
 namespace engine {
 namespace {
@@ -25,7 +26,6 @@ struct Application::Window {
     ~Window() {
         if (context) SDL_GL_DeleteContext(context);
         if (window) SDL_DestroyWindow(window);
-        SDL_QuitSubSystem(SDL_INIT_VIDEO);
     }
 
     glm::ivec2 size() const {
@@ -76,6 +76,7 @@ Application::Application(const std::string& title, glm::ivec2 size) : window_(st
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+    SDL_GL_LoadLibrary(nullptr);  // so that the driver outlives this window, and the next one opens quickly
     window_->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y,
                                        SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!window_->window) fail("no window");
@@ -83,7 +84,9 @@ Application::Application(const std::string& title, glm::ivec2 size) : window_(st
     if (!window_->context) fail("no OpenGL ES 3");
     SDL_StopTextInput();
     world_.screen().size = window_->size();
+    renderer_ = std::make_unique<gl::Renderer>();
     world_.join(World::Phase::Input, [this] { hearDevice(); });
+    world_.join(World::Phase::Drawing, [this] { renderer_->draw(); });
 }
 
 Application::~Application() = default;

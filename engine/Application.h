@@ -9,6 +9,9 @@
 namespace engine {
 
 class Texture;
+namespace gl {
+class Renderer;
+}
 
 // The window on the player's desktop, and the loop that runs the world in it. Without a display it works all the same,
 // with SDL_VIDEODRIVER=offscreen.
@@ -32,6 +35,7 @@ private:
     void waitWhilePaused();
 
     std::unique_ptr<Window> window_;
+    std::unique_ptr<gl::Renderer> renderer_;
     World world_;
     bool paused_ = false;
 };

@@ -30,7 +30,8 @@ public:
     }
     const std::map<std::string, Value>& properties() const { return properties_; }
 
-    int queue = 3000;  // lower is drawn first: 2000 solid, 3000 see-through
+    std::string name;
+    int queue = -1;  // lower is drawn first: 2000 solid, 3000 see-through; -1 is the shader's own
 
 private:
     std::string shader_;

@@ -31,8 +31,9 @@ public:
     }
     uint32_t version() const { return version_; }
 
-    bool smooth = true;   // between pixels
-    bool repeat = false;  // beyond the edges
+    bool smooth = true;    // between pixels
+    bool repeat = false;   // beyond the edges
+    bool shrinks = false;  // looks good much smaller than it is, as things in the distance do
 
     mutable std::shared_ptr<void> device;  // the renderer's own copy
 

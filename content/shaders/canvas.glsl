@@ -1,0 +1,25 @@
+// Images and texts on a canvas: a picture in the colour of its corners.
+#include "common.glsl"
+#pragma default _SrcBlend 1
+#pragma default _DstBlend 10
+#pragma default _Queue 3000
+
+uniform sampler2D _MainTex;
+uniform vec4 clip;  // what is seen of the canvas: left, bottom, right, top
+through vec2 place;
+through vec2 uv;
+through vec4 color;
+
+#ifdef VERTEX
+void main() {
+    place = vertexPosition.xy;
+    uv = vertexUv;
+    color = vec4(vertexColor.rgb * vertexColor.a, vertexColor.a);
+    gl_Position = projection * view * world * vec4(vertexPosition, 1);
+}
+#else
+void main() {
+    result = texture(_MainTex, uv) * color;
+    if (result.a < 0.004 || any(lessThan(place, clip.xy)) || any(greaterThanEqual(place, clip.zw))) discard;
+}
+#endif

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "engine/DrawList.h"
+#include "engine/Material.h"
+#include "engine/gl/Object.h"
+
+namespace engine::gl {
+
+class Program;
+
+// Puts the current world on the screen with OpenGL ES 3. Made when the context is there, and gone before it.
+class Renderer {
+public:
+    Renderer();
+    ~Renderer();
+
+    // What each camera sees, and on top of it what needs none.
+    void draw();
+
+private:
+    void draw(const Camera& camera);
+    void drawOverlays();
+    void setScene(const Camera* camera, bool upsideDown);
+    void drawSky();
+    void draw(const std::vector<DrawList::Draw>& draws);
+    void drawCanvas(const DrawList::Draw& draw);
+    void drawMesh(const DrawList::Draw& draw);
+
+    // None when neither the shader nor the one that stands in for it can be used.
+    const Program* program(const std::string& name, const std::string& standIn);
+    void use(const Program& program, const Material& material, const std::optional<Material::Value>& picture = {});
+    void bind(const Material::Value* picture);
+
+    Lifetime lifetime_;
+    std::map<std::string, std::unique_ptr<Program>> programs_;
+    DrawList list_;
+    Object scene_ = Object::buffer(), bones_ = Object::buffer(), nothing_ = Object::vertices();
+    const glm::mat4* boundBones_ = nullptr;
+    std::shared_ptr<Texture> white_;
+};
+
+}  // namespace engine::gl
