@@ -44,4 +44,17 @@ std::string encodeUtf8(std::u32string_view characters) {
     return text;
 }
 
+std::u16string toUtf16(std::string_view text) {
+    std::u16string units;
+    for (const char32_t c : decodeUtf8(text)) {
+        if (c < 0x10000) {
+            units += char16_t(c);
+        } else {
+            units += char16_t(0xd7c0 + (c >> 10));
+            units += char16_t(0xdc00 | (c & 0x3ff));
+        }
+    }
+    return units;
+}
+
 }  // namespace engine

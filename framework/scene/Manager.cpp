@@ -1,0 +1,394 @@
+#include "framework/scene/Manager.h"
+
+#include "engine/log.h"
+#include "engine/memory.h"
+
+namespace ZORNFW::Scene {
+namespace {
+
+using SceneRef = Manager::SceneRef;
+using enum Base::State;
+
+bool in(const SceneRef& scene, Base::State state) { return scene && scene->state() == state; }
+bool isAlive(const SceneRef& scene) { return scene && scene->state() != Destroy; }
+// Nobody waits for a scene that isn't there.
+bool isSettled(const SceneRef& scene) { return !isAlive(scene) || scene->Ready(); }
+// Only what a scene does in farewell is waited for, not what it was still loading.
+bool hasLeft(const SceneRef& scene) { return !in(scene, PrepareEnd) || scene->Ready(); }
+
+class While {
+public:
+    explicit While(bool& flag) : flag_(flag) { flag_ = true; }
+    ~While() { flag_ = false; }
+
+private:
+    bool& flag_;
+};
+
+}  // namespace
+
+void Manager::Initialize(std::vector<SceneClass> classes, engine::Ref<ITransition> defaultTransition) {
+    Instance()->classes_ = std::move(classes);
+    Instance()->defaultTransition_ = std::move(defaultTransition);
+}
+
+void Manager::SetDefaultTransition(const engine::Ref<ITransition>& transition) {
+    auto& present = Instance()->defaultTransition_;
+    if (!present || present->IsDone()) present = transition;
+}
+
+void Manager::OnBackKey() {
+    if (isAlive(current_) && current_->enableBack) current_->call(&Base::OnBackScene);
+}
+
+// Requests
+
+engine::Routine Manager::when(bool (Manager::*may)(), std::function<void(Manager&)> start) {
+    Manager& manager = *Instance();
+    while (manager.busy_ || !(manager.*may)()) co_await engine::nextFrame;
+    const While busy(manager.busy_);
+    start(manager);
+}
+
+void Manager::BootScene(const std::string& name) {
+    Manager& manager = *Instance();
+    manager.nextAdd_ = manager.create(std::make_shared<SceneID>(name), std::make_shared<Attribute>());
+    manager.modeAdd_.set(AddState::AddInit);
+    BackKey::Mount(manager);
+}
+
+void Manager::ChangeSceneAttribute(const std::string& name, AttributeRef attribute, Finished finished) {
+    if (!isScene(name)) return;
+    const auto id = std::make_shared<SceneID>(name);
+    Instance()->run(when(&Manager::mayChange, [=](Manager& manager) { manager.startChange(id, attribute, finished); }));
+}
+
+void Manager::AddScene(const std::string& name, Handover argument, Finished finished) {
+    if (!isScene(name)) return;
+    const auto id = std::make_shared<SceneID>(name);
+    Instance()->run(when(&Manager::mayAdd, [=](Manager& manager) { manager.startAdd(id, argument, finished); }));
+}
+
+void Manager::BackScene(Handover result, Finished finished) {
+    Manager& manager = *Instance();
+    if (manager.stack_.empty()) return;
+    const AttributeRef entry = std::move(manager.stack_.back());
+    manager.stack_.pop_back();
+    const SceneRef from = manager.current_;
+    if (result && from) {
+        auto& results = *entry->result;
+        const auto earlier = std::ranges::find(results, from->sceneId, &Attribute::Results::value_type::first);
+        if (earlier == results.end())
+            results.emplace_back(from->sceneId, result);
+        else
+            earlier->second = result;
+    }
+    if (entry->backID)
+        manager.run(when(&Manager::mayReturn, [=](Manager& m) { m.returnToLeft(entry, finished); }));
+    else
+        manager.run(when(&Manager::mayAdd, [=](Manager& m) { m.returnToKept(entry, from, result, finished); }));
+}
+
+bool Manager::mayChange() {
+    // The scene that a change leaves has to be there; an unfinished add over it mustn't hold the change up.
+    if (current_) closeAdd();
+    return IsDone() && IsAddDone();
+}
+
+bool Manager::isScene(const std::string& name) {
+    const auto& classes = Instance()->classes_;
+    const bool known = std::ranges::find(classes, name, &SceneClass::name) != classes.end();
+    if (!known) engine::logError("there is no scene " + name);
+    return known;
+}
+
+SceneRef Manager::create(const SceneIDRef& id, const AttributeRef& attribute) {
+    Verbose::Log("scene ", id->name);
+    const auto found = std::ranges::find(classes_, id->name, &SceneClass::name);
+    if (found == classes_.end()) throw std::invalid_argument("there is no scene " + id->name);
+    const SceneRef scene = found->create(id->name, &node());
+    scene->sceneId = id;
+    scene->attr = attribute;
+    return scene;
+}
+
+void Manager::startChange(const SceneIDRef& id, const AttributeRef& attribute, const Finished& finished) {
+    const SceneRef scene = create(id, attribute);
+    // The way back leads to the scene under all added ones.
+    SceneRef left = current_;
+    for (; !stack_.empty() && !stack_.back()->backID; stack_.pop_back()) {
+        const SceneRef kept = std::exchange(stack_.back()->scene, nullptr);
+        if (!kept) continue;
+        left = kept;
+        aside_.push_back(kept);
+    }
+    if (current_) {
+        if (attribute->backable) {
+            const auto entry = std::make_shared<Attribute>();
+            entry->currentEndAnim = attribute->currentEndAnim;
+            entry->nextStartAnim = attribute->nextStartAnim;
+            entry->backID = left->sceneId;
+            entry->arg = left->attr->arg;
+            entry->result = left->attr->result;
+            entry->transition = left->attr->transition;
+            push(entry);
+        }
+        scene->SendArgument(current_->sceneId, attribute->arg);
+    }
+    begin(scene, finished);
+}
+
+void Manager::startAdd(const SceneIDRef& id, const Handover& argument, const Finished& finished) {
+    const auto attribute = std::make_shared<Attribute>(), entry = std::make_shared<Attribute>();
+    attribute->arg = argument;
+    attribute->currentEndAnim = attribute->nextStartAnim = false;
+    const SceneRef scene = create(id, attribute);
+    entry->added = scene;
+    if (isAlive(current_)) {  // it isn't while a change waits for its new scene
+        entry->scene = current_;
+        entry->arg = current_->attr->arg;
+        entry->result = attribute->result = current_->attr->result;
+    }
+    if (current_) scene->SendArgument(current_->sceneId, argument);
+    push(entry);
+    if (isWaiting()) aside_.push_back(scene);
+    beginAdd(scene, finished);
+}
+
+void Manager::returnToLeft(const AttributeRef& entry, const Finished& finished) {
+    const SceneRef scene = create(entry->backID, entry);
+    if (current_) {
+        scene->SendArgument(current_->sceneId, entry->arg);
+        for (const auto& [from, result] : Attribute::Results(*entry->result))
+            if (result) scene->SendResult(current_->sceneId, from, result);
+    }
+    begin(scene, finished);
+}
+
+void Manager::returnToKept(const AttributeRef& entry, const SceneRef& from, const Handover& result,
+                           const Finished& finished) {
+    const SceneRef added = entry->added.lock(), kept = entry->scene;
+    if (!isAlive(from)) return drop(entry);  // a change has ended it meanwhile
+    if (!isAlive(kept) || (isAlive(added) && added != current_)) return endAdded(*entry, result, finished);
+    kept->attr = entry;
+    if (result) kept->SendResult(from->sceneId, from->sceneId, result);
+    beginAdd(kept, finished);
+}
+
+// For a scene that was added while a change was waiting: it has nothing below it that it could return to.
+void Manager::endAdded(const Attribute& entry, const Handover& result, const Finished& finished) {
+    const SceneRef added = entry.added.lock();
+    if (!isAlive(added)) return;
+    if (in(added, Play)) {
+        added->enter(Stop);
+        added->enter(PrepareEnd);
+    }
+    added->finish();
+    std::erase(aside_, added);
+    if (isAlive(entry.scene)) aside_.push_back(entry.scene);
+    const SceneRef& stays = next_ ? next_ : current_;
+    if (result) stays->SendResult(added->sceneId, added->sceneId, result);
+    if (finished) stays->guard([&] { finished(stays); });
+}
+
+void Manager::begin(const SceneRef& scene, const Finished& finished) {
+    if (finished) scene->guard([&] { finished(scene); });
+    next_ = scene;
+    mode_.init(State::Init);
+}
+
+void Manager::beginAdd(const SceneRef& scene, const Finished& finished) {
+    if (finished) scene->guard([&] { finished(scene); });
+    nextAdd_ = scene;
+    modeAdd_.init(AddState::AddInit);
+}
+
+void Manager::closeAdd() {
+    if (IsAddDone()) return;
+    modeAdd_.set(AddState::AddNone);
+    if (!nextAdd_) return;
+    if (nextAdd_->attr->scene)
+        stack_.push_back(nextAdd_->attr);  // it was being returned to
+    else
+        aside_.push_back(nextAdd_);
+    nextAdd_ = nullptr;
+}
+
+// The way back
+
+AttributeRef Manager::Peek() { return IsBackScene() ? Instance()->stack_.back() : nullptr; }
+
+void Manager::push(const AttributeRef& entry) {
+    if (stack_.size() == STACK_MAX) {
+        const AttributeRef oldest = stack_.front();
+        stack_.erase(stack_.begin());
+        drop(oldest);
+    }
+    stack_.push_back(entry);
+}
+
+void Manager::drop(const AttributeRef& entry) {
+    if (const SceneRef scene = std::exchange(entry->scene, nullptr)) scene->finish();
+}
+
+void Manager::RemoveLastStack(int count) {
+    auto& stack = Instance()->stack_;
+    for (; count > 0 && !stack.empty(); --count) {
+        const AttributeRef entry = std::move(stack.back());
+        stack.pop_back();
+        drop(entry);
+    }
+}
+
+// Each frame
+
+void Manager::update() {
+    const While busy(busy_);
+    mode_.proc();
+    modeAdd_.proc();
+    if (const SceneRef scene = current_; isAlive(scene)) {
+        scene->UpdateTask();
+        if (scene->Ready())
+            scene->call(&Base::Update);
+        else if (!next_ && in(scene, Start))
+            scene->call(&Base::OnStartSceneWait);
+        else if (in(scene, PrepareEnd))
+            scene->call(&Base::OnPrepareEndSceneWait);
+    }
+    for (const SceneRef& scene : {next_, nextAdd_}) {
+        if (!scene) continue;
+        scene->UpdateTask();
+        if (in(scene, Init) && !scene->Ready()) scene->call(&Base::OnInitSceneWait);
+    }
+}
+
+const engine::Ref<ITransition>& Manager::transitionOf(const Base& scene) const {
+    return scene.attr->transition ? scene.attr->transition : defaultTransition_;
+}
+
+// The steps of a change
+
+void Manager::Init_Init() {
+    if (in(current_, Play)) current_->call(&Base::OnNextScene);
+    if (in(next_, None)) next_->enter(Init);
+    if (in(current_, Play)) {
+        current_->enter(Stop);
+        current_->enter(PrepareEnd);
+    }
+    mode_.set(State::CurrentEndAnim);
+}
+
+void Manager::CurrentEndAnim_Init() {
+    const auto& transition = transitionOf(*next_);
+    if (next_->attr->currentEndAnim && transition)
+        transition->Play(true);
+    else if (hasLeft(current_))
+        mode_.set(State::Remove);
+}
+
+void Manager::CurrentEndAnim_Proc() {
+    const auto& transition = transitionOf(*next_);
+    if ((!transition || transition->IsDone()) && hasLeft(current_)) mode_.set(State::Remove);
+}
+
+void Manager::Remove_Init() {
+    if (current_) current_->finish();
+    for (const SceneRef& scene : std::exchange(aside_, {})) scene->finish();
+}
+
+void Manager::Unload_Init() {
+    if (!next_->attr->unload) mode_.set(State::PrepareWait);
+}
+
+void Manager::Unload_Proc() {
+    engine::returnMemory();
+    mode_.set(State::PrepareWait);
+}
+
+void Manager::PrepareWait_Init() {
+    next_->call(&Base::OnDestroyedPrevScene);
+    PrepareWait_Proc();
+}
+
+void Manager::PrepareWait_Proc() {
+    if (next_->Ready() && IsAddDone()) mode_.set(State::Change);
+}
+
+void Manager::Change_Init() {
+    current_ = arriving_ = std::move(next_);
+    if (current_->attr->clearStack) {
+        // All but the ways out of scenes that were added meanwhile and are still open
+        const auto gone = std::ranges::stable_partition(stack_, [this](const AttributeRef& entry) {
+            return std::ranges::find(aside_, entry->added.lock()) != aside_.end();
+        });
+        const std::vector<AttributeRef> entries(gone.begin(), gone.end());
+        stack_.erase(gone.begin(), gone.end());
+        std::ranges::for_each(entries, drop);
+    }
+    if (in(current_, Init)) current_->enter(Start);
+    mode_.set(State::PostWait);
+}
+
+void Manager::PostWait_Proc() {
+    if (isSettled(arriving_)) mode_.set(State::NextStartAnim);
+}
+
+void Manager::NextStartAnim_Init() {
+    const auto& transition = transitionOf(*arriving_);
+    if (arriving_->attr->nextStartAnim && transition) transition->Play(false);
+    mode_.set(State::Finish);
+}
+
+void Manager::Finish_Proc() {
+    const auto& transition = transitionOf(*arriving_);
+    if (transition && !transition->IsDone()) return;
+    if (transition && transition != defaultTransition_ && !transition->IsStable) transition->node().destroy();
+    mode_.set(State::None);
+}
+
+void Manager::Finish_Term() {
+    const SceneRef scene = std::move(arriving_);
+    if (scene == current_ && in(scene, Start)) scene->enter(Play);
+}
+
+// The steps of an add, or of a return to the scene below
+
+void Manager::AddInit_Init() {
+    if (in(nextAdd_, None)) nextAdd_->enter(Init);
+    if (in(current_, Play)) {
+        current_->enter(Stop);
+        current_->enter(PrepareEnd, !nextAdd_->attr->scene);
+    }
+    modeAdd_.set(AddState::AddPrepareWait);
+}
+
+void Manager::AddPrepareWait_Proc() {
+    if (!nextAdd_->Ready() || !isSettled(current_)) return;
+    // Again from the start when a change has ended meanwhile and put its scene in play
+    modeAdd_.set(in(current_, Play) ? AddState::AddInit : AddState::AddChange);
+}
+
+void Manager::AddChange_Init() {
+    const bool returns = std::exchange(nextAdd_->attr->scene, nullptr) != nullptr;
+    if (returns) {
+        current_->finish();
+        nextAdd_->call(&Base::OnDestroyedPrevScene);
+    } else if (in(current_, PrepareEnd)) {
+        current_->enter(End);
+    }
+    std::erase(aside_, current_);
+    current_ = std::move(nextAdd_);
+    if (in(current_, Init) || in(current_, End)) current_->enter(Start);
+    modeAdd_.set(AddState::AddPostWait);
+}
+
+void Manager::AddPostWait_Proc() {
+    if (isSettled(current_)) modeAdd_.set(AddState::AddFinish);
+}
+
+void Manager::AddFinish_Init() {
+    if (in(current_, Start)) current_->enter(Play);
+    modeAdd_.set(AddState::AddNone);
+}
+
+}  // namespace ZORNFW::Scene
