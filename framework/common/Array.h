@@ -21,6 +21,7 @@ public:
     static constexpr bool holdsRecords = std::is_class_v<T> && !std::is_same_v<std::remove_const_t<T>, std::string>;
     using Entry = std::conditional_t<holdsRecords, std::shared_ptr<T>, T>;
     using Entries = std::vector<Entry>;
+    using value_type = std::remove_const_t<T>;
 
     Array() = default;
     Array(std::initializer_list<Entry> entries) : entries_(std::make_shared<Entries>(entries)) {}
@@ -45,7 +46,7 @@ public:
     public:
         using Place = typename Entries::iterator;
         using iterator_category = std::forward_iterator_tag;
-        using value_type = std::remove_const_t<T>;
+        using value_type = Array::value_type;
         using difference_type = std::ptrdiff_t;
         using reference = T&;
         using pointer = T*;
@@ -77,6 +78,7 @@ public:
         }
         Place place_, end_;
     };
+    using const_iterator = Iterator;
     Iterator begin() const { return entries_ ? Iterator(entries_->begin(), entries_->end()) : Iterator({}, {}); }
     Iterator end() const { return entries_ ? Iterator(entries_->end(), entries_->end()) : Iterator({}, {}); }
 
