@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "game/common/context/master.h"
 #include "game/http/battle/records.h"
 #include "game/http/const/records.h"
 
@@ -49,6 +50,59 @@ TEST(Records, CopyWhatADevilIsAndLeaveItsMarks) {
     EXPECT_EQ(copy->skl, boss.skl);
     EXPECT_THAT((std::array{copy->hp_bns, int(copy->is_lck), int(copy->is_bos)}), ElementsAre(0, 0, 0));
     EXPECT_FALSE(devil.clone<Battle::SCDevilPlayer>());
+}
+
+TEST(Records, KnowWhatADevilHasLearnedAndWears) {
+    Ashgrove::Common::Context::SetBaseData("data1", R"({
+        "mgtm": [{"id": 1, "series": 7}, {"id": 2, "series": 7}, {"id": 3, "series": 9}, {"id": 4, "series": 8}],
+        "mgtm_srs": [{"id": 7, "set_eff": {"series_id": 7, "num": 2, "type": 3, "val": 5}},
+                     {"id": 8, "set_eff": {"series_id": 8, "num": 0}},
+                     {"id": 9, "set_eff": {"series_id": 9, "num": 1}}]})");
+    Ashgrove::Common::Context::SetBaseData("data2", R"({"dvl": [
+        {"id": 5, "rarity": 3, "hp_max": 40, "weak": 4, "skl": [{"id": 11}, {"id": 12, "is_awake": true},
+                                                                {"id": 0, "is_learn": true}]}]})");
+    Item::SCDevilItem item;
+    item.id = 22100;
+    item.devil_id = 5;
+    Battle::SCDevil devil{Devil::SCDevil(item)};
+    EXPECT_THAT((std::array{devil.id, devil.lv, devil.rarity, devil.hpmx, devil.wk, int(devil.isItem)}),
+                ElementsAre(5, 1, 3, 40, 4, 1));
+    ASSERT_EQ(devil.skl.size(), 3u);
+    EXPECT_EQ(devil.correctSkills(*devil.BD()), 2u);
+    EXPECT_FALSE(devil.IsSkillLearn());
+    devil.skl[2]->id = 30;
+    EXPECT_TRUE(devil.IsSkillLearn());
+
+    const auto setsOf = [&devil](std::initializer_list<int> stones) {
+        devil.mgtms = {nullptr};
+        for (const int id : stones) {
+            Magatama::SCMagatama stone;
+            stone.id = id;
+            devil.mgtms.entries().push_back(entry(stone));
+        }
+        std::vector<int> series;
+        for (const auto& effect : devil.getMgtmSetEffects()) series.push_back(effect.series_id);
+        return series;
+    };
+    EXPECT_THAT(setsOf({}), ElementsAre());
+    EXPECT_THAT(setsOf({1, 3, 99, 2, 1}), ElementsAre(7, 9));
+    EXPECT_THAT(setsOf({1, 4, 2, 1, 2}), ElementsAre(7, 7));
+    EXPECT_EQ(devil.getMgtmSetBD().size(), 2u);
+}
+
+TEST(Records, TellTheServerWhatABattleUsed) {
+    EXPECT_EQ(Item::SCItem::ToJson({}), "");
+    EXPECT_EQ(Item::SCItem::ToJson({entry<Item::SCItem>({1100, 2}), entry<Item::SCItem>({2100, -1})}),
+              R"([{"id": 1100,"num": 2},{"id": 2100,"num": -1}])");
+}
+
+TEST(Records, SayWhatASkillLevelDoes) {
+    Ashgrove::Common::Context::SetBaseData("data3",
+                                           R"({"skl_lv": [{"type": 1, "desc": "+[param1]% [param1]/[param2]"}]})");
+    DevilSkill::SCActive skill;
+    EXPECT_EQ(skill.GetLvUpDesc(1), "");
+    skill.skl_lv = entry<DevilSkill::SCSkillLevel>({0, 1, 5, 0, 3, -1});
+    EXPECT_EQ(skill.GetLvUpDesc(4), "+14% 14/-3");
 }
 
 }  // namespace

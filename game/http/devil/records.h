@@ -84,6 +84,10 @@ struct SCDevilSimple {
 struct SCDevil {
     SCDevil() = default;
     explicit SCDevil(const SCDevilSimple& simple);
+    // A new devil of this kind, at level 1.
+    explicit SCDevil(const SCBD& kind);
+    // Stands for a devil item in a list of devils.
+    explicit SCDevil(const Item::SCDevilItem& item);
     virtual ~SCDevil() = default;
 
     int id = 0;        // of its kind
@@ -112,6 +116,14 @@ struct SCDevil {
     bool isItem = false;  // stands for a devil item in a list of devils
     int itemId = 0;
 
+    // Its kind; none when master data doesn't know it.
+    const std::shared_ptr<const SCBD>& BD() const;
+    bool IsLevelMax() const;
+    // Whether it has learned a skill from another devil.
+    bool IsSkillLearn() const;
+    // Whether the level of any of its skills was raised.
+    bool IsSkillLevel() const;
+
     // Takes over what the devil is, not what this list or battle marks it with: its lock, its bonuses and the like.
     void copyTo(SCDevil& target) const;
     // A devil of the same class, filled by copyTo.
@@ -124,7 +136,10 @@ struct SCDevil {
     // The stone that it wears on this part of the body, if any.
     std::shared_ptr<Magatama::SCMagatama> equippedMaga(int part) const;
     bool HasMaga() const { return mgtms.begin() != mgtms.end(); }
-    bool IsSkillLevel() const;
+    // The series of the stones that it wears and how many of each, in the order of the stones.
+    std::vector<std::pair<std::shared_ptr<const Magatama::SCBDMagatamaSeries>, int>> magatamaSeries() const;
+    // What it gains from wearing several of a series: an effect as many times as the stones suffice.
+    std::vector<Magatama::SCMagatamaSetEffect> getMgtmSetEffects() const;
 
 protected:
     template <class T>

@@ -1,5 +1,6 @@
 #include "game/http/devilskill/records.h"
 
+#include "game/common/context/master.h"
 #include "game/server/define/Game.h"
 
 namespace Ashgrove::Http::DevilSkill {
@@ -27,6 +28,20 @@ int SCActive::SelfDamagePer() const { return GetOtherInt(ACTIVE_SKILL_OTHER_SELF
 int SCActive::PressBonus() const { return GetOtherInt(ACTIVE_SKILL_OTHER_PRESSTURN_BONUS); }
 bool SCActive::IsAnalyzeAllOpen() const { return GetOtherBool(ACTIVE_SKILL_OTHER_ANALYZE_OPEN); }
 bool SCActive::IsAnalyzeOneOpen() const { return GetOtherBool(ACTIVE_SKILL_OTHER_ANALYZE_ONE_OPEN); }
+
+std::string SCActive::GetLvUpDesc(int lv) const {
+    const auto& affect = Common::Context::FindDevilSkillLevel(skl_lv ? skl_lv->affect_type : 0);
+    if (!skl_lv || !affect) return {};
+    std::string text = affect->desc;
+    const auto fill = [&text](std::string_view place, int value) {
+        const std::string number = std::to_string(value);
+        for (size_t at = 0; (at = text.find(place, at)) != text.npos; at += number.size())
+            text.replace(at, place.size(), number);
+    };
+    fill("[param1]", skl_lv->init_param1 + (lv - 1) * skl_lv->lvup_param1);
+    fill("[param2]", skl_lv->init_param2 + (lv - 1) * skl_lv->lvup_param2);
+    return text;
+}
 
 int16_t SCPassive::RessurectHP() const { return int16_t(GetOtherInt(PASSIVE_SKILL_OTHER_RESSURECT)); }
 float SCPassive::getAutoHPRatio() const { return GetOtherValue(PASSIVE_SKILL_OTHER_AUTO_HP) * 0.01f; }

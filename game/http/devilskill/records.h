@@ -145,6 +145,9 @@ struct SCActive : OtherEffects {
     int PressBonus() const;
     bool IsAnalyzeAllOpen() const;
     bool IsAnalyzeOneOpen() const;
+
+    // What the skill's level changes, in words.
+    std::string GetLvUpDesc(int lv) const;
 };
 
 struct SCPsvResist {

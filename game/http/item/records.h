@@ -8,6 +8,10 @@ struct SCItem {
     int id = 0;
     int num = 0;
     FIELDS(id, num)
+
+    std::string ToJson() const;
+    // Items that a battle used up, as the server reads them; empty without any.
+    static std::string ToJson(const Array<SCItem>& items);
 };
 
 struct SCBattleItem : SCItem {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "game/http/SCData.h"
 
 namespace Ashgrove::Http::Magatama {
@@ -38,24 +40,35 @@ struct SCBDMagatamaSeries : SCDataImage {
     FIELDS_BEFORE(SCDataImage, color, set_eff, desc)
 };
 
-// The costs, chances and levels of enhancing, in a table for each rarity from 1 to 6.
+// What enhancing costs, what it takes luck for, and when a magatama's effects get better.
 struct SCBDMagatamaParam {
-    Array<int> remove_cost;
-    Array<int> enhace_cost_1, enhace_cost_2, enhace_cost_3, enhace_cost_4, enhace_cost_5, enhace_cost_6;
-    Array<int> true_upgrade_prob_1, true_upgrade_prob_2, true_upgrade_prob_3, true_upgrade_prob_4, true_upgrade_prob_5,
-        true_upgrade_prob_6;
-    Array<int> max_lv, true_enhance_lv;  // by rarity
-    Array<int> option_open_lv_1, option_open_lv_2, option_open_lv_3, option_open_lv_4, option_open_lv_5,
-        option_open_lv_6;
-    Array<int> subparam_up_lv_1, subparam_up_lv_2, subparam_up_lv_3, subparam_up_lv_4, subparam_up_lv_5,
-        subparam_up_lv_6;
-    Array<int> option_up_lv_1, option_up_lv_2, option_up_lv_3, option_up_lv_4, option_up_lv_5, option_up_lv_6;
-    FIELDS(remove_cost, enhace_cost_1, enhace_cost_2, enhace_cost_3, enhace_cost_4, enhace_cost_5, enhace_cost_6,
-           true_upgrade_prob_1, true_upgrade_prob_2, true_upgrade_prob_3, true_upgrade_prob_4, true_upgrade_prob_5,
-           true_upgrade_prob_6, max_lv, true_enhance_lv, option_open_lv_1, option_open_lv_2, option_open_lv_3,
-           option_open_lv_4, option_open_lv_5, option_open_lv_6, subparam_up_lv_1, subparam_up_lv_2, subparam_up_lv_3,
-           subparam_up_lv_4, subparam_up_lv_5, subparam_up_lv_6, option_up_lv_1, option_up_lv_2, option_up_lv_3,
-           option_up_lv_4, option_up_lv_5, option_up_lv_6)
+    using ByRarity = std::array<Array<int>, 6>;  // one list for each rarity, from 1
+
+    Array<int> remove_cost;                   // by rarity, from 1
+    Array<int> max_lv, true_enhance_lv;       // by rarity, from 0
+    ByRarity enhace_cost, true_upgrade_prob;  // by level
+    ByRarity option_open_lv;                  // of each option
+    ByRarity subparam_up_lv, option_up_lv;    // the levels at which they rise
+
+    // The server numbers the lists, as in "enhace_cost_1".
+    template <class Visit>
+    void visitFields(Visit&& visit) {
+        const auto visitLists = [&visit](std::string name, ByRarity& lists) {
+            name += "_1";
+            for (Array<int>& list : lists) {
+                visit(name, list);
+                ++name.back();
+            }
+        };
+        visit("remove_cost", remove_cost);
+        visitLists("enhace_cost", enhace_cost);
+        visitLists("true_upgrade_prob", true_upgrade_prob);
+        visit("max_lv", max_lv);
+        visit("true_enhance_lv", true_enhance_lv);
+        visitLists("option_open_lv", option_open_lv);
+        visitLists("subparam_up_lv", subparam_up_lv);
+        visitLists("option_up_lv", option_up_lv);
+    }
 };
 
 // A stone that the player owns, and that a devil can wear.
@@ -68,6 +81,9 @@ struct SCMagatama {
     int nxt_mval = 0, nxt_sval = 0;  // of the main and sub effect after the next enhancement
     int prc = 0;
     FIELDS(id, uniq, lv, part, effs, nxt_mval, nxt_sval, prc)
+
+    // Its kind; none when master data doesn't know it.
+    const std::shared_ptr<const SCBD>& BD() const;
 };
 
 }  // namespace Ashgrove::Http::Magatama

@@ -1,0 +1,19 @@
+#include "game/http/battle/records.h"
+
+namespace Ashgrove::Http::Battle {
+
+std::vector<std::shared_ptr<const Magatama::SCBDMagatamaSeries>> SCDevil::getMgtmSetBD() const {
+    std::vector<std::shared_ptr<const Magatama::SCBDMagatamaSeries>> sets;
+    for (const auto& [series, stones] : magatamaSeries())
+        if (series->set_eff && stones >= series->set_eff->num) sets.push_back(series);
+    return sets;
+}
+
+uint32_t SCDevil::correctSkills(const Devil::SCBD& kind) const {
+    uint32_t awakeFlags = 0;
+    for (size_t i = 0; i < std::min({skl.size(), kind.skl.size(), size_t(32)}); ++i)
+        if (kind.skl[i] && kind.skl[i]->is_awake) awakeFlags |= 1u << i;
+    return awakeFlags;
+}
+
+}  // namespace Ashgrove::Http::Battle
