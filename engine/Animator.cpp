@@ -143,8 +143,10 @@ void Animator::run(float left) {
 
 // Moves on within a round, and notes the events on the way.
 void Animator::moveTo(float time) {
+    const float end = length();
     for (const auto& [when, event] : current().events)
-        if (when > time_ && when <= time) World::current().part<Stage>().events.emplace_back(this, event);
+        if (std::min(when, end) > time_ && std::min(when, end) <= time)
+            World::current().part<Stage>().events.emplace_back(this, event);
     time_ = time;
 }
 

@@ -63,12 +63,30 @@ ComponentTable& ComponentTable::shared() {
 ComponentTable::ComponentTable() {
     insert("Node", typeid(Node));
     addPlace(node());
+    element("node", {}, false);
+    element("group", {});
 }
 
 ComponentType& ComponentTable::insert(std::string name, std::type_index type) {
     if (ComponentType* known = find(type)) return *known;
     types_.push_back(std::make_unique<ComponentType>(ComponentType{std::move(name), type}));
     return *types_.back();
+}
+
+void ComponentTable::element(std::string name, std::initializer_list<std::string_view> components, bool flat) {
+    Element element{{}, flat};
+    for (const std::string_view component : components) {
+        element.components.push_back(find(component));
+        if (!element.components.back())
+            throw std::invalid_argument("<" + name + "> needs " + std::string(component) +
+                                        ", which isn't in the table yet");
+    }
+    elements_[std::move(name)] = std::move(element);
+}
+
+const ComponentTable::Element* ComponentTable::findElement(std::string_view name) const {
+    const auto found = elements_.find(name);
+    return found == elements_.end() ? nullptr : &found->second;
 }
 
 ComponentType* ComponentTable::find(std::string_view name) const {

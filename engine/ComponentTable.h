@@ -12,12 +12,12 @@ namespace engine {
 // for an event, that one follows it.
 //
 //     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out", engine::anyEvent}};
+inline constexpr int anyEvent = -1, noEvent = -2;
 struct Awaited {
     std::string_view animator;  // the view's field
     std::string_view trigger;
-    int event = -2;
+    int event = noEvent;
 };
-inline constexpr int anyEvent = -1;
 
 // A class of components, as templates see it.
 struct ComponentType {
@@ -68,10 +68,6 @@ public:
         return with(std::move(name), member, [member](T& object, const Value& value) { object.*member = value; });
     }
 
-    // What the class has from its base, which must be in the table already.
-    template <class Base>
-    ComponentRow& from();
-
 private:
     ComponentType& type_;
 };
@@ -99,6 +95,14 @@ public:
     // What every node has, beside its components.
     ComponentRow<Node> node() { return ComponentRow<Node>(*types_.front()); }
 
+    // A node with these components, made by one element of its own: "button". Flat ones lie on a canvas.
+    struct Element {
+        std::vector<ComponentType*> components;
+        bool flat;
+    };
+    void element(std::string name, std::initializer_list<std::string_view> components, bool flat = true);
+    const Element* findElement(std::string_view name) const;
+
     // By its whole name, or by the last part of it when no other class has the same.
     ComponentType* find(std::string_view name) const;
     ComponentType* find(std::type_index type) const;
@@ -113,16 +117,8 @@ private:
     ComponentType& insert(std::string name, std::type_index type);
 
     std::vector<std::unique_ptr<ComponentType>> types_;
+    std::map<std::string, Element, std::less<>> elements_;
 };
-
-template <class T>
-template <class Base>
-ComponentRow<T>& ComponentRow<T>::from() {
-    static_assert(std::is_base_of_v<Base, T>);
-    const auto& inherited = ComponentTable::shared().find(typeid(Base))->properties;
-    type_.properties.insert(inherited.begin(), inherited.end());
-    return *this;
-}
 
 // A property of a node ("pos") or of one of its components ("color", "Image.color"), and who has it.
 std::pair<Ref<Object>, const Property*> findProperty(Node& node, std::string_view name);

@@ -20,7 +20,8 @@ struct FieldType {
         const FieldType* type;
     };
 
-    bool (*refer)(void* field, Object& part) = nullptr;   // says whether the part is of the right class
+    bool (*refer)(void* field, Object& part) = nullptr;  // says whether the part is of the right class
+    Object* (*referred)(const void* field) = nullptr;
     void* (*entry)(void* field, size_t index) = nullptr;  // makes the list long enough
     const FieldType* entries = nullptr;
     std::vector<Member> members;
@@ -54,6 +55,7 @@ void describe(FieldType& type, const Ref<T>*) {
         }
         return bool(ref);
     };
+    type.referred = [](const void* field) -> Object* { return static_cast<const Ref<T>*>(field)->get(); };
 }
 
 template <class T>

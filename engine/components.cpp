@@ -1,0 +1,103 @@
+#include "engine/components.h"
+
+#include "engine/Animator.h"
+#include "engine/Canvas.h"
+#include "engine/CanvasGroup.h"
+#include "engine/ComponentTable.h"
+#include "engine/Image.h"
+#include "engine/Mask.h"
+#include "engine/RawImage.h"
+#include "engine/Text.h"
+#include "engine/Tween.h"
+
+namespace engine {
+
+constexpr std::string_view valueNames(Image::Type) { return "simple, sliced, tiled, filled"; }
+constexpr std::string_view valueNames(Image::Fill) { return "left, right, bottom, top, clockwise, counterclockwise"; }
+constexpr std::string_view valueNames(TextStyle::Align) {
+    return "top left, top, top right, left, center, right, bottom left, bottom, bottom right";
+}
+
+namespace {
+
+template <class T>
+ComponentRow<T> graphic(ComponentRow<T> row) {
+    return row.with("color", &Graphic::color, &Graphic::setColor).with("touch", &Graphic::raycastTarget);
+}
+
+// One of the things that make up a text's style.
+template <class T, class Value>
+ComponentRow<T> style(ComponentRow<T> row, const char* name, Value TextStyle::*member) {
+    return row.with(
+        name, [member](const T& text) { return text.style().*member; },
+        [member](T& text, const Value& value) {
+            TextStyle style = text.style();
+            style.*member = value;
+            text.setStyle(std::move(style));
+        });
+}
+
+template <class T>
+ComponentRow<T> tween(ComponentRow<T> row) {
+    return row.with("time", &Tween::duration)
+        .with("delay", &Tween::delay)
+        .with("ease", &Tween::curve)
+        .with("realTime", &Tween::realTime)
+        .with("from", &T::from)
+        .with("to", &T::to);
+}
+
+}  // namespace
+
+void addComponents(ComponentTable& table) {
+    table.node().with(
+        "alpha",
+        [](const Node& node) {
+            const auto group = node.get<CanvasGroup>();
+            return group ? group->alpha() : 1;
+        },
+        [](Node& node, float alpha) { node.getOrAdd<CanvasGroup>()->setAlpha(alpha); });
+
+    table.add<Canvas>("Canvas")
+        .with("order", &Canvas::sortingOrder, &Canvas::setSortingOrder)
+        .with("planeDistance", &Canvas::planeDistance, &Canvas::setPlaneDistance);
+    table.add<CanvasGroup>("CanvasGroup")
+        .with("interactable", &CanvasGroup::interactable)
+        .with("blocksTouches", &CanvasGroup::blocksRaycasts)
+        .with("ignoresParents", &CanvasGroup::ignoresParentGroups);
+    table.add<RectMask>("RectMask");
+    table.add<Mask>("Mask").with("shown", &Mask::showsShape, &Mask::setShowsShape);
+
+    graphic(table.add<Image>("Image"))
+        .with("sprite", &Image::sprite, &Image::setSprite)
+        .with("type", &Image::type, &Image::setType)
+        .with("fill", &Image::fill, &Image::setFill)
+        .with("amount", &Image::fillAmount, &Image::setFillAmount)
+        .with("keepShape", &Image::preservesAspect, &Image::setPreservesAspect);
+    graphic(table.add<RawImage>("RawImage"))
+        .with(
+            "texture", [](const RawImage&) { return std::shared_ptr<Texture>(); },
+            [](RawImage& image, std::shared_ptr<Texture> texture) { image.setTexture(std::move(texture)); });
+    auto text = graphic(table.add<Text>("Text")).with("text", &Text::text, &Text::setText);
+    style(text, "font", &TextStyle::font);
+    style(text, "fontSize", &TextStyle::size);
+    style(text, "bold", &TextStyle::bold);
+    style(text, "italic", &TextStyle::italic);
+    style(text, "align", &TextStyle::align);
+    style(text, "lineSpacing", &TextStyle::lineSpacing);
+    style(text, "wrap", &TextStyle::wraps);
+    style(text, "truncate", &TextStyle::truncates);
+    style(text, "markup", &TextStyle::markup);
+    style(text, "fit", &TextStyle::fitMinimum);
+
+    table.add<Animator>("animator").with("speed", &Animator::speed).with("realTime", &Animator::realTime);
+    tween(table.add<PositionTween>("PositionTween"));
+    tween(table.add<ScaleTween>("ScaleTween"));
+
+    table.element("canvas", {"Canvas"});
+    table.element("image", {"Image"});
+    table.element("picture", {"RawImage"});
+    table.element("text", {"Text"});
+}
+
+}  // namespace engine
