@@ -6,6 +6,7 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/Reminders.h"
 #include "engine/Screen.h"
 #include "engine/Texture.h"
 #include "engine/gl/Renderer.h"
@@ -114,8 +115,9 @@ void Application::step(float seconds) {
 // Nothing moves while the player can't see it.
 void Application::waitWhilePaused() {
     while (paused_ && !world_.isQuitting()) {
-        SDL_WaitEvent(nullptr);
+        SDL_WaitEventTimeout(nullptr, 1000);
         hearDevice();
+        if (paused_) Reminders::current().showDue();
     }
 }
 

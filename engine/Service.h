@@ -14,16 +14,16 @@ public:
 
     static T& current() {
         if (!newest_) static T standard;
-        return *newest_;
+        return static_cast<T&>(*newest_);
     }
 
 protected:
-    Service() : outer_(std::exchange(newest_, static_cast<T*>(this))) {}
+    Service() : outer_(std::exchange(newest_, this)) {}
     ~Service() { newest_ = outer_; }
 
 private:
-    static inline T* newest_ = nullptr;
-    T* outer_;
+    static inline Service* newest_ = nullptr;
+    Service* outer_;
 };
 
 }  // namespace engine
