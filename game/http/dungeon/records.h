@@ -11,4 +11,20 @@ struct SCGDSchedule {
     FIELDS(start_hour, start_min, end_hour, end_min)
 };
 
+struct SCMoonEffect {
+    int eff_id = 0;  // GATE_DUNGEON_MOON_EFFECT_...
+    int eff_param = 0;
+    std::string eff_desc;  // with a place for eff_param
+    FIELDS(eff_id, eff_param, eff_desc)
+};
+
+// A phase of the gate dungeon's moon.
+struct SCMoonAge {
+    int num = 0;  // from 0
+    std::string desc;
+    int sec = 0;  // how long it lasts
+    Array<SCMoonEffect> eff;
+    FIELDS(num, desc, sec, eff)
+};
+
 }  // namespace Ashgrove::Http::Dungeon

@@ -1,6 +1,10 @@
 #include "game/http/summoner/records.h"
 
+#include "framework/text/Manager.h"
+
 namespace Ashgrove::Http::Summoner {
+
+std::string SCBD::HN() const { return ZORNFW::Text::Manager::Process(hn); }
 
 bool SCSummoner::CanLearnSkill() const {
     return std::any_of(lineup.begin(), lineup.end(), [this](const SummonerSkill::SCSummonerSkillLineup& skill) {

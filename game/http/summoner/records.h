@@ -7,9 +7,12 @@ namespace Ashgrove::Http::Summoner {
 struct SCBD : SCDataImage {
     std::string desc;
     int awaken_skl_p = 0;  // skill points that awakening gives
-    std::string hn;        // the name to show, with text tags
+    std::string hn;        // HN before its text tags are replaced
     int max_lv = 0;
     FIELDS_BEFORE(SCDataImage, desc, awaken_skl_p, hn, max_lv)
+
+    // The name to show, as the player reads it.
+    std::string HN() const;
 };
 
 // A summoner that a player has, to lead a party.
