@@ -49,8 +49,6 @@ FileRead readFileLater(std::filesystem::path path) {
     return std::async(std::launch::async, [path = std::move(path)] { return readFile(path); });
 }
 
-bool isReady(const FileRead& read) { return read.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
-
 void writeFile(const std::filesystem::path& path, std::string_view contents, Write how) {
     const auto folder = path.parent_path();
     if (!folder.empty()) std::filesystem::create_directories(folder);

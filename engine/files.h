@@ -14,7 +14,10 @@ std::optional<std::string> readFile(const std::filesystem::path& path);
 // The same on another thread: ask isReady() once a frame. Dropping it early waits for the read to end.
 using FileRead = std::future<std::optional<std::string>>;
 FileRead readFileLater(std::filesystem::path path);
-bool isReady(const FileRead& read);
+template <class T>
+bool isReady(const std::future<T>& work) {
+    return work.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
 
 // Replaces the file, or leaves the old one as it was and throws. Only its owner may read it. Missing folders are made.
 // Safe also waits until the disk has it, for what can't be fetched again.

@@ -99,6 +99,7 @@ struct SceneTest : testing::Test {
         during.clear();
         Node::create("back key")->add<BackKey>();
         Node::create("scenes")->add<Manager>();
+        ZORNFW::Scene::Verbose::Enabled = false;
         std::vector<SceneClass> classes;
         for (const char* name : {"A", "B", "C", "D"})
             classes.push_back({name, [](auto&...) { return std::make_shared<Screen>(); }});
@@ -189,7 +190,6 @@ TEST_F(SceneTest, WaitsForScenesToBeReady) {
         a.startTaskWaitBeforeStartControl("misplaced", Base::waitForSeconds(0));
     };
     const engine::LogListener listener([](engine::LogLevel, std::string_view line) { note(std::string(line)); });
-    ZORNFW::Scene::Verbose::Enabled = false;
     change("B");
     EXPECT_EQ(frame(),
               "B.(A) A.next B.init A.stop A.leave scene A: the task misplaced has to be started from OnStartScene "

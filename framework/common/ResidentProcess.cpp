@@ -1,0 +1,18 @@
+#include "framework/common/ResidentProcess.h"
+
+#include "engine/World.h"
+#include "framework/nativeplugin/CustomScheme.h"
+
+namespace ZORNFW::Common::ResidentProcess {
+
+void Manager::OnSingletonAwake() {
+    resumed_ = engine::World::current().onResume.add([this] { mode_.set(State::Resume); });
+}
+
+void Manager::OnSingletonDestroy() { engine::World::current().onResume.remove(resumed_); }
+
+void Manager::CustomSchemeAnalyze_Proc() {
+    if (NativePlugin::CustomScheme::AnalyzeCustomScheme()) mode_.set(State::Wait);
+}
+
+}  // namespace ZORNFW::Common::ResidentProcess
