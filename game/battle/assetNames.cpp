@@ -1,0 +1,26 @@
+#include "game/battle/assetNames.h"
+
+#include "game/common/context/master.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+namespace {
+
+std::string twoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+
+}  // namespace
+
+std::string modelName(const ModelDevil& unit) { return "dvl_mdl_" + unit.BaseData().img + ".prefab"; }
+
+std::string spSkillName(const ModelDevil& unit, int index, std::string_view part) {
+    return "dvl_mdl_" + unit.BaseData().img + "_spskill_" + twoDigits(index) + '_' + std::string(part) + ".prefab";
+}
+
+int sizeType(const ModelDevil& unit) { return unit.BaseData().size + (unit.IsBoss() ? 3 : 0); }
+
+std::string voiceCue(const ModelDevil& unit, std::string_view call) {
+    const int type = unit.BaseData().vo_type;
+    return "dv" + twoDigits(type) + '_' + Common::Context::GetDevilVoice(type) + '_' + std::string(call);
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,231 @@
+#include "game/battle/rules/Model.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "game/battle/rules/GameManager.h"
+#include "game/server/define/Game.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+using namespace Server::Define::Game;
+using Utility::Number::truncate;
+
+Model::Model(GameManager& battle) : battle_(battle) {
+    playerGroups_.push_back(
+        std::make_unique<ModelGroup>(battle, Http::Array<Http::Battle::SCDevilPlayer>(), nullptr, nullptr));
+    enemyGroups_.push_back(std::make_unique<ModelGroup>(battle, Http::Array<Http::Battle::SCDevilEnemy>()));
+}
+
+void Model::initialize(BattleType type, const Http::Battle::BattleEntryResponse& reply) {
+    Type = type;
+    enableChangeGroup_ = reply.is_change;
+    EnableTalk = reply.is_talk;
+    EnableContinue = reply.is_continue || type == Dungeon;
+    StageName = reply.stage_name;
+    Advice = reply.advice;
+    StagePosId = reply.stage_pos;
+    EnemyUser = reply.enemy_user;
+    PrevTotalGkDamage = reply.totalGkDamage;
+    if (reply.battle_type == BATTLE_TYPE_SECRET) argument.isSecretDungeon = true;
+    ResponseData = {reply.parties,     reply.enemy_src, reply.item, reply.helper, reply.smn_skl_support_list,
+                    reply.lv_st_table, reply.secret};
+
+    if (!reply.parties.empty()) playerGroups_.clear();
+    for (const auto& party : reply.parties)
+        playerGroups_.push_back(
+            std::make_unique<ModelGroup>(battle_, party.devils, reply.helper ? reply.helper->devil.get() : nullptr,
+                                         reply.soc_btl_summoner ? reply.soc_btl_summoner : party.summoner));
+    for (size_t i = 0; i < reply.igts.size(); ++i) addTutorial(reply.igts[i]);
+    battle_.mission.SetMissionData(reply.twr_msn);
+    takeWave(reply);
+}
+
+bool Model::setNextBattle(const Http::Battle::BattleNextResponse& reply) {
+    if (reply.enemies.begin() == reply.enemies.end()) return false;
+    DramaBefore = reply.drama_before;
+    DramaAfter = reply.drama_after;
+    IsDramaReadBefore = reply.is_read_before;
+    IsDramaReadAfter = reply.is_read_after;
+    if (currentReceivedAssist_ > 0) receiveAssists_.clear();
+    currentReceivedAssist_ = 0;
+    takeWave(reply);
+    return true;
+}
+
+void Model::takeWave(const Http::Battle::BattleNextResponse& reply) {
+    Wave = reply.wave;
+    WaveMax = reply.wave_max;
+    enemyGroups_.push_back(std::make_unique<ModelGroup>(battle_, reply.enemies));
+    BattleItem.clear();
+    itemsBefore_.clear();
+    for (const auto& item : reply.item) addItem(item);
+    AssistTarget = reply.assist_target;
+    if (!reply.assist_queue.empty()) {
+        receiveAssists_.clear();
+        addRecievedAssist(reply.assist_queue);
+    }
+    TalkTarget = reply.talk;
+    addTutorial(reply.igt);
+}
+
+bool Model::IsEnableAuto() const { return !IsPVP() && (!IsGateDungeon() || (!IsSocial() && !EnemyGroup().FindBoss())); }
+
+void Model::init() {
+    PlayerGroup().Init();
+    EnemyGroup().Init();
+}
+
+// The one in play when nobody lives in any other.
+int Model::nextPlayerGroup() const {
+    const int number = int(playerGroups_.size());
+    for (int i = 1; i < number; ++i) {
+        const int next = (currentPlayerGroup_ + i) % number;
+        if (!playerGroups_[next]->isAllDead()) return next;
+    }
+    return currentPlayerGroup_;
+}
+
+void Model::destroyParty(int restHp) {
+    for (ModelDevil* unit : PlayerGroup())
+        if (!unit->IsDead()) unit->incHP(restHp - unit->HP());
+}
+
+Http::Battle::SCLvStatus Model::GetLvUpStatus(int lv, const ModelDevil& devil) const {
+    const auto& table = ResponseData.LvStatusTable;
+    if (!table.empty())
+        if (const auto& row = table[size_t(std::clamp<int>(lv, 1, int(table.size())) - 1)]) return *row;
+    const auto more = [](int value) { return truncate(float(value) * 1.1f); };
+    const auto& data = devil.Data();
+    return {RARITY_SSR,     more(data.hpmx), more(data.str),  more(data.mag),  more(data.vit), more(data.agi),
+            more(data.luk), more(data.patk), more(data.pdef), more(data.matk), more(data.mdef)};
+}
+
+void Model::ApplyDungeonAutoHeal() {
+    for (const auto& group : playerGroups_)
+        for (ModelDevil* unit : *group)
+            if (!unit->IsDead()) unit->incHP(truncate(float(argument.dungeonAutoHeal) / 100 * float(unit->HPMax())));
+}
+
+void Model::ApplyDungeonGKHeal() {
+    if (EnemyGroup().isAllDead()) return;
+    for (ModelDevil* unit : *playerGroups_.front())
+        if (unit->entryHP() != 0)
+            unit->incHP(int(std::ceil(float(argument.dungeonLoseHeal) / 100 * float(unit->entryHP()))) - unit->HP());
+}
+
+std::vector<const ModelDevil*> Model::getDevilHP() const {
+    std::vector<const ModelDevil*> units(playerGroups_[0]->begin(), playerGroups_[0]->end());
+    if (playerGroups_.size() == 2) units.insert(units.end(), playerGroups_[1]->begin(), playerGroups_[1]->end());
+    return units;
+}
+
+std::vector<Http::Item::SCItem> Model::UseItem() const {
+    std::vector<Http::Item::SCItem> used;
+    for (size_t i = 0; i < BattleItem.size(); ++i)
+        if (BattleItem[i].Num != itemsBefore_[i])
+            used.push_back({BattleItem[i].ID, itemsBefore_[i] - BattleItem[i].Num});
+    return used;
+}
+
+void Model::UsedItem(int itemId) {
+    const auto item = std::ranges::find(BattleItem, itemId, &Common::Item::ID);
+    if (item != BattleItem.end() && item->Num > 0) --item->Num;
+}
+
+void Model::addItem(const Http::Item::SCBattleItem& item) {
+    const auto known = std::ranges::find(BattleItem, item.id, &Common::Item::ID);
+    if (known == BattleItem.end()) {
+        BattleItem.push_back({item.id, item.num, item.is_use});
+        itemsBefore_.push_back(item.num);
+    } else {
+        known->Num += item.num;
+        itemsBefore_[size_t(known - BattleItem.begin())] += item.num;
+    }
+}
+
+const Common::Item* Model::ResetItem(const Http::Item::SCItem& item) {
+    const auto known = std::ranges::find(BattleItem, item.id, &Common::Item::ID);
+    if (known == BattleItem.end()) return nullptr;
+    if (known->Num > 0) {
+        known->Num = std::max(known->Num - item.num, 0);
+        itemsBefore_[size_t(known - BattleItem.begin())] = known->Num;
+    }
+    return &*known;
+}
+
+void Model::addRecievedAssist(const Http::Array<Http::Battle::SCAssist>& assists) {
+    for (size_t i = 0; i < assists.size(); ++i) {
+        if (!assists[i] || !battle_.findActiveSkill(assists[i]->skill)) continue;
+        assists[i]->thank_ = Http::Battle::SCAssist::Thank_None;
+        receiveAssists_.push_back(assists[i]);
+    }
+}
+
+std::shared_ptr<Http::Battle::SCAssist> Model::getCurrentReceivedAssist() const {
+    return currentReceivedAssist_ < int(receiveAssists_.size()) ? receiveAssists_[currentReceivedAssist_] : nullptr;
+}
+
+ModelDevil& Model::createAssistUnit(const Http::Battle::SCAssist& assist) {
+    const Http::Battle::SCDevil record(*assist.card);
+    auto& unit = assistUnits_.emplace_back(std::make_unique<ModelDevil>(PlayerGroup(), 0, record, nullptr));
+    unit->IsAssist = true;
+    return *unit;
+}
+
+std::vector<int64_t> Model::getReceiveAssists() const {
+    std::vector<int64_t> used;
+    for (int i = 0; i < currentReceivedAssist_; ++i) used.push_back(receiveAssists_[i]->uniq);
+    return used;
+}
+
+std::vector<int64_t> Model::getThanks() const {
+    std::vector<int64_t> thanked;
+    for (int i = 0; i < currentReceivedAssist_; ++i)
+        if (receiveAssists_[i]->thank_ == Http::Battle::SCAssist::Thank_OK) thanked.push_back(receiveAssists_[i]->uniq);
+    return thanked;
+}
+
+std::vector<Model::AssistSkill> Model::getAvailableSkillsForAssist() const {
+    const auto canSend = [](const ModelDevil& unit, const Skill& skill) {
+        const auto& active = *skill.active;
+        const bool revivesOrCures =
+            active.heal && (active.heal->ressurect != 0 ||
+                            std::ranges::any_of(StatusRules::ailments(),
+                                                [&](const StatusRules& rules) { return rules.taken(active) != 0; }));
+        return active.target != TARGET_TYPE_OWN && !revivesOrCures && !active.good_cancel &&
+               !unit.isOverUseLimit(skill) && unit.hasEnoughCost(skill, true);
+    };
+    std::vector<AssistSkill> skills;
+    for (ModelDevil* unit : PlayerGroup()) {
+        if (unit->IsHelper || !unit->IsActable() || unit->has(Status::Close)) continue;
+        for (const Skill* skill : unit->skills().usable)
+            if (skill->active && canSend(*unit, *skill))
+                skills.push_back({unit, skill, unit->GetSkillTotalCost(*skill)});
+    }
+    return skills;
+}
+
+bool Model::enableSendAssist() const {
+    return AssistTarget && AssistTarget->usr_id > 0 && !getAvailableSkillsForAssist().empty();
+}
+
+std::shared_ptr<Http::Tutorial::SCInGameTutorial> Model::FindIngameTutorialData(int id) const {
+    for (const TutorialData& tutorial : ingameTutorials_)
+        if (!tutorial.IsFinish && tutorial.Data->id == id) return tutorial.Data;
+    return nullptr;
+}
+
+void Model::FinishIngameTutorialData(int id) {
+    for (TutorialData& tutorial : ingameTutorials_)
+        if (tutorial.Data->id == id) tutorial.IsFinish = true;
+}
+
+// Not again when the battle has had it.
+void Model::addTutorial(const std::shared_ptr<Http::Tutorial::SCInGameTutorial>& tutorial) {
+    const auto same = [&](const TutorialData& known) { return known.Data->id == tutorial->id; };
+    if (tutorial && std::none_of(ingameTutorials_.begin(), ingameTutorials_.end(), same))
+        ingameTutorials_.push_back({tutorial});
+}
+
+}  // namespace Ashgrove::Scenes::Battle

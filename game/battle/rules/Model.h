@@ -1,0 +1,132 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/battle/Argument.h"
+#include "game/battle/rules/ModelGroup.h"
+#include "game/common/Item.h"
+#include "game/http/battle/messages.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// What a battle is about: its sides and waves, the items that the player brings, the friends who help, and how it ends.
+//
+// The reply that begins the battle fills it, and that for each later wave fills it again.
+class Model {
+public:
+    enum BattleType { Quest, Dungeon, Pvp, Tutorial };
+    enum BattleResult { LOSE, WIN, WITHDRAW, TIMEUP };
+
+    explicit Model(GameManager& battle);
+
+    void initialize(BattleType type, const Http::Battle::BattleEntryResponse& reply);
+    // False when the reply has no enemies: then it is as good as none, and nothing changes.
+    bool setNextBattle(const Http::Battle::BattleNextResponse& reply);
+
+    Argument argument;
+    BattleType Type = Quest;
+    bool IsPVP() const { return Type == Pvp; }
+    bool IsGateDungeon() const { return Type == Dungeon; }
+    bool IsSecretDungeon() const { return argument.isSecretDungeon; }
+    bool IsSocial() const { return argument.socBattleInfo != nullptr; }
+    // The computer may play for the player.
+    bool IsEnableAuto() const;
+
+    int Wave = 0, WaveMax = 0;
+    int ActionNum = 0;  // commands of the player in this turn
+    BattleResult Result = LOSE;
+    int64_t PrevTotalGkDamage = 0, GateKeeperDamage = 0;  // before this battle, and in it
+    bool EnableTalk = false, EnableContinue = true;
+    std::string StageName, Advice;
+    int StagePosId = 0;
+    std::shared_ptr<Http::User::SCUser> EnemyUser;
+    std::shared_ptr<Http::Battle::SCTalkTarget> TalkTarget;
+    // Stories around the next wave, and whether the player has seen them.
+    std::string DramaBefore, DramaAfter;
+    bool IsDramaReadBefore = false, IsDramaReadAfter = false;
+
+    // What the reply said, for loading and releasing it all.
+    struct EntryResponseData {
+        Http::Array<Http::Battle::SCParty> Parties;
+        Http::Array<Http::Battle::SCEnemySource> Enemies;
+        Http::Array<Http::Item::SCBattleItem> Item;
+        std::shared_ptr<Http::Battle::SCHelper> Helper;
+        Http::Array<Http::Battle::SCSummonerSupport> SmSupport;
+        Http::Array<Http::Battle::SCLvStatus> LvStatusTable;
+        std::shared_ptr<Http::Battle::SCQuestSecretSetting> SecretSetting;
+    } ResponseData;
+
+    // Sides
+    ModelGroup& PlayerGroup() const { return *playerGroups_[currentPlayerGroup_]; }
+    ModelGroup& EnemyGroup() const { return *enemyGroups_.back(); }
+    ModelGroup& GetOppGroup(const ModelDevil& unit) const { return unit.IsPlayer() ? EnemyGroup() : PlayerGroup(); }
+    const std::vector<std::unique_ptr<ModelGroup>>& PlayerGroups() const { return playerGroups_; }
+    void init();
+    // Whether another party can take over, and the one that does.
+    bool EnableChangeGroup() const { return enableChangeGroup_ && nextPlayerGroup() != currentPlayerGroup_; }
+    void ChangePlayerGroupToNext() { currentPlayerGroup_ = nextPlayerGroup(); }
+    // Everybody who lives is left with so many HP.
+    void destroyParty(int restHp);
+    // What an enemy is like when it comes back at this level.
+    Http::Battle::SCLvStatus GetLvUpStatus(int lv, const ModelDevil& devil) const;
+
+    // After a battle in the gate dungeon
+    void ApplyDungeonAutoHeal();
+    void ApplyDungeonGKHeal();
+    // The units whose HP the server wants to know.
+    std::vector<const ModelDevil*> getDevilHP() const;
+
+    // Items, and those used since the last reply
+    std::vector<Common::Item> BattleItem;
+    std::vector<Http::Item::SCItem> UseItem() const;
+    void UsedItem(int itemId);
+    // Given by an enemy in a negotiation, and to one. Neither counts as used.
+    void addItem(const Http::Item::SCBattleItem& item);
+    const Common::Item* ResetItem(const Http::Item::SCItem& item);
+
+    // Assists: skills that friends have sent ...
+    void addRecievedAssist(const Http::Array<Http::Battle::SCAssist>& assists);
+    std::shared_ptr<Http::Battle::SCAssist> getCurrentReceivedAssist() const;  // none when all were used
+    void consumeReceivedAssist() { ++currentReceivedAssist_; }
+    ModelDevil& createAssistUnit(const Http::Battle::SCAssist& assist);
+    std::vector<int64_t> getReceiveAssists() const;  // used
+    std::vector<int64_t> getThanks() const;          // used, and the player gave thanks
+    // ... and one that the player can send.
+    struct AssistSkill {
+        ModelDevil* unit;
+        const Skill* skill;
+        int cost;
+    };
+    std::vector<AssistSkill> getAvailableSkillsForAssist() const;
+    bool enableSendAssist() const;
+    std::shared_ptr<Http::User::SCUser> AssistTarget;  // none once it was sent
+
+    // Tutorials that can be played here
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> FindIngameTutorialData(int id) const;
+    void FinishIngameTutorialData(int id);
+
+private:
+    void takeWave(const Http::Battle::BattleNextResponse& reply);
+    void addAssists(const Http::Array<Http::Battle::SCAssist>& assists);
+    void addTutorial(const std::shared_ptr<Http::Tutorial::SCInGameTutorial>& tutorial);
+    int nextPlayerGroup() const;
+
+    GameManager& battle_;
+    std::vector<std::unique_ptr<ModelGroup>> playerGroups_;
+    std::vector<std::unique_ptr<ModelGroup>> enemyGroups_;  // one for each wave
+    int currentPlayerGroup_ = 0;
+    bool enableChangeGroup_ = false;
+    std::vector<int> itemsBefore_;  // how many there were of each when the last reply came
+    std::vector<std::shared_ptr<Http::Battle::SCAssist>> receiveAssists_;
+    int currentReceivedAssist_ = 0;
+    std::vector<std::unique_ptr<ModelDevil>> assistUnits_;
+    struct TutorialData {
+        std::shared_ptr<Http::Tutorial::SCInGameTutorial> Data;
+        bool IsFinish = false;
+    };
+    std::vector<TutorialData> ingameTutorials_;
+};
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <cstdint>
+#include <limits>
+
+// Rounding and percentages as the server does them.
+namespace Ashgrove::Utility::Number {
+
+constexpr int percent(int64_t x, int64_t max) { return max ? int(x * 100 / max) : 0; }
+constexpr int perdecemmille(int64_t x, int64_t max) { return max ? int(x * 10000 / max) : 0; }
+
+// Toward zero; what doesn't fit becomes the nearest number that does.
+constexpr int truncate(float x) {
+    using Limits = std::numeric_limits<int>;
+    if (x >= 0x1p31f) return Limits::max();
+    if (x <= -0x1p31f) return Limits::min();
+    return x == x ? int(x) : 0;
+}
+// To the nearest number, halves upward.
+constexpr int roundUp(float x) { return truncate(x + 0.5f); }
+
+}  // namespace Ashgrove::Utility::Number
