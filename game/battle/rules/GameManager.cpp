@@ -54,11 +54,6 @@ const Skill* GameManager::findActiveSkill(int id) {
 }
 const SummonerSkill* GameManager::findSummonerSkill(int id) { return keep(Master::FindSummonerSkill(id)); }
 const Http::Item::SCBD* GameManager::findItem(int id) { return keep(Master::FindItem(id)); }
-const Http::Magatama::SCBD* GameManager::findMagatama(int id) { return keep(Master::FindMagatama(id)); }
-const Http::Magatama::SCBDMagatamaSeries* GameManager::findMagatamaSeries(int id) {
-    return keep(Master::FindMagatamaSeries(id));
-}
-
 Http::Array<int> GameManager::findBadStatusRates(Status ailment) const {
     for (const auto& row : Master::master().bad_status)
         if (row.bad_id == int(ailment)) return row.rate;

@@ -60,8 +60,6 @@ public:
     const Skill* findActiveSkill(int id);
     const SummonerSkill* findSummonerSkill(int id);
     const Http::Item::SCBD* findItem(int id);
-    const Http::Magatama::SCBD* findMagatama(int id);
-    const Http::Magatama::SCBDMagatamaSeries* findMagatamaSeries(int id);
     // The chances that an ailment ends, turn by turn.
     Http::Array<int> findBadStatusRates(Status ailment) const;
     // The skill that follows another by itself: never one that aims at a single unit, and without an attribute.

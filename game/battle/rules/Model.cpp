@@ -120,11 +120,11 @@ std::vector<const ModelDevil*> Model::getDevilHP() const {
     return units;
 }
 
-std::vector<Http::Item::SCItem> Model::UseItem() const {
-    std::vector<Http::Item::SCItem> used;
+Http::Array<Http::Item::SCItem> Model::UseItem() const {
+    Http::Array<Http::Item::SCItem> used;
     for (size_t i = 0; i < BattleItem.size(); ++i)
-        if (BattleItem[i].Num != itemsBefore_[i])
-            used.push_back({BattleItem[i].ID, itemsBefore_[i] - BattleItem[i].Num});
+        if (const int number = itemsBefore_[i] - BattleItem[i].Num)
+            used.entries().push_back(std::make_shared<Http::Item::SCItem>(BattleItem[i].ID, number));
     return used;
 }
 

@@ -80,7 +80,7 @@ public:
 
     // Items, and those used since the last reply
     std::vector<Common::Item> BattleItem;
-    std::vector<Http::Item::SCItem> UseItem() const;
+    Http::Array<Http::Item::SCItem> UseItem() const;
     void UsedItem(int itemId);
     // Given by an enemy in a negotiation, and to one. Neither counts as used.
     void addItem(const Http::Item::SCBattleItem& item);

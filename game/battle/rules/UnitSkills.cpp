@@ -10,30 +10,8 @@ namespace Ashgrove::Scenes::Battle {
 
 using namespace Server::Define::Game;
 using Game::Attribute::toFlag;
-using Http::Magatama::SCBDMagatamaSeries;
 
 namespace {
-
-// The series of which the devil wears enough stones for their common effect.
-std::vector<const SCBDMagatamaSeries*> activeSeries(GameManager& battle, const Http::Battle::SCDevil& devil) {
-    std::vector<std::pair<int, int>> worn;  // series and number of stones
-    for (const auto& stone : devil.mgtms) {
-        const auto* kind = battle.findMagatama(stone.id);
-        if (!kind) continue;
-        const auto same =
-            std::find_if(worn.begin(), worn.end(), [&](auto& entry) { return entry.first == kind->series; });
-        if (same != worn.end())
-            ++same->second;
-        else
-            worn.emplace_back(kind->series, 1);
-    }
-    std::vector<const SCBDMagatamaSeries*> active;
-    for (const auto& [id, number] : worn) {
-        const auto* series = battle.findMagatamaSeries(id);
-        if (series && series->set_eff && number >= series->set_eff->num) active.push_back(series);
-    }
-    return active;
-}
 
 // In front of the weaker ones, the first of which comes to stand behind its equals.
 void insertByPower(std::vector<const Skill*>& counters, const Skill* skill) {
@@ -48,12 +26,11 @@ void insertByPower(std::vector<const Skill*>& counters, const Skill* skill) {
 }  // namespace
 
 UnitSkills::UnitSkills(GameManager& battle, const Http::Battle::SCDevil& devil, const Http::Devil::SCBD& kind) {
+    awakeSlots_ = devil.correctSkills(kind);
     for (size_t slot = 0; slot < devil.skl.size(); ++slot) {
-        const bool opensByAwakening = slot < kind.skl.size() && kind.skl[slot] && kind.skl[slot]->is_awake;
-        if (opensByAwakening) awakeSlots_ |= 1u << (slot & 31);
         const Skill* skill = devil.skl[slot] ? battle.findSkill(devil.skl[slot]->id) : nullptr;
         raw.push_back(skill);
-        if (!skill || (opensByAwakening && !devil.is_awk)) continue;
+        if (!skill || (isSkillAwake(int(slot)) && !devil.is_awk)) continue;
         usable.push_back(skill);
         if (skill->passive) passive.push_back(skill);
     }
@@ -140,7 +117,7 @@ UnitSkills::UnitSkills(GameManager& battle, const Http::Battle::SCDevil& devil, 
     };
     for (const auto& stone : devil.mgtms)
         for (const auto& effect : stone.effs) wear(effect);
-    for (const auto* series : activeSeries(battle, devil)) {
+    for (const auto& series : devil.getMgtmSetBD()) {
         wear(*series->set_eff);
         if (series->set_eff->type == MAGATAMA_EFFECT_ABNORMALITY_INVALID) barrierSeries.push_back(series);
     }

@@ -15,8 +15,8 @@ Text::Word statName(Stat stat) {
 }
 
 Text::Word attributeName(int attr) {
-    constexpr std::string_view keys[] = {"devil_skill_attr_phy",  "devil_skill_attr_fire",  "devil_skill_attr_ice",
-                                         "devil_skill_attr_elec", "devil_skill_attr_force", "devil_skill_attr_light",
+    constexpr std::string_view keys[] = {"devil_skill_attr_phy",  "devil_skill_attr_fire",    "devil_skill_attr_ice",
+                                         "devil_skill_attr_elec", "devil_skill_attr_force",   "devil_skill_attr_light",
                                          "devil_skill_attr_dark", "devil_skill_attr_almighty"};
     const auto lowest = size_t(std::countr_zero(unsigned(attr)));
     return lowest < std::size(keys) ? Text::Word::key(keys[lowest]) : Text::Word();
@@ -24,12 +24,18 @@ Text::Word attributeName(int attr) {
 
 Text::Word resistanceName(Resistance resistance) {
     switch (resistance) {
-        case Resistance::None: return {};
-        case Resistance::Weak: return Text::Word::key("battle_action_result_weakpoint");
-        case Resistance::Strong: return Text::Word::key("battle_action_result_resist");
-        case Resistance::Void: return Text::Word::key("battle_action_result_void");
-        case Resistance::Repel: return Text::Word::key("battle_action_result_repel");
-        case Resistance::Drain: return Text::Word::key("battle_action_result_drain");
+        case Resistance::None:
+            return {};
+        case Resistance::Weak:
+            return Text::Word::key("battle_action_result_weakpoint");
+        case Resistance::Strong:
+            return Text::Word::key("battle_action_result_resist");
+        case Resistance::Void:
+            return Text::Word::key("battle_action_result_void");
+        case Resistance::Repel:
+            return Text::Word::key("battle_action_result_repel");
+        case Resistance::Drain:
+            return Text::Word::key("battle_action_result_drain");
     }
     return {};
 }

@@ -39,7 +39,7 @@ struct BattleEntryResponse : BattleNextResponse {
     Array<SCLvStatus> lv_st_table;
     std::shared_ptr<Quest::SCMission> twr_msn;
     std::shared_ptr<SCQuestSecretSetting> secret;
-    int64_t totalGkDamage = 0;                                // that the player did to the gatekeeper before
+    int64_t totalGkDamage = 0;                               // that the player did to the gatekeeper before
     std::shared_ptr<Summoner::SCSummoner> soc_btl_summoner;  // leads every party
     std::shared_ptr<User::SCUser> enemy_user;
     FIELDS_BEFORE(BattleNextResponse, parties, helper, is_change, is_talk, is_continue, stage_name, advice, stage_pos,

@@ -1,0 +1,90 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include <fstream>
+#include <memory>
+
+#include "game/battle/rules/ActionEffect.h"
+#include "game/battle/rules/GameManager.h"
+#include "game/battle/rules/targets.h"
+#include "game/common/context/master.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// Battles between devils of the game's own master data, as they are at level 1.
+class BattleFixture : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        for (const char* group : {"data1", "data2", "data3"}) {
+            std::ifstream file("content/master/" + std::string(group) + ".json");
+            Common::Context::SetBaseData(group, std::string(std::istreambuf_iterator<char>(file), {}));
+        }
+    }
+
+    template <class Record>
+    static std::shared_ptr<Record> devil(int kind) {
+        auto record = std::make_shared<Record>();
+        static_cast<Http::Devil::SCDevil&>(*record) = Http::Devil::SCDevil(*Common::Context::FindDevil(kind));
+        record->uniq = kind;
+        record->pressturn = 1;
+        return record;
+    }
+
+    // Kinds of devils by their number, and skills of the player's summoner.
+    void start(std::vector<int> players, std::vector<int> enemies, std::vector<int> summonerSkills = {}) {
+        Http::Battle::BattleEntryResponse reply;
+        auto party = std::make_shared<Http::Battle::SCParty>();
+        for (const int kind : players) party->devils.entries().push_back(devil<Http::Battle::SCDevilPlayer>(kind));
+        for (const int kind : enemies) reply.enemies.entries().push_back(devil<Http::Battle::SCDevilEnemy>(kind));
+        party->summoner = std::make_shared<Http::Summoner::SCSummoner>();
+        party->summoner->skl = Http::Array<int>(std::move(summonerSkills));
+        reply.parties.entries().push_back(party);
+        reply.wave = reply.wave_max = 1;
+        start(reply);
+    }
+    void start(const Http::Battle::BattleEntryResponse& reply, Model::BattleType type = Model::Quest) {
+        battle_ = std::make_unique<GameManager>();
+        battle().model.initialize(type, reply);
+        battle().model.init();
+        battle().PlayerTurn();
+        battle().mission.PlayerTurn();
+        battle().random.srand(1);
+        battle().chance.seed(1);
+        action_ = std::make_unique<Action>(battle());
+    }
+
+    GameManager& battle() { return *battle_; }
+    Action& action() { return *action_; }
+    ModelDevil& player(int place = 0) { return *battle().model.PlayerGroup().getUnitByIndex(place); }
+    ModelDevil& enemy(int place = 0) { return *battle().model.EnemyGroup().getUnitByIndex(place); }
+
+    // A command by a unit, up to its outcome; no skill is a plain attack.
+    void resolve(ModelDevil& unit, int skill, int target = 0) {
+        action().reset();
+        action().unitEffect.unit = &unit;
+        if (skill) {
+            action().command.Type = CommandType::Skill;
+            action().command.SetSkill(battle(), battle().findSkill(skill));
+        } else {
+            action().command.SetAttack(unit);
+        }
+        selectTarget(action(), target, unit.Group(), battle().model.GetOppGroup(unit));
+        ActionEffect::calcAction(action());
+    }
+    void apply() {
+        action().setResultTargets();
+        action().setResultUnit();
+    }
+    void act(ModelDevil& unit, int skill, int target = 0) {
+        resolve(unit, skill, target);
+        ActionEffect::consumeTurn(action());
+        apply();
+    }
+
+private:
+    std::unique_ptr<GameManager> battle_;
+    std::unique_ptr<Action> action_;
+};
+
+}  // namespace Ashgrove::Scenes::Battle
