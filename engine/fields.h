@@ -2,6 +2,7 @@
 
 #include <array>
 #include <string_view>
+#include <tuple>
 
 // A record names its fields once, and everything that goes through fields by name uses that list:
 // reading JSON, filling a view from its template, writing a record to the log.
@@ -13,6 +14,7 @@
 //     };
 //
 //     item.visitFields([](std::string_view name, auto& field) { ... });
+//     item.setFields(7, 1);   // all of them, in their order
 //
 // The list may stay private, as that of a view does: Fields reaches it.
 //
@@ -26,6 +28,10 @@
     template <class Visit>                                                    \
     void visitFields(Visit&& visit) const {                                   \
         ::engine::visitEach([] { return #__VA_ARGS__; }, visit, __VA_ARGS__); \
+    }                                                                         \
+    template <class... Values>                                                \
+    void setFields(const Values&... values) {                                 \
+        std::tie(__VA_ARGS__) = std::tie(values...);                          \
     }
 
 // The same for a record that adds fields to those of its base; its own come first.
