@@ -2,24 +2,13 @@
 
 #include <charconv>
 
+#include "engine/utf8.h"
+
 namespace ZORNFW::Common::Json {
 
 namespace {
 
 constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
-
-void appendUtf8(std::string& text, uint32_t code) {
-    if (code < 0x80) {
-        text += char(code);
-    } else if (code < 0x800) {
-        text += {char(0xC0 | code >> 6), char(0x80 | (code & 0x3F))};
-    } else if (code < 0x10000) {
-        text += {char(0xE0 | code >> 12), char(0x80 | (code >> 6 & 0x3F)), char(0x80 | (code & 0x3F))};
-    } else {
-        text += {char(0xF0 | code >> 18), char(0x80 | (code >> 12 & 0x3F)), char(0x80 | (code >> 6 & 0x3F)),
-                 char(0x80 | (code & 0x3F))};
-    }
-}
 
 // The character that an escape such as \n stands for; 0 when there is none.
 char escaped(char letter) {
@@ -202,26 +191,23 @@ Token Reader::readString() {
                 code = 0xFFFD;
             }
         }
-        appendUtf8(text, uint32_t(code));
+        text += engine::encodeUtf8(std::u32string(1, char32_t(code)));
     }
     return invalid();
 }
 
 Token Reader::readCharacter() {
-    Token token{Token::Type::Integer};
-    int64_t& value = token.longValue;
-    for (++p_; p_ != end_;) {
-        const auto byte = uint8_t(*p_++);
-        if (byte == '\'') return token;
-        if (byte == '\\') {
-            if (p_ == end_ || !(value = escaped(*p_++))) break;
-        } else if (byte >= 0x80 && byte < 0xC0) {
-            value = value << 6 | (byte & 0x3F);
-        } else if (byte) {
-            value = byte < 0x80 ? byte : byte < 0xE0 ? byte & 0x1F : byte < 0xF0 ? byte & 0x0F : byte & 0x07;
-        }
+    std::string text;
+    for (++p_; p_ != end_ && *p_ != '\''; ++p_) {
+        char character = *p_;
+        if (character == '\\' && (++p_ == end_ || !(character = escaped(*p_)))) return invalid();
+        if (character) text += character;
     }
-    return invalid();
+    if (p_ == end_) return invalid();
+    ++p_;
+    Token token{Token::Type::Integer};
+    if (!text.empty()) token.longValue = engine::decodeUtf8(text).back();
+    return token;
 }
 
 }  // namespace ZORNFW::Common::Json

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+
+namespace engine {
+
+// One question to a server and its answer, over TLS with a checked certificate; any other address is refused. It starts
+// when made, runs beside the frames, and is asked once a frame. Dropping it gives it up. Cookies that servers set go
+// with every later exchange.
+class HttpExchange {
+public:
+    struct Question {
+        std::string url;
+        std::string userAgent = {};
+        bool post = false;
+        std::string form = {};            // the body of a post
+        bool acceptGzip = false;          // a packed answer arrives unpacked
+        std::filesystem::path file = {};  // where the answer goes as it arrives; without one it stays in memory
+    };
+
+    explicit HttpExchange(Question question);
+    ~HttpExchange();
+    HttpExchange(const HttpExchange&) = delete;
+
+    bool isBusy() const;
+    // Once it isn't busy: what went wrong, for the log; empty when the whole answer has come.
+    const std::string& error() const;
+    std::string& body();
+
+    int64_t received() const;  // bytes of the answer so far
+    float progress() const;    // from 0 to 1; 0 while the server hasn't said how much will come
+
+    static void clearCookies();
+    // The certificates that are trusted in place of the device's own; no path goes back to those.
+    static void trust(std::filesystem::path certificates);
+
+    struct Transfer;
+
+private:
+    std::shared_ptr<Transfer> transfer_;
+};
+
+}  // namespace engine
