@@ -1,0 +1,19 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/fields.h"
+
+namespace ZORNFW::Http {
+
+// What every reply begins with; a message adds its own fields before these.
+struct Response {
+    int res_code = 0;  // 0 when the server did what was asked
+    std::string msg;
+    float client_wait = 0;    // seconds to wait before the next message
+    int64_t server_time = 0;  // Unix time in milliseconds
+    FIELDS(res_code, msg, client_wait, server_time)
+};
+
+}  // namespace ZORNFW::Http

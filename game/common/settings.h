@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string_view>
+
+// What a release sets for itself: where its servers are, and what client and server agree on. These values are for
+// playing and testing on one machine; a release names a header with its own in the CMake option RELEASE_SETTINGS.
+#ifdef RELEASE_SETTINGS
+#include RELEASE_SETTINGS
+#else
+namespace Ashgrove::Common::Settings {
+
+constexpr int localPort = 47110;
+
+// The servers that tell the addresses of all others; "/socialsv/" comes behind them.
+constexpr std::string_view rootJapanese = "https://localhost:47110", rootChinese = rootJapanese,
+                           rootJapaneseDevelopment = rootJapanese, rootChineseDevelopment = rootJapanese;
+
+// Signing of messages: the key before the login (12 characters), what fills up short keys (12), and the end (1).
+constexpr std::string_view defaultEncryptKey = "local_key_01", signingFiller = "filler_text_", signingSuffix = "#";
+// Salt of the secure id: 15 letters and digits.
+constexpr std::string_view secureIdSalt = "LocalSalt000001";
+
+constexpr std::string_view officialUrlJapanese = "https://localhost:47110/web/official/",
+                           officialUrlChinese = officialUrlJapanese;
+
+}  // namespace Ashgrove::Common::Settings
+#endif

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+namespace GameServer {
+
+// Everything that the server knows of one player.
+struct Player {
+    std::string account, uuid, transferId, transferPassword;  // the password as the digest that the client sends
+    int id = 0;
+    std::string name;
+    int gender = 0;
+    int tutorialStep = 0;
+};
+
+}  // namespace GameServer

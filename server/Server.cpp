@@ -1,0 +1,166 @@
+#include "server/Server.h"
+
+#include <httplib.h>
+#include <openssl/rand.h>
+
+#include <chrono>
+#include <thread>
+
+#include "engine/digest.h"
+#include "engine/gzip.h"
+#include "engine/log.h"
+#include "framework/common/server/ResCode.h"
+#include "framework/http/signing.h"
+#include "game/common/settings.h"
+#include "server/certificate.h"
+
+namespace GameServer {
+
+namespace ResCode = ZORNFW::Common::Server::ResCode;
+using ZORNFW::Http::Key;
+
+namespace {
+
+constexpr size_t rememberedReplies = 32;
+constexpr std::string_view cookieName = "session=";
+
+std::string newToken() {
+    std::string bytes(16, '\0');
+    RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), int(bytes.size()));
+    return engine::hex(bytes);
+}
+
+std::string sessionCookie(const httplib::Request& request) {
+    const std::string cookies = request.get_header_value("Cookie");
+    const auto begin = cookies.find(cookieName);
+    if (begin == cookies.npos) return {};
+    return cookies.substr(begin + cookieName.size(), cookies.find(';', begin) - begin - cookieName.size());
+}
+
+}  // namespace
+
+class Server::Http {
+public:
+    Http(Server& owner, const Certificate& files, int port) : server_(files.certificate.c_str(), files.key.c_str()) {
+        const auto handler = [&owner](const httplib::Request& request, httplib::Response& response) {
+            respond(owner, request, response);
+        };
+        server_.Get("/socialsv/(.+)", handler);
+        server_.Post("/socialsv/(.+)", handler);
+        server_.set_keep_alive_max_count(1);  // an idle connection would hold up the end of the server
+        port_ = port == 0 ? server_.bind_to_any_port("localhost") : server_.bind_to_port("localhost", port) ? port : -1;
+        if (port_ <= 0) throw std::runtime_error("Port " + std::to_string(port) + " is taken");
+        thread_ = std::thread([this] { server_.listen_after_bind(); });
+        while (!server_.is_running()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    ~Http() {
+        server_.stop();
+        thread_.join();
+    }
+    int port() const { return port_; }
+
+private:
+    static void respond(Server& owner, const httplib::Request& request, httplib::Response& response) {
+        std::string cookie = sessionCookie(request);
+        Trouble trouble;
+        std::string reply = owner.answer(request.matches[1], cookie, request.params, trouble);
+        if (trouble.delay > 0) std::this_thread::sleep_for(std::chrono::duration<double>(trouble.delay));
+
+        if (!trouble.text && request.get_header_value("Accept-Encoding").find("gzip") != std::string::npos) {
+            reply = engine::gzip(reply);
+            response.set_header("Content-Encoding", "gzip");
+        }
+        response.set_header("Set-Cookie", std::string(cookieName) + cookie + "; Secure; HttpOnly; Path=/");
+        response.status = trouble.status;
+        const size_t sent = trouble.drop ? 0 : trouble.cut ? reply.size() / 2 : reply.size(), whole = reply.size();
+        response.set_content_provider(
+            whole, "application/json",
+            [reply = std::move(reply), sent](size_t offset, size_t length, httplib::DataSink& sink) {
+                if (offset >= sent) return false;
+                return sink.write(reply.data() + offset, std::min(length, sent - offset));
+            });
+    }
+
+    httplib::SSLServer server_;
+    int port_;
+    std::thread thread_;
+};
+
+Server::Server(const Options& options) {
+    ZORNFW::Http::signingTexts() = {std::string(Ashgrove::Common::Settings::signingFiller),
+                                    std::string(Ashgrove::Common::Settings::signingSuffix)};
+    const Certificate files = findCertificate(options.folder);
+    certificate_ = files.certificate;
+    http_ = std::make_unique<Http>(*this, files, options.port);
+    root_ = "https://localhost:" + std::to_string(http_->port());
+}
+
+Server::~Server() = default;
+
+void Server::expect(Trouble trouble) {
+    const std::lock_guard lock(mutex_);
+    troubles_.push_back(std::move(trouble));
+}
+
+int Server::count(std::string_view url) const {
+    const std::lock_guard lock(mutex_);
+    const auto found = counts_.find(url);
+    return found == counts_.end() ? 0 : found->second;
+}
+
+Trouble Server::takeTrouble(std::string_view url) {
+    const auto found = std::find_if(troubles_.begin(), troubles_.end(),
+                                    [&](const Trouble& trouble) { return trouble.url.empty() || trouble.url == url; });
+    if (found == troubles_.end()) return {};
+    const Trouble trouble = *found;
+    if (--found->times == 0) troubles_.erase(found);
+    return trouble;
+}
+
+std::string Server::answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble) {
+    const std::lock_guard lock(mutex_);
+    if (!sessions_.contains(cookie)) cookie = newToken();
+    Session& session = sessions_[cookie];
+    trouble = takeTrouble(url);
+    try {
+        if (trouble.refusal) throw *trouble.refusal;
+        const std::string reply = carryOut(url, session, sent);
+        return trouble.text.value_or(reply);
+    } catch (const Refusal& refusal) {
+        ZORNFW::Http::Response reply;
+        reply.res_code = refusal.code;
+        reply.msg = refusal.message;
+        return toJson(reply);
+    }
+}
+
+std::string Server::carryOut(const std::string& url, Session& session, const Form& sent) {
+    const auto handler = handlers_.find(url);
+    if (handler == handlers_.end()) throw Refusal{ResCode::ERROR, "This server doesn't know " + url + "."};
+    const auto& route = handler->second.route;
+    if (route.key != Key::Default && !session.player) throw Refusal{ResCode::SESSION_TIMEOUT, "Please log in again."};
+
+    Form form = sent;
+    if (route.key != Key::None) {
+        const auto param = sent.find("param");
+        const std::string key = route.key == Key::Account ? session.player->account
+                                                          : std::string(Ashgrove::Common::Settings::defaultEncryptKey);
+        const auto fields = param == sent.end() ? std::nullopt : ZORNFW::Http::Decrypt(param->second, key);
+        if (!fields) throw Refusal{ResCode::FATAL_ERROR, "The message isn't signed as it should be."};
+        form.clear();
+        httplib::detail::parse_query_text(*fields, form);
+    }
+
+    // A message that comes again gets its first reply: what it asked for has been done.
+    const auto number = form.find("_tm_");
+    if (number == form.end()) throw Refusal{ResCode::FATAL_ERROR_EMPTY_QUERY_PARAMETER, "The message has no number."};
+    const std::string key = url + ' ' + number->second;
+    if (const auto earlier = session.replies.find(key); earlier != session.replies.end()) return earlier->second;
+
+    ++counts_[url];
+    const std::string reply = handler->second.handle(session, form);
+    if (session.replies.size() >= rememberedReplies) session.replies.clear();
+    return session.replies[key] = reply;
+}
+
+}  // namespace GameServer

@@ -1,0 +1,130 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "framework/http/Message.h"
+#include "server/Player.h"
+#include "server/json.h"
+
+namespace GameServer {
+
+// Thrown by a message's procedure when the server doesn't do what was asked.
+struct Refusal {
+    int code;
+    std::string message;
+};
+
+// What goes wrong with the replies that match, once what was asked has been done.
+struct Trouble {
+    std::string url = {};  // of the message, such as "Login.do"; any when empty
+    int times = 1;
+    double delay = 0;                      // seconds
+    bool drop = false;                     // the connection breaks before the reply
+    bool cut = false;                      // it breaks in the middle
+    std::optional<Refusal> refusal = {};   // instead of doing what was asked
+    std::optional<std::string> text = {};  // sent in place of the reply
+    int status = 200;                      // the reply's HTTP status
+};
+
+// A small game server for one machine, with its players in memory. The client reaches it over real TLS; a message that
+// is signed in any other way than the client's own is refused.
+//
+//     Server server({.folder = ...});
+//     server.on<GreetingRequest>([](Player& player, const GreetingRequest& request, GreetingResponse& reply) {
+//         if (request.devil_id == 0) throw Refusal{ResCode::DATA_NOT_EXIST, "There is no such devil."};
+//         reply.greetings = greetingsOf(player, request.devil_id);
+//     });
+//
+// A message that is sent without a login has no player: its procedure leaves out the first argument, or takes a
+// Session&.
+class Server {
+public:
+    struct Session {
+        std::shared_ptr<Player> player;              // none before the login
+        std::map<std::string, std::string> replies;  // by the number that a repeated message has again
+    };
+    struct Options {
+        std::filesystem::path folder;  // for the certificate
+        int port = 0;                  // any that is free
+    };
+
+    explicit Server(const Options& options);
+    ~Server();
+
+    const std::string& root() const { return root_; }  // "https://localhost:<port>"
+    const std::filesystem::path& certificate() const { return certificate_; }
+
+    template <class Message, class Procedure>
+    void on(Procedure procedure);
+
+    // For tests.
+    void expect(Trouble trouble);
+    int count(std::string_view url) const;  // of the messages that were carried out
+
+private:
+    using Form = std::multimap<std::string, std::string>;
+    struct Handler {
+        ZORNFW::Http::Route route;
+        std::function<std::string(Session&, const Form&)> handle;
+    };
+
+    static void take(std::string& field, const std::string& text) { field = text; }
+    template <class Number>
+    static void take(Number& field, const std::string& text) {
+        field = Number(std::strtoll(text.c_str(), nullptr, 10));
+    }
+    template <class T>
+    static void fill(T& field, std::string_view name, const Form& form);
+
+    class Http;
+    std::string answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble);
+    std::string carryOut(const std::string& url, Session& session, const Form& sent);
+    Trouble takeTrouble(std::string_view url);
+
+    std::string root_;
+    std::filesystem::path certificate_;
+    mutable std::mutex mutex_;
+    std::map<std::string, Handler, std::less<>> handlers_;
+    std::map<std::string, Session> sessions_;
+    std::vector<Trouble> troubles_;
+    std::map<std::string, int, std::less<>> counts_;
+    std::unique_ptr<Http> http_;
+};
+
+template <class T>
+void Server::fill(T& field, std::string_view name, const Form& form) {
+    const auto [begin, end] = form.equal_range(std::string(name));
+    for (auto sent = begin; sent != end; ++sent) {
+        if constexpr (requires { field.entries(); })
+            take(field.entries().emplace_back(), sent->second);
+        else
+            take(field, sent->second);
+    }
+}
+
+template <class Message, class Procedure>
+void Server::on(Procedure procedure) {
+    handlers_[std::string(Message::route.url)] = {
+        Message::route, [procedure](Session& session, const Form& form) {
+            Message message;
+            if constexpr (ZORNFW::Common::Json::Record<Message>)
+                message.visitFields([&](std::string_view name, auto& field) { fill(field, name, form); });
+            typename Message::ReplyType reply;
+            if constexpr (std::is_invocable_v<Procedure, Player&, const Message&, typename Message::ReplyType&>)
+                procedure(*session.player, message, reply);
+            else if constexpr (std::is_invocable_v<Procedure, Session&, const Message&, typename Message::ReplyType&>)
+                procedure(session, message, reply);
+            else
+                procedure(message, reply);
+            return toJson(reply);
+        }};
+}
+
+}  // namespace GameServer
