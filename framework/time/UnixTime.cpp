@@ -10,6 +10,7 @@ std::chrono::seconds offset(int64_t unixTime, TimeLocale locale) {
     if (locale != TimeLocale::Local) return std::chrono::hours(9);
     const std::time_t seconds = unixTime / 1000;
     std::tm local{};
+    tzset();  // the device may have changed its zone meanwhile
     localtime_r(&seconds, &local);
     return std::chrono::seconds(local.tm_gmtoff);
 }
