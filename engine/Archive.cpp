@@ -5,30 +5,46 @@
 namespace engine {
 
 std::shared_ptr<Archive> Archive::open(const std::string& path) {
-    zip* file = zip_open(path.c_str(), ZIP_RDONLY, nullptr);
-    return file ? std::shared_ptr<Archive>(new Archive(file)) : nullptr;
+    std::shared_ptr<Archive> archive(new Archive);
+    archive->file_ = zip_open(path.c_str(), ZIP_RDONLY, nullptr);
+    return archive->file_ ? archive : nullptr;
 }
 
-bool Archive::write(const std::string& path, const std::map<std::string, std::string>& entries) {
-    zip* file = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
-    if (!file) return false;
+std::shared_ptr<Archive> Archive::openBytes(std::string file) {
+    std::shared_ptr<Archive> archive(new Archive);
+    archive->bytes_ = std::move(file);
+    zip_source_t* source = zip_source_buffer_create(archive->bytes_.data(), archive->bytes_.size(), 0, nullptr);
+    archive->file_ = zip_open_from_source(source, ZIP_RDONLY, nullptr);
+    if (archive->file_) return archive;
+    zip_source_free(source);
+    return nullptr;
+}
+
+std::string Archive::pack(const std::map<std::string, std::string>& entries) {
+    zip_source_t* target = zip_source_buffer_create(nullptr, 0, 0, nullptr);
+    zip* file = zip_open_from_source(target, ZIP_TRUNCATE, nullptr);
     for (const auto& [name, bytes] : entries) {
         zip_source_t* source = zip_source_buffer(file, bytes.data(), bytes.size(), 0);
-        const zip_int64_t index = zip_file_add(file, name.c_str(), source, ZIP_FL_ENC_UTF_8);
-        if (index < 0) {
-            zip_source_free(source);
-            zip_discard(file);
-            return false;
-        }
+        const auto index = zip_uint64_t(zip_file_add(file, name.c_str(), source, ZIP_FL_ENC_UTF_8));
         constexpr zip_uint16_t anyDay = 0x21;  // 1 January 1980
-        zip_file_set_dostime(file, zip_uint64_t(index), 0, anyDay, 0);
+        zip_file_set_dostime(file, index, 0, anyDay, 0);
     }
-    if (zip_close(file) == 0) return true;
-    zip_discard(file);
-    return false;
+    zip_source_keep(target);
+    if (zip_close(file) != 0) throw std::runtime_error("an archive can't be packed");
+
+    zip_stat_t packed;
+    zip_source_stat(target, &packed);
+    std::string bytes(packed.size, '\0');
+    zip_source_open(target);
+    zip_source_read(target, bytes.data(), bytes.size());
+    zip_source_close(target);
+    zip_source_free(target);
+    return bytes;
 }
 
-Archive::~Archive() { zip_discard(file_); }
+Archive::~Archive() {
+    if (file_) zip_discard(file_);
+}
 
 std::vector<std::string> Archive::names() const {
     std::vector<std::string> names;

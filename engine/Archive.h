@@ -16,8 +16,9 @@ class Archive {
 public:
     // None when the file isn't there or is no sound archive.
     static std::shared_ptr<Archive> open(const std::string& path);
-    // Writes a new file with these entries, the same bytes for the same entries; false when it can't be written.
-    static bool write(const std::string& path, const std::map<std::string, std::string>& entries);
+    static std::shared_ptr<Archive> openBytes(std::string file);
+    // A new archive of these entries, the same bytes for the same entries.
+    static std::string pack(const std::map<std::string, std::string>& entries);
     ~Archive();
     Archive(const Archive&) = delete;
 
@@ -26,8 +27,9 @@ public:
     std::optional<std::string> read(std::string_view name) const;
 
 private:
-    explicit Archive(zip* file) : file_(file) {}
-    zip* file_;
+    Archive() = default;
+    std::string bytes_;  // of a file in memory
+    zip* file_ = nullptr;
 };
 
 }  // namespace engine

@@ -13,6 +13,7 @@ namespace engine {
 struct SoundMixer::Device {
     explicit Device(Output output);
     ~Device();
+    void use() const;  // before a sound begins: another mixer may have come and gone
 
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;

@@ -3,16 +3,12 @@
 #include <AL/alc.h>
 #include <AL/alext.h>
 
-#include <optional>
-
 #include "engine/CueSheet.h"
 #include "engine/SoundDevice.h"
 #include "engine/log.h"
 
 namespace engine {
 namespace {
-
-SoundMixer* currentMixer = nullptr;
 
 template <class Function>
 Function extension(const char* name) {
@@ -32,7 +28,11 @@ SoundMixer::Device::Device(Output output) {
     }
     if (!device) throw std::runtime_error("no sound device can be opened, not even one in memory");
     context = alcCreateContext(device, inMemory ? format : nullptr);
-    alcMakeContextCurrent(context);
+    use();
+}
+
+void SoundMixer::Device::use() const {
+    if (alcGetCurrentContext() != context) alcMakeContextCurrent(context);
 }
 
 SoundMixer::Device::~Device() {
@@ -41,19 +41,7 @@ SoundMixer::Device::~Device() {
     alcCloseDevice(device);
 }
 
-SoundMixer::SoundMixer(Output output)
-    : device_(std::make_shared<Device>(output)), outer_(std::exchange(currentMixer, this)) {}
-
-SoundMixer::~SoundMixer() {
-    currentMixer = outer_;
-    if (outer_) alcMakeContextCurrent(outer_->device_->context);
-}
-
-SoundMixer& SoundMixer::current() {
-    static std::optional<SoundMixer> silent;
-    if (!currentMixer) silent.emplace(Output::Memory);
-    return *currentMixer;
-}
+SoundMixer::SoundMixer(Output output) : device_(std::make_shared<Device>(output)) {}
 
 bool SoundMixer::add(const std::string& name, const std::string& cueFile, const std::string& waveFile) {
     auto sheet = CueSheet::open(cueFile, waveFile);

@@ -6,22 +6,20 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/Service.h"
+
 namespace engine {
 
 class CueSheet;
 
-// Everything that is heard. There is one, made by the application or by a test; where nobody has made one, the first
-// sound makes a silent one that keeps time.
-class SoundMixer {
+// Everything that is heard. Where nobody has made a mixer, the standard one is silent and keeps time.
+class SoundMixer : public Service<SoundMixer> {
 public:
     enum class Output {
         Speakers,  // or, on a machine without any, Memory
         Memory,    // mixed frame by frame as the world steps, for nobody or for a test that listens
     };
-    explicit SoundMixer(Output output);
-    ~SoundMixer();
-    SoundMixer(const SoundMixer&) = delete;
-    static SoundMixer& current();
+    explicit SoundMixer(Output output = Output::Memory);
 
     // Cue sheets by name. Adding one that can't be opened returns false.
     bool add(const std::string& name, const std::string& cueFile, const std::string& waveFile = {});
@@ -48,7 +46,6 @@ private:
     std::map<std::string, float, std::less<>> volumes_;
     double owed_ = 0;  // seconds that weren't a whole sample
     std::vector<float> heard_;
-    SoundMixer* outer_;
 };
 
 }  // namespace engine

@@ -13,13 +13,15 @@ namespace engine {
 SoundPlayer::~SoundPlayer() {
     if (!device_) return;
     std::erase(device_->players, this);
+    device_->use();
     alDeleteSources(1, &source_);
     alDeleteBuffers(1, &buffer_);
 }
 
 void SoundPlayer::play(std::shared_ptr<const Wave> wave, float waveVolume) {
-    if (!device_) {
-        device_ = SoundMixer::current().device();
+    if (!device_) device_ = SoundMixer::current().device();
+    device_->use();
+    if (!source_) {
         device_->players.push_back(this);
         alGenSources(1, &source_);
         alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);

@@ -7,6 +7,7 @@
 namespace engine {
 
 SoundStream::SoundStream(int rate) : device_(SoundMixer::current().device()), rate_(rate) {
+    device_->use();
     alGenSources(1, &source_);
     alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
 }

@@ -11,6 +11,7 @@
 #include "engine/SoundSource.h"
 #include "engine/Wave.h"
 #include "engine/World.h"
+#include "engine/files.h"
 
 using namespace engine;
 using testing::AllOf;
@@ -36,11 +37,11 @@ std::string tone(int hertz, int samples) {
 struct SoundTest : testing::Test {
     SoundTest() {
         const std::string file = testing::TempDir() + "sheet" + std::to_string(getpid()) + ".acb";
-        EXPECT_TRUE(Archive::write(file, {{"cues.xml", R"(<cues>
+        writeFile(file, Archive::pack({{"cues.xml", R"(<cues>
             <cue id="7" name="LOW" wave="low.wav"/>
             <cue id="8" name="LOST" wave="lost.wav"/>
             </cues>)"},
-                                          {"low.wav", tone(440, 22050)}}));
+                                       {"low.wav", tone(440, 22050)}}));
         EXPECT_TRUE(mixer.add("sheet", file));
         EXPECT_FALSE(mixer.add("none", file + "x"));
         std::filesystem::remove(file);
