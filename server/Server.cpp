@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/digest.h"
+#include "engine/files.h"
 #include "engine/gzip.h"
 #include "engine/log.h"
 #include "framework/common/server/ResCode.h"
@@ -41,13 +42,20 @@ std::string sessionCookie(const httplib::Request& request) {
 
 class Server::Http {
 public:
-    Http(Server& owner, const Certificate& files, int port) : server_(files.certificate.c_str(), files.key.c_str()) {
+    Http(Server& owner, const Certificate& files, const Options& options)
+        : server_(files.certificate.c_str(), files.key.c_str()) {
         const auto handler = [&owner](const httplib::Request& request, httplib::Response& response) {
             respond(owner, request, response);
         };
         server_.Get("/socialsv/(.+)", handler);
         server_.Post("/socialsv/(.+)", handler);
-        server_.set_keep_alive_max_count(1);  // an idle connection would hold up the end of the server
+        if (!options.bundles.empty())
+            server_.Get("/bundles/(.+)", [&owner, folder = options.bundles](const auto& request, auto& response) {
+                serveFile(owner, folder, request.matches[1], response);
+            });
+        server_.set_keep_alive_max_count(options.keepConnections ? 10000 : 1);
+        server_.set_keep_alive_timeout(1);
+        const int port = options.port;
         port_ = port == 0 ? server_.bind_to_any_port("localhost") : server_.bind_to_port("localhost", port) ? port : -1;
         if (port_ <= 0) throw std::runtime_error("Port " + std::to_string(port) + " is taken");
         thread_ = std::thread([this] { server_.listen_after_bind(); });
@@ -71,13 +79,31 @@ private:
             response.set_header("Content-Encoding", "gzip");
         }
         response.set_header("Set-Cookie", std::string(cookieName) + cookie + "; Secure; HttpOnly; Path=/");
+        send(response, std::move(reply), "application/json", trouble);
+    }
+
+    static void serveFile(Server& owner, const std::filesystem::path& folder, const std::string& name,
+                          httplib::Response& response) {
+        const Trouble trouble = owner.takeTrouble("bundles/" + name);
+        owner.countOne("bundles/" + name);
+        if (trouble.delay > 0) std::this_thread::sleep_for(std::chrono::duration<double>(trouble.delay));
+        const std::filesystem::path path(name);
+        const bool isInside = std::find(path.begin(), path.end(), "..") == path.end();
+        auto file = isInside ? engine::readFile(folder / path) : std::nullopt;
+        if (trouble.text) file = trouble.text;
+        if (file)
+            send(response, std::move(*file), "application/octet-stream", trouble);
+        else
+            response.status = 404;
+    }
+
+    static void send(httplib::Response& response, std::string body, const char* type, const Trouble& trouble) {
         response.status = trouble.status;
-        const size_t sent = trouble.drop ? 0 : trouble.cut ? reply.size() / 2 : reply.size(), whole = reply.size();
+        const size_t whole = body.size(), sent = trouble.drop ? 0 : trouble.cut ? whole / 2 : whole;
         response.set_content_provider(
-            whole, "application/json",
-            [reply = std::move(reply), sent](size_t offset, size_t length, httplib::DataSink& sink) {
+            whole, type, [body = std::move(body), sent](size_t offset, size_t length, httplib::DataSink& sink) {
                 if (offset >= sent) return false;
-                return sink.write(reply.data() + offset, std::min(length, sent - offset));
+                return sink.write(body.data() + offset, std::min(length, sent - offset));
             });
     }
 
@@ -91,7 +117,7 @@ Server::Server(const Options& options) {
                                     std::string(Ashgrove::Common::Settings::signingSuffix)};
     const Certificate files = findCertificate(options.folder);
     certificate_ = files.certificate;
-    http_ = std::make_unique<Http>(*this, files, options.port);
+    http_ = std::make_unique<Http>(*this, files, options);
     root_ = "https://localhost:" + std::to_string(http_->port());
 }
 
@@ -108,7 +134,13 @@ int Server::count(std::string_view url) const {
     return found == counts_.end() ? 0 : found->second;
 }
 
+void Server::countOne(const std::string& url) {
+    const std::lock_guard lock(mutex_);
+    ++counts_[url];
+}
+
 Trouble Server::takeTrouble(std::string_view url) {
+    const std::lock_guard lock(mutex_);
     const auto found = std::find_if(troubles_.begin(), troubles_.end(),
                                     [&](const Trouble& trouble) { return trouble.url.empty() || trouble.url == url; });
     if (found == troubles_.end()) return {};
@@ -118,10 +150,10 @@ Trouble Server::takeTrouble(std::string_view url) {
 }
 
 std::string Server::answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble) {
+    trouble = takeTrouble(url);
     const std::lock_guard lock(mutex_);
     if (!sessions_.contains(cookie)) cookie = newToken();
     Session& session = sessions_[cookie];
-    trouble = takeTrouble(url);
     try {
         if (trouble.refusal) throw *trouble.refusal;
         const std::string reply = carryOut(url, session, sent);

@@ -51,8 +51,11 @@ public:
         std::map<std::string, std::string> replies;  // by the number that a repeated message has again
     };
     struct Options {
-        std::filesystem::path folder;  // for the certificate
-        int port = 0;                  // any that is free
+        std::filesystem::path folder;        // for the certificate
+        std::filesystem::path bundles = {};  // what it serves under "/bundles/"
+        int port = 0;                        // any that is free
+        // Clients may ask again over the same connection; then the server takes up to a second to end.
+        bool keepConnections = false;
     };
 
     explicit Server(const Options& options);
@@ -66,7 +69,7 @@ public:
 
     // For tests.
     void expect(Trouble trouble);
-    int count(std::string_view url) const;  // of the messages that were carried out
+    int count(std::string_view url) const;  // of the messages that were carried out, or files that were asked for
 
 private:
     using Form = std::multimap<std::string, std::string>;
@@ -87,6 +90,7 @@ private:
     std::string answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble);
     std::string carryOut(const std::string& url, Session& session, const Form& sent);
     Trouble takeTrouble(std::string_view url);
+    void countOne(const std::string& url);
 
     std::string root_;
     std::filesystem::path certificate_;

@@ -1,0 +1,90 @@
+#include "server/pack/Packer.h"
+
+#include <atomic>
+#include <mutex>
+#include <sstream>
+#include <thread>
+
+#include "engine/files.h"
+#include "framework/ab/CRC32.h"
+
+namespace GameServer::Pack {
+namespace {
+
+using ZORNFW::Ab::CRC32;
+
+// Counts as part of every file's source: raise it when the same source gives other files.
+constexpr std::string_view edition = "1";
+
+struct Made {
+    std::string source;  // its checksum
+    size_t size = 0;
+    std::string hash;
+};
+
+using Record = std::map<std::string, Made>;
+
+Record readRecord(const std::filesystem::path& path) {
+    Record record;
+    std::istringstream lines(engine::readFile(path).value_or(""));
+    Made made;
+    for (std::string name; lines >> made.source >> made.size >> made.hash && std::getline(lines >> std::ws, name);)
+        record[name] = made;
+    return record;
+}
+
+}  // namespace
+
+int Packer::pack() const {
+    const auto recordPath = folder_ / "made.txt", assets = folder_ / "assets";
+    const Record old = readRecord(recordPath);
+    std::vector<Made> made(files_.size());
+    std::atomic<size_t> next = 0;
+    std::atomic<int> count = 0;
+    std::exception_ptr failure;
+    std::mutex failing;
+
+    const auto work = [&] {
+        for (size_t i; (i = next++) < files_.size();) try {
+                const File& file = files_[i];
+                const std::string source = CRC32::text(CRC32::GetHashUint(file.source + '\n' + std::string(edition)));
+                const auto known = old.find(file.name);
+                std::error_code missing;
+                if (known != old.end() && known->second.source == source &&
+                    std::filesystem::file_size(assets / file.name, missing) == known->second.size) {
+                    made[i] = known->second;
+                    continue;
+                }
+                const std::string bytes = file.make();
+                engine::writeFile(assets / file.name, bytes);
+                made[i] = {source, bytes.size(), CRC32::text(CRC32::GetHashUint(bytes))};
+                ++count;
+            } catch (...) {
+                const std::lock_guard lock(failing);
+                failure = std::current_exception();
+            }
+    };
+    std::vector<std::jthread> workers;
+    for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
+    workers.clear();  // waits for them
+    if (failure) std::rethrow_exception(failure);
+
+    std::map<std::string_view, size_t> places;
+    for (size_t i = 0; i < files_.size(); ++i) places[files_[i].name] = i;
+    std::ostringstream list, record;
+    list << version_ << '\n';
+    for (size_t i = 0; i < files_.size(); ++i) {
+        const File& file = files_[i];
+        list << file.name << "\t1\t" << file.type << '\t' << file.category << '\t' << file.tags << '\t' << made[i].size
+             << '\t' << made[i].hash << '\t';
+        for (const auto& need : file.needs) list << (&need == file.needs.data() ? "" : ",") << places.at(need);
+        list << '\n';
+        record << made[i].source << ' ' << made[i].size << ' ' << made[i].hash << ' ' << file.name << '\n';
+    }
+    list << "[EOF]\n";
+    engine::writeFile(recordPath, record.str());
+    engine::writeFile(folder_ / "ab_list.txt", list.str());
+    return count;
+}
+
+}  // namespace GameServer::Pack

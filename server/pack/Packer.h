@@ -1,0 +1,39 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace GameServer::Pack {
+
+// Makes the files of the bundle server out of what lies in content/, and the catalogue that lists them. A file is made
+// again only when what it is made from has changed.
+class Packer {
+public:
+    struct File {
+        std::string name;
+        std::string type = "Asset";
+        std::string category = {};
+        std::string tags = {};                // separated by commas
+        std::vector<std::string> needs = {};  // names of files that must be loaded first
+        std::string source;                   // all that the file is made from; a change makes it anew
+        std::function<std::string()> make;    // may run on any thread
+    };
+
+    // The folder gets the list and, in "assets/", the files.
+    Packer(std::filesystem::path folder, std::string version)
+        : folder_(std::move(folder)), version_(std::move(version)) {}
+
+    void add(File file) { files_.push_back(std::move(file)); }
+    // Makes what is missing or out of date, on all cores, and writes the list. Returns how many files were made.
+    int pack() const;
+
+private:
+    std::filesystem::path folder_;
+    std::string version_;
+    std::vector<File> files_;
+};
+
+}  // namespace GameServer::Pack

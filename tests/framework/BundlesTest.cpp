@@ -1,0 +1,197 @@
+#include <gmock/gmock.h>
+
+#include <fstream>
+#include <thread>
+
+#include "engine/Folders.h"
+#include "engine/HttpExchange.h"
+#include "engine/World.h"
+#include "engine/files.h"
+#include "framework/ab/Bundle.h"
+#include "framework/ab/CRC32.h"
+#include "framework/ab/Manager.h"
+#include "server/Server.h"
+#include "server/pack/Packer.h"
+#include "tests/engine/TemporaryFolder.h"
+
+using namespace ZORNFW::Ab;
+using testing::ElementsAre;
+using testing::IsEmpty;
+using testing::UnorderedElementsAre;
+
+namespace {
+
+TEST(Catalogue, ReadsItsListAndRefusesWhatIsDamaged) {
+    Catalogue catalogue;
+    catalogue.read("7\na\t1\tRaw\tcat\tred,blue\t12\t00fF\nb\n\nc/d\t0\tPack\t\t\t0\tno\t1,,9\n[EOF]\nignored\n[EOF]\n",
+                   "7");
+    const auto a = catalogue.find("a"), b = catalogue.find("b"), c = catalogue.find("c/d");
+    EXPECT_TRUE(a->save && a->isHashCheck && !a->IsAsset());
+    EXPECT_EQ(a->size, 12);
+    EXPECT_EQ(a->hash, 0xffu);
+    EXPECT_TRUE(!b->save && !b->isHashCheck && b->IsAsset());
+    EXPECT_FALSE(c->isHashCheck);
+    EXPECT_THAT(catalogue.withTag("blue"), ElementsAre(a));
+    EXPECT_THAT(catalogue.ofCategory("cat"), ElementsAre(a));
+    EXPECT_THAT(catalogue.dependencies(*c),
+                ElementsAre(b, a));  // an empty place is the first file, and there is no ninth
+
+    using Code = Exception::Code;
+    const std::pair<std::string, Code> damaged[]{
+        {"7\na\n", Code::Parse},
+        {"7\na\n[EOF]\r\n", Code::Parse},
+        {"8\na\n[EOF]\n", Code::Version},
+        {"7\na\t1\tNonsense\n[EOF]\n", Code::Parse},
+        {"7\na\t1\tRaw\t\t\tmuch\n[EOF]\n", Code::Parse},
+        {"7\n../a\n[EOF]\n", Code::Parse},
+        {"7\na/../../b\n[EOF]\n", Code::Parse},
+        {"7\n/a\n[EOF]\n", Code::Parse},
+        {"7\na\\b\n[EOF]\n", Code::Parse},
+    };
+    for (const auto& [list, code] : damaged) {
+        SCOPED_TRACE(list);
+        try {
+            catalogue.read(list, "7");
+            ADD_FAILURE() << "was read";
+        } catch (const Exception& error) {
+            EXPECT_EQ(error.code, code);
+        }
+    }
+    EXPECT_EQ(catalogue.all().size(), 3u);
+}
+
+TEST(Catalogue, RemembersChecksums) {
+    Catalogue catalogue;
+    catalogue.setCachedHash("known", 0xA);
+    catalogue.readHashes("new:00fe\nknown:1\ntwo:colons:2\nbad:xyz\n");
+    EXPECT_EQ(catalogue.writeHashes(), "known:A\nnew:FE\n");
+}
+
+// A client with its cache, and a server with the bundles "one" and "two" and the file "raw".
+struct Bundles : testing::Test {
+    Bundles() {
+        engine::HttpExchange::trust(server.certificate());
+        GameServer::Pack::Packer packer(folder.path / "bundles/Android/7/ja", "7");
+        packer.add({.name = "one", .needs = {"two"}, .source = "1", .make = [] { return archive("1"); }});
+        packer.add({.name = "two", .source = "2", .make = [] { return archive("2"); }});
+        packer.add({.name = "raw", .type = "Raw", .source = "r", .make = [] { return std::string(100000, 'r'); }});
+        EXPECT_EQ(packer.pack(), 3);
+        EXPECT_EQ(packer.pack(), 0);
+        start();
+    }
+    static std::string archive(const std::string& text) { return engine::Archive::pack({{"text.txt", text}}); }
+
+    void start() {
+        world.emplace();
+        engine::Node::create("bundles")->add<Manager>();
+        Manager::Initialize(server.root() + "/bundles", "7", Define::Language::ja);
+        Manager::On().loadError.add(
+            [this](const auto&, const Entry& data, const auto&) { failed.push_back(data->name); });
+        std::string outcome;
+        Manager::LoadInitializeData(
+            true, [&] { outcome = "complete"; },
+            [&](const auto&, const auto&, const auto& error) { outcome = error.what(); });
+        EXPECT_TRUE(until([&] { return !outcome.empty(); }));
+        EXPECT_EQ(outcome, "complete");
+    }
+
+    template <class Condition>
+    bool until(Condition condition) {
+        for (int i = 0; i < 20000 && !condition(); ++i) {
+            world->step(0.001f);
+            std::this_thread::sleep_for(std::chrono::microseconds(200));
+        }
+        return condition();
+    }
+    // Asks for files and waits for the answers: their names, with "-" before those that can't be had.
+    std::vector<std::string> get(const std::vector<std::string>& names, bool downloadOnly = false) {
+        std::vector<std::string> answers;
+        const auto answer = [&](const Entry& data) {
+            answers.push_back((Manager::Exists(data) ? "" : "-") + data->name);
+        };
+        const auto files = Manager::GetData(names);
+        if (downloadOnly)
+            Manager::Download(files, answer);
+        else
+            Manager::Load(files, answer);
+        EXPECT_TRUE(until([] { return Manager::IsDone(); }));
+        return answers;
+    }
+    int asked(const std::string& name) const { return server.count("bundles/Android/7/ja/assets/" + name); }
+    std::filesystem::path cached(const std::string& name) const { return Manager::CacheFile(*Manager::GetData(name)); }
+
+    TemporaryFolder folder;
+    engine::Folders folders{folder.path / "client"};
+    GameServer::Server server{{.folder = folder.path, .bundles = folder.path / "bundles"}};
+    std::optional<engine::World> world;
+    std::vector<std::string> failed;
+};
+
+TEST_F(Bundles, AreFetchedOnceAndRepaired) {
+    EXPECT_THAT(get({"one", "raw"}), UnorderedElementsAre("one", "raw"));
+    EXPECT_EQ(Manager::GetData("one")->asset->read("text.txt"), "1");
+    EXPECT_TRUE(Manager::GetData("two")->IsLoaded());  // needed by the first
+    Manager::Unload("one");
+    EXPECT_TRUE(Manager::GetData("one")->IsExists());
+    EXPECT_TRUE(Manager::GetData("two")->IsExists());
+    Manager::Unload("one");  // once too often
+
+    start();
+    EXPECT_THAT(get({"one", "two", "raw"}, true), UnorderedElementsAre("one", "two", "raw"));
+    EXPECT_EQ(asked("one") + asked("two") + asked("raw"), 3);
+
+    std::ofstream(cached("one")) << "cut";
+    std::filesystem::remove(cached("two"));
+    std::fstream(cached("raw")) << 'x';  // altered, but as long as before
+    start();
+    EXPECT_THAT(get({"one", "two", "raw"}), UnorderedElementsAre("one", "two", "raw"));
+    EXPECT_EQ(asked("one") + asked("two") + asked("raw"), 6);
+    EXPECT_EQ(Manager::GetData("raw")->bytes->front(), 'r');
+}
+
+TEST_F(Bundles, AreTriedFiveTimesAndAnsweredOnce) {
+    const std::string url = "bundles/Android/7/ja/assets/raw";
+    server.expect({.url = url, .status = 500});
+    server.expect({.url = url, .cut = true});
+    server.expect({.url = url, .text = "other bytes"});
+    EXPECT_THAT(get({"raw"}), UnorderedElementsAre("raw"));
+    EXPECT_EQ(asked("raw"), 4);
+    EXPECT_THAT(failed, IsEmpty());
+
+    server.expect({.url = "bundles/Android/7/ja/assets/two", .times = 5, .drop = true});
+    EXPECT_THAT(get({"two", "two", "raw"}), UnorderedElementsAre("-two", "-two", "raw"));
+    EXPECT_THAT(failed, ElementsAre("two"));
+    EXPECT_FALSE(std::filesystem::exists(cached("two")));
+}
+
+TEST_F(Bundles, CanBeWantedByTwoLoadersAtOnceAndAborted) {
+    std::vector<std::string> answers;
+    const auto two = Manager::GetData("two");
+    server.expect({.url = "bundles/Android/7/ja/assets/two", .delay = 0.1});
+    Manager::Download({two}, [&](const Entry& data) { answers.push_back("a" + data->name); });
+    world->step(0.01f);
+    Manager::Load(two, [&](const Entry& data) { answers.push_back(data->IsLoaded() ? "loaded" : "missing"); });
+    EXPECT_TRUE(until([] { return Manager::IsDone(); }));
+    EXPECT_THAT(answers, ElementsAre("atwo", "loaded"));
+    EXPECT_EQ(asked("two"), 1);
+
+    server.expect({.url = "bundles/Android/7/ja/assets/raw", .delay = 0.1});
+    Manager::Load(Manager::GetData("raw"), [&](const Entry&) { answers.push_back("never"); });
+    world->step(0.01f);
+    Manager::Abort();
+    EXPECT_TRUE(until([] { return Manager::LoadDataNum() == 0; }));
+    EXPECT_EQ(answers.size(), 2u);
+    EXPECT_TRUE(Manager::GetData("raw")->IsNeedDownload());
+    EXPECT_THAT(get({"raw"}), UnorderedElementsAre("raw"));
+}
+
+TEST_F(Bundles, ThatStandStillAreGivenUp) {
+    server.expect({.url = "bundles/Android/7/ja/assets/raw", .delay = 0.3});
+    Manager::Load(Manager::GetData("raw"), {});
+    EXPECT_TRUE(until([&] { return asked("raw") == 1; }));
+    for (int i = 0; i < 4; ++i) world->step(2);  // nothing came for four seconds, so it is asked for again
+    EXPECT_TRUE(until([] { return Manager::GetData("raw")->IsLoaded(); }));
+    EXPECT_EQ(asked("raw"), 2);
+}
+
+}  // namespace
