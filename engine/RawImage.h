@@ -9,15 +9,15 @@ class RawImage : public Graphic {
 public:
     const Picture& texture() const { return texture_; }
     void setTexture(Picture texture);
-    // In pixels; zero without a texture.
+    // Width and height of the texture in pixels; zero without one.
     glm::vec2 textureSize() const;
 
-    // The part of the texture that is shown, from 0 to 1 with y up.
+    // The part of the texture that is shown, from 0 to 1 and y up.
     const Rect& uvRect() const { return uvRect_; }
     void setUvRect(Rect rect);
 
     void setNativeSize();
-    float preferredSize(int axis) const override;
+    glm::vec2 preferredSize() const override;
 
 protected:
     void buildMesh(std::vector<CanvasVertex>& mesh) override;

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/SoundSource.h"
+
+namespace ZORNFW::Sound {
+
+// A fixed number of voices that share a category and a set of cue sheets, as sound effects and speech are played.
+class SourceBank {
+public:
+    SourceBank(const char* name, const char* category) : name_(name), category_(category) {}
+
+    void Initialize(const engine::Ref<engine::Node>& parent, int count);
+    bool Ready() const { return !sources_.empty() && sources_.front(); }
+
+    // A sheet that somebody else has made playable stays theirs.
+    void AddCueSheet(const std::string& name, bool withWaves);
+    void RemoveCueSheet(const std::string& name);  // stops what plays from it
+    void Clear();
+
+    // By a cue's id or name, on this voice or on the first idle one (-1). Returns the voice, or -1 when nothing can
+    // play.
+    int Play(const std::string& cueSheet, int cue, int index = -1);
+    int Play(const std::string& cueSheet, const std::string& cue, int index = -1);
+    void Stop();
+    void Stop(int index);
+    engine::Ref<engine::SoundSource> Get(int index) const;  // none beyond the last
+
+    void SetVolume(float volume) { engine::SoundMixer::current().setVolume(category_, volume); }
+    float GetVolume() const { return engine::SoundMixer::current().volume(category_); }
+
+private:
+    engine::Ref<engine::SoundSource> choose(const std::string& cueSheet, int& index) const;
+
+    const char* name_;
+    const char* category_;
+    std::vector<engine::Ref<engine::SoundSource>> sources_;
+    std::vector<std::string> sheets_;
+};
+
+}  // namespace ZORNFW::Sound
