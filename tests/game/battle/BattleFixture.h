@@ -12,7 +12,11 @@
 
 namespace Ashgrove::Scenes::Battle {
 
-// Battles between devils of the game's own master data, as they are at level 1.
+inline void PrintTo(const Text& text, std::ostream* out) {
+    *out << text.key << '(' << text.first.text << ", " << text.second.text << ')';
+}
+
+// Battles between devils of the game's own master data, at level 1 but awakened, each with four icons.
 class BattleFixture : public testing::Test {
 protected:
     static void SetUpTestSuite() {
@@ -27,7 +31,8 @@ protected:
         auto record = std::make_shared<Record>();
         static_cast<Http::Devil::SCDevil&>(*record) = Http::Devil::SCDevil(*Common::Context::FindDevil(kind));
         record->uniq = kind;
-        record->pressturn = 1;
+        record->pressturn = 4;
+        record->is_awk = true;
         return record;
     }
 
@@ -47,11 +52,20 @@ protected:
         battle_ = std::make_unique<GameManager>();
         battle().model.initialize(type, reply);
         battle().model.init();
+        battle().model.PlayerGroup().Reset(true);
+        battle().model.EnemyGroup().Reset(true);
         battle().PlayerTurn();
         battle().mission.PlayerTurn();
         battle().random.srand(1);
         battle().chance.seed(1);
         action_ = std::make_unique<Action>(battle());
+    }
+
+    // The next roll succeeds against a chance of so many percent.
+    void loadDice(int percent) {
+        int seed = 1;
+        while (!Common::RandomWELL(seed).LE(percent)) ++seed;
+        battle().random.srand(seed);
     }
 
     GameManager& battle() { return *battle_; }

@@ -1,0 +1,233 @@
+#include <thread>
+
+#include "game/server/define/Game.h"
+#include "tests/game/battle/BattleFixture.h"
+
+using testing::ElementsAre;
+
+namespace Ashgrove::Scenes::Battle {
+
+namespace {
+
+using namespace Server::Define::Game;
+using namespace Http::Battle;
+
+class Battles : public BattleFixture {
+protected:
+    static BattleEntryResponse entry(std::vector<std::vector<int>> parties, std::vector<int> enemies) {
+        BattleEntryResponse reply;
+        for (const auto& kinds : parties) {
+            auto party = std::make_shared<SCParty>();
+            for (const int kind : kinds) party->devils.entries().push_back(devil<SCDevilPlayer>(kind));
+            reply.parties.entries().push_back(party);
+        }
+        for (const int kind : enemies) reply.enemies.entries().push_back(devil<SCDevilEnemy>(kind));
+        reply.wave = 1;
+        reply.wave_max = 2;
+        return reply;
+    }
+    static std::shared_ptr<SCAssist> assist(int64_t uniq, int skill) {
+        auto assist = std::make_shared<SCAssist>();
+        assist->uniq = uniq;
+        assist->skill = skill;
+        return assist;
+    }
+    Model& model() { return battle().model; }
+};
+
+TEST_F(Battles, GoFromWaveToWave) {
+    auto reply = entry({{103}, {104}}, {105});
+    reply.is_change = true;
+    reply.helper = std::make_shared<SCHelper>();
+    reply.helper->devil = devil<SCDevil>(102);
+    reply.battle_type = BATTLE_TYPE_SECRET;
+    for (const auto& sent : {assist(1, 101), assist(2, 99999), assist(3, 301)})
+        reply.assist_queue.entries().push_back(sent);
+    start(reply);
+    EXPECT_TRUE(model().IsSecretDungeon());
+    EXPECT_EQ(player(1).ID(), 102) << "the helper stays behind, though it is the fastest";
+    EXPECT_EQ(model().PlayerGroup().PressTurn.Count(), 2 * (4 + 1));
+
+    // Of the assists those count whose skill exists.
+    model().consumeReceivedAssist();
+    EXPECT_EQ(model().getCurrentReceivedAssist()->uniq, 3);
+    model().getCurrentReceivedAssist()->thank_ = SCAssist::Thank_OK;
+    model().consumeReceivedAssist();
+    EXPECT_EQ(model().getCurrentReceivedAssist(), nullptr);
+    EXPECT_THAT(model().getReceiveAssists(), ElementsAre(1, 3));
+    EXPECT_THAT(model().getThanks(), ElementsAre(3));
+
+    // A wave without enemies is no wave.
+    ModelDevil& before = enemy();
+    player().incHP(-100);
+    BattleNextResponse next;
+    next.wave = 2;
+    EXPECT_FALSE(model().setNextBattle(next));
+    EXPECT_EQ(model().Wave, 1);
+    next.enemies.entries().push_back(devil<SCDevilEnemy>(106));
+    EXPECT_TRUE(model().setNextBattle(next));
+    EXPECT_EQ(enemy().ID(), 106);
+    EXPECT_EQ(before.Name(), "Storm Petrel") << "units outlive their wave";
+    EXPECT_EQ(player().HP(), player().HPMax() - 100);
+    EXPECT_THAT(model().getReceiveAssists(), ElementsAre());
+
+    EXPECT_TRUE(model().EnableChangeGroup());
+    model().ChangePlayerGroupToNext();
+    EXPECT_EQ(player().ID(), 104);
+    EXPECT_EQ(model().getDevilHP().size(), 4u);
+}
+
+TEST_F(Battles, HealTheirPartyInTheGateDungeon) {
+    start(entry({{103, 104}}, {201}), Model::Dungeon);
+    EXPECT_TRUE(model().EnableContinue);
+    model().argument.dungeonLoseHeal = 30;
+    model().argument.dungeonAutoHeal = 10;
+    player(0).incHP(-9999);
+    player(1).incHP(-100);
+    model().ApplyDungeonAutoHeal();
+    EXPECT_THAT((std::pair{player(0).HP(), player(1).HP()}), testing::Pair(0, 520 - 100 + 52));
+    model().ApplyDungeonGKHeal();
+    EXPECT_THAT((std::pair{player(0).HP(), player(1).HP()}), testing::Pair(103, 156));
+    enemy().incHP(-99999);
+    player(1).incHP(-50);
+    model().ApplyDungeonGKHeal();
+    EXPECT_EQ(player(1).HP(), 106) << "a fallen gatekeeper leaves them as they are";
+}
+
+TEST_F(Battles, OfferTheSkillsThatCanBeSent) {
+    start(entry({{104, 115}}, {103}));  // among them mend, recall, cleanse, and one that is not for others
+    std::vector<int> skills;
+    for (const auto& offer : model().getAvailableSkillsForAssist()) skills.push_back(offer.skill->id);
+    EXPECT_THAT(skills, ElementsAre(302, 357, 115, 301));
+    EXPECT_FALSE(model().enableSendAssist());
+    model().AssistTarget = std::make_shared<Http::User::SCUser>();
+    model().AssistTarget->usr_id = 7;
+    EXPECT_TRUE(model().enableSendAssist());
+}
+
+// What the player does, by the kind of the mission: 1 when it succeeds, 0 when it fails, and then nothing changes that.
+TEST_F(Battles, JudgeTheirMission) {
+    using Deed = void (*)(MissionManager&, GameManager&);
+    constexpr Deed burn = [](MissionManager& m, GameManager& b) { m.SelectCommandWithSkill(*b.findSkill(111)); };
+    constexpr Deed heal = [](MissionManager& m, GameManager& b) { m.SelectCommandWithSkill(*b.findSkill(303)); };
+    constexpr Deed attack = [](MissionManager& m, GameManager&) { m.SelectCommandWithAttack(); };
+    constexpr Deed useSalve = [](MissionManager& m, GameManager&) { m.UseItem(1); };
+    constexpr Deed lose = [](MissionManager& m, GameManager&) { m.Dead(); };
+    constexpr Deed nothing = [](MissionManager&, GameManager&) {};
+    struct {
+        int kind;
+        Deed deed;
+        bool success;
+    } const cases[] = {
+        {BATTLE_MISSION_TYPE_ATTRIBUTE_FINISH, burn, true},   {BATTLE_MISSION_TYPE_ATTRIBUTE_FINISH, attack, false},
+        {BATTLE_MISSION_TYPE_WITHOUT_ATTRIBUTE, burn, false}, {BATTLE_MISSION_TYPE_WITHOUT_ATTRIBUTE, attack, true},
+        {BATTLE_MISSION_TYPE_WITHOUT_HEAL, heal, false},      {BATTLE_MISSION_TYPE_WITHOUT_HEAL, useSalve, false},
+        {BATTLE_MISSION_TYPE_WITHOUT_HEAL, burn, true},       {BATTLE_MISSION_TYPE_WITHOUT_ITEM, useSalve, false},
+        {BATTLE_MISSION_TYPE_USE_HEAL, heal, true},           {BATTLE_MISSION_TYPE_USE_ITEM, useSalve, true},
+        {BATTLE_MISSION_TYPE_USE_ITEM, nothing, false},       {BATTLE_MISSION_TYPE_ALIVE_ALL, lose, false},
+        {BATTLE_MISSION_TYPE_ALIVE_ALL, nothing, true},       {BATTLE_MISSION_TYPE_USE_ATTRIBUTE, burn, false},
+    };
+    for (const auto& [kind, deed, success] : cases) {
+        auto reply = entry({{103}}, {104});
+        reply.twr_msn = std::make_shared<Http::Quest::SCMission>(kind, ATTRIBUTE_FIRE);
+        start(reply);
+        deed(battle().mission, battle());
+        battle().mission.AttributeFinish();
+        EXPECT_EQ(battle().mission.IsSuccess(), success) << kind;
+    }
+}
+
+TEST_F(Battles, PlaySkillsWhoseMomentHasCome) {
+    // Throws a spark as the battle begins; raises the attack when an ally strikes home; the same for the enemy.
+    start({118, 119}, {119}, {541});
+    std::vector<Conditional> devils, summoners;
+    const auto origins = [&] {
+        std::vector<int> ids;
+        for (const Conditional& entry : devils) ids.push_back(entry.Origin->id);
+        devils.clear();
+        return ids;
+    };
+    battle().data.Wave.IsPlayerAntecedent = true;
+    battle().conditional.WaveStart(1);
+    battle().conditional.GetSkill(devils, summoners);
+    // The enemy's waits for an action without a critical hit, so that it is there from the start.
+    EXPECT_THAT(origins(), ElementsAre(450, 451));
+    ASSERT_EQ(summoners.size(), 1u);
+    EXPECT_EQ(summoners[0].SkillBD->id, 321);
+
+    battle().conditional.AllRemoveSp();
+    battle().conditional.AddSpMatch(&player(), COND_TIMING_CONDITIONS_CRITICAL);
+    battle().conditional.AddSpMatch(&enemy(), COND_TIMING_CONDITIONS_CRITICAL);
+    battle().conditional.GetSkill(devils, summoners);
+    EXPECT_THAT(origins(), ElementsAre(451));
+    EXPECT_EQ(summoners.size(), 1u);
+
+    battle().conditional.AllRemoveSpCond();
+    battle().conditional.IsAddEnable = false;
+    battle().conditional.AddSpMatch(&player(), COND_TIMING_CONDITIONS_CRITICAL);
+    enemy().Conditions.add({Status::Close});
+    battle().conditional.GetSkill(devils, summoners);
+    EXPECT_THAT(origins(), ElementsAre());
+}
+
+TEST_F(Battles, PauseTheirClock) {
+    start({103}, {104});
+    std::vector<float> scales;
+    battle().events.AddListener<EventTimeScale>(this, [&](EventTimeScale& e) { scales.push_back(e.scale); });
+    battle().SetGameSpeed(GameSpeed::Fast);
+    battle().SetPause(true);
+    battle().SetGameSpeed(GameSpeed::Triple);
+    battle().SetPause(true);
+    battle().SetPause(false);
+    EXPECT_THAT(scales, ElementsAre(1.5f, 0, 1.5f));
+}
+
+TEST_F(Battles, RunBesideEachOther) {
+    const auto fight = [] {
+        GameManager battle;
+        battle.model.initialize(Model::Quest, entry({{120, 118}}, {201}));
+        battle.model.init();
+        battle.random.srand(3);
+        battle.chance.seed(3);
+        Action action(battle);
+        for (int i = 0; i < 40; ++i) {
+            ModelGroup& side = i % 2 ? battle.model.EnemyGroup() : battle.model.PlayerGroup();
+            side.Reset(true);
+            ModelDevil* unit = side.nextActiveUnit(false);
+            action.reset();
+            action.unitEffect.unit = unit;
+            action.command.SetAttack(*unit);
+            action.setTarget(selectOneRandom(battle.model.GetOppGroup(*unit)));
+            ActionEffect::calcAction(action);
+            action.setResultTargets();
+            for (ModelDevil* fallen : battle.model.PlayerGroup()) fallen->incHP(200);
+        }
+        return std::pair(battle.model.EnemyGroup().getUnitByIndex(0)->HP(), battle.random.rand());
+    };
+    std::vector<std::pair<int, int>> ends(4);
+    std::vector<std::thread> threads;
+    for (auto& end : ends) threads.emplace_back([&] { end = fight(); });
+    for (std::thread& thread : threads) thread.join();
+    EXPECT_THAT(ends, testing::Each(ends.front()));
+    EXPECT_LT(ends.front().first, 9000);
+}
+
+TEST(EventManager, TellsWhoListens) {
+    struct News {
+        int number;
+    };
+    EventManager events;
+    int heard = 0;
+    EXPECT_FALSE(events.Trigger(News{1}));
+    EXPECT_TRUE(events.AddListener<News>(&heard, [&](News& news) {
+        heard += news.number;
+        events.AllRemove(&events);  // who is gone hears nothing more
+    }));
+    EXPECT_FALSE(events.AddListener<News>(&heard, [](News&) {}));
+    events.AddListener<News>(&events, [&](News&) { heard += 100; });
+    EXPECT_TRUE(events.Trigger(News{2}));
+    EXPECT_EQ(heard, 2);
+}
+
+}  // namespace
+}  // namespace Ashgrove::Scenes::Battle
