@@ -1,50 +1,92 @@
 #pragma once
 
-#include <optional>
+#include <glm/gtc/quaternion.hpp>
+#include <memory>
 #include <vector>
 
 #include "engine/CanvasMesh.h"
+#include "engine/Listed.h"
 #include "engine/Renderable.h"
 
 namespace engine {
 
 class Camera;
+class CanvasContent;
 class Graphic;
 
-// A sheet on which graphics are drawn: the one above them in the tree. A canvas below another has a sorting order of
-// its own, and lies where its node does.
+// A sheet on which graphics are drawn: those below it in the tree, up to the next canvas. Each canvas has a sorting
+// order of its own, and nothing is worked out in a frame in which nothing on it changed.
 //
-// The outermost canvas fills the view of its camera, or without one the window, on top of all that cameras see. It is
-// at least as large as the reference size; what the window has beyond those proportions it has too.
+// The outermost canvas fills the view of its camera; without a camera it fills the window and lies on top of all that
+// cameras see. It is at least as large as the reference size, and larger in one direction if the window's proportions
+// differ.
 class Canvas : public Renderable {
 public:
+    Canvas();
+    ~Canvas() override;
+
     const Ref<Camera>& camera() const { return camera_; }
     void setCamera(Ref<Camera> camera);
     float planeDistance() const { return planeDistance_; }  // in front of the camera
-    void setPlaneDistance(float distance);
-    void setReferenceSize(glm::vec2 size);
-    Ref<Canvas> outermost() const;
-    float pixelsPerUnit() const;
+    void setPlaneDistance(float distance) { planeDistance_ = distance; }
+    void setReferenceSize(glm::vec2 size) { referenceSize_ = size; }
+    // The canvas around this one, and the one around all.
+    const Ref<Canvas>& outer() const { return outer_; }
+    const Canvas& outermost() const { return outer_ ? outer_->outermost() : *this; }
+    // Pixels of the screen.
+    float pixelsPerUnit() const { return outermost().place_.pixelsPerUnit; }
 
-    // Points of the screen are pixels from the bottom left; in the world they lie on the canvas.
+    // Points of the screen are pixels from the bottom left. The way back ends where the line of sight meets the canvas,
+    // or the plane of a node on it.
     glm::vec2 toScreen(glm::vec3 world) const;
     glm::vec3 toWorld(glm::vec2 screen) const;
-    // In the space of a node on this canvas.
     glm::vec2 toLocal(glm::vec2 screen, const Node& node) const;
 
     // The graphics under a point of the screen that stop touches, on all canvases, topmost first.
     static std::vector<Ref<Graphic>> hits(glm::vec2 screen);
-    // Brings sizes and places on all canvases up to date, which otherwise happens once a frame.
+    // Brings the sizes and places on all canvases up to date, which otherwise happens once a frame.
     static void layOut();
 
     const CanvasMesh& mesh() const { return mesh_; }
     void paint(Painter& painter) override;
+    bool isOverlay() const override { return !outermost().camera_; }
+
+protected:
+    void created() override;
+    void enabled() override { rehung(); }
+    void disabled() override;
+    void rehung() override;
+    void moved() override { placed_ = false; }
 
 private:
+    friend class CanvasPart;
+    struct Studio;
+    struct Place {
+        glm::vec2 pixels{0};
+        glm::vec3 position{0};
+        glm::quat rotation{1, 0, 0, 0};
+        float pixelsPerUnit = 1;
+        float scale = 1;  // units of the world for one of the canvas
+        bool operator==(const Place&) const = default;
+    };
+
+    // Something looks different or lies elsewhere; something came, went or changed places in the tree. The same for the
+    // canvases inside this one, which its groups and masks also hold for.
+    void mark();
+    void markTree();
+    void markInner(bool tree);
+    void fill();
+    std::pair<glm::vec3, glm::vec3> sight(glm::vec2 screen) const;
+
     Ref<Camera> camera_;
+    Ref<Canvas> outer_;
     float planeDistance_ = 100;
     glm::vec2 referenceSize_{640, 1136};
+    Place place_;
+    bool placed_ = false;
+    std::unique_ptr<CanvasContent> content_;
     CanvasMesh mesh_;
+    Listed<Canvas> listed_{this};
 };
 
 }  // namespace engine

@@ -7,6 +7,8 @@ namespace engine {
 // Fades everything on its node and below it, and decides whether it can be used.
 class CanvasGroup : public CanvasPart {
 public:
+    CanvasGroup() : CanvasPart(Role::Group) {}
+
     float alpha() const { return alpha_; }
     void setAlpha(float alpha);
 

@@ -8,6 +8,12 @@ namespace engine {
 struct Color {
     float r = 1, g = 1, b = 1, a = 1;
 
+    // One byte for each, red in the lowest.
+    uint32_t bytes() const {
+        const auto byte = [](float value) { return uint32_t(value <= 0 ? 0 : value >= 1 ? 255 : value * 255 + 0.5f); };
+        return byte(r) | byte(g) << 8 | byte(b) << 16 | byte(a) << 24;
+    }
+
     friend bool operator==(const Color&, const Color&) = default;
     friend Color operator+(Color x, Color y) { return {x.r + y.r, x.g + y.g, x.b + y.b, x.a + y.a}; }
     friend Color operator-(Color x, Color y) { return {x.r - y.r, x.g - y.g, x.b - y.b, x.a - y.a}; }

@@ -25,9 +25,6 @@ public:
     // Whether a point of the rectangle, in the node's own space, belongs to the shape.
     virtual bool isHit(glm::vec2) const { return true; }
 
-    // The size that a layout gives it if it can.
-    virtual glm::vec2 preferredSize() const { return {0, 0}; }
-
     // Triangles in the node's own space, with all effects; built anew if something changed.
     const std::vector<CanvasVertex>& mesh();
     // Has the mesh built anew before the next drawing.
@@ -35,18 +32,29 @@ public:
     Event<> onMeshMarked;
 
 protected:
+    Graphic() : CanvasPart(Role::Graphic) {}
+
     virtual void buildMesh(std::vector<CanvasVertex>& mesh) = 0;
     virtual Picture picture() const { return {}; }
-    void moved() override;
+    void forgetMesh() { meshKnown_ = false; }
+    void enabled() override;
+    void moved() override { markCanvas(); }
+    // Told before the mesh is asked for: how many pixels of the screen a unit of the node covers. While the node grows
+    // or shrinks it stays at what it was.
+    virtual void seenAt(float) {}
+    // Whether its node is shifted by less than a pixel, so that the mesh lies on whole ones.
+    virtual bool wantsWholePixels() const { return false; }
 
 private:
-    friend class Canvas;
+    friend class CanvasContent;
 
     Color color_ = white;
     std::shared_ptr<Material> material_;
     std::vector<CanvasVertex> mesh_;
-    glm::vec2 builtSize_{0};
+    Rect bounds_;     // of the mesh
+    Rect builtRect_;  // the node's rectangle when the mesh was built
     bool meshKnown_ = false;
+    glm::vec3 seen_{-1};  // place and scale at the last drawing
 };
 
 }  // namespace engine

@@ -10,24 +10,24 @@ struct Sprite;
 class Image : public Graphic {
 public:
     enum class Type { Simple, Sliced, Tiled, Filled };
-    // From where a filled image grows. The round ones turn clockwise from the top.
+    // From where a filled image grows. The round ones turn from the top.
     enum class Fill { Left, Right, Bottom, Top, Clockwise, CounterClockwise };
 
     const std::shared_ptr<Sprite>& sprite() const { return sprite_; }
-    void setSprite(std::shared_ptr<Sprite> sprite);
+    void setSprite(std::shared_ptr<Sprite> sprite) { set(sprite_, std::move(sprite)); }
     Type type() const { return type_; }
-    void setType(Type type);
+    void setType(Type type) { set(type_, type); }
     Fill fill() const { return fill_; }
-    void setFill(Fill fill);
+    void setFill(Fill fill) { set(fill_, fill); }
     float fillAmount() const { return fillAmount_; }
-    void setFillAmount(float amount);  // 0 to 1
-    // Keeps the sprite's proportions inside the rectangle.
+    void setFillAmount(float amount) { set(fillAmount_, std::clamp(amount, 0.0f, 1.0f)); }
+    // Whether the sprite keeps its proportions inside the rectangle.
     bool preservesAspect() const { return preservesAspect_; }
-    void setPreservesAspect(bool preserves);
+    void setPreservesAspect(bool preserves) { set(preservesAspect_, preserves); }
 
     // Makes the rectangle as large as the sprite.
     void setNativeSize();
-    glm::vec2 preferredSize() const override;
+    float preferredSize(int axis) const override;
 
 protected:
     void buildMesh(std::vector<CanvasVertex>& mesh) override;
@@ -35,7 +35,14 @@ protected:
 
 private:
     template <class T>
-    void set(T& member, T value);
+    void set(T& member, T value) {
+        if (member == value) return;
+        member = std::move(value);
+        markMesh();
+    }
+    void addSlices(std::vector<CanvasVertex>& mesh, const Rect& place) const;
+    void addTiles(std::vector<CanvasVertex>& mesh, const Rect& place, const Rect& uv) const;
+    void addFilled(std::vector<CanvasVertex>& mesh, const Rect& place, const Rect& uv) const;
 
     std::shared_ptr<Sprite> sprite_;
     Type type_ = Type::Simple;

@@ -9,15 +9,15 @@ class RawImage : public Graphic {
 public:
     const Picture& texture() const { return texture_; }
     void setTexture(Picture texture);
-    // Width and height of the texture in pixels; zero without one.
+    // In pixels; zero without a texture.
     glm::vec2 textureSize() const;
 
-    // The part of the texture that is shown, from 0 to 1 and y up.
+    // The part of the texture that is shown, from 0 to 1 with y up.
     const Rect& uvRect() const { return uvRect_; }
     void setUvRect(Rect rect);
 
     void setNativeSize();
-    glm::vec2 preferredSize() const override;
+    float preferredSize(int axis) const override;
 
 protected:
     void buildMesh(std::vector<CanvasVertex>& mesh) override;

@@ -14,7 +14,7 @@ namespace engine {
 
 constexpr std::string_view valueNames(Image::Type) { return "simple, sliced, tiled, filled"; }
 constexpr std::string_view valueNames(Image::Fill) { return "left, right, bottom, top, clockwise, counterclockwise"; }
-constexpr std::string_view valueNames(TextStyle::Align) {
+constexpr std::string_view valueNames(Align) {
     return "top left, top, top right, left, center, right, bottom left, bottom, bottom right";
 }
 

@@ -1,0 +1,29 @@
+#include "engine/CanvasPart.h"
+
+#include "engine/Canvas.h"
+#include "engine/Node.h"
+
+namespace engine {
+
+void CanvasPart::findCanvas() {
+    const Ref<Canvas> canvas = node().above<Canvas>();
+    if (canvas != canvas_) markTree();
+    canvas_ = canvas;
+    markTree();
+}
+
+void CanvasPart::disabled() { markTree(); }
+
+void CanvasPart::markTree() {
+    if (!canvas_) return;
+    canvas_->markTree();
+    if (reachesInner()) canvas_->markInner(true);
+}
+
+void CanvasPart::markCanvas() {
+    if (!canvas_ || !isLive()) return;
+    canvas_->mark();
+    if (reachesInner()) canvas_->markInner(false);
+}
+
+}  // namespace engine

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/LayoutPart.h"
+
+namespace engine {
+
+// Makes its node as large as what is in it: a text, or a layout's children.
+class ContentSizeFitter : public LayoutPart {
+public:
+    explicit ContentSizeFitter(bool width = true, bool height = true) : fits_{width, height} {}
+    void setFits(bool width, bool height);
+
+    void arrange(int axis) override;
+
+private:
+    bool fits_[2];
+};
+
+}  // namespace engine

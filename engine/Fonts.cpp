@@ -1,0 +1,68 @@
+#include "engine/Fonts.h"
+
+#include <fontconfig/fontconfig.h>
+
+#include "engine/Font.h"
+#include "engine/World.h"
+
+namespace engine {
+namespace {
+
+// How the large East Asian families name their language at the end.
+std::string suffix(const std::string& language) {
+    if (language.starts_with("zh-TW") || language.starts_with("zh-Hant")) return " TC";
+    if (language.starts_with("zh-HK")) return " HK";
+    if (language.starts_with("zh")) return " SC";
+    if (language.starts_with("ko")) return " KR";
+    return " JP";
+}
+
+// Read once, since that takes a while.
+FcConfig* installedFonts() {
+    static const std::unique_ptr<FcConfig, decltype(&FcConfigDestroy)> fonts(FcInitLoadConfigAndFonts(),
+                                                                             FcConfigDestroy);
+    return fonts.get();
+}
+
+std::unique_ptr<Font> open(const std::string& family, const std::string& language, bool bold) {
+    const std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)> wanted(FcPatternCreate(), FcPatternDestroy);
+    for (const std::string& name : {family + suffix(language), family})
+        FcPatternAddString(wanted.get(), FC_FAMILY, reinterpret_cast<const FcChar8*>(name.c_str()));
+    FcPatternAddInteger(wanted.get(), FC_WEIGHT, bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
+    FcConfigSubstitute(installedFonts(), wanted.get(), FcMatchPattern);
+    FcDefaultSubstitute(wanted.get());
+    FcResult result;
+    const std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)> found(
+        FcFontMatch(installedFonts(), wanted.get(), &result), FcPatternDestroy);
+    FcChar8* file = nullptr;
+    int index = 0;
+    if (!found || FcPatternGetString(found.get(), FC_FILE, 0, &file) != FcResultMatch)
+        throw std::runtime_error("no font is installed for " + family);
+    FcPatternGetInteger(found.get(), FC_INDEX, 0, &index);
+    return std::make_unique<Font>(reinterpret_cast<const char*>(file), index);
+}
+
+}  // namespace
+
+Fonts& Fonts::current() { return World::current().part<Fonts>(); }
+
+void Fonts::setLanguage(const std::string& language) {
+    if (language == language_) return;
+    language_ = language;
+    fonts_.clear();
+    clearAtlas();
+}
+
+Font& Fonts::find(const std::string& family, bool bold) {
+    std::unique_ptr<Font>& font = fonts_[{family, bold}];
+    if (!font) font = open(family, language_, bold);
+    return *font;
+}
+
+void Fonts::clearAtlas() {
+    atlas_.clear();
+    for (const auto& [name, font] : fonts_) font->forgetGlyphs();
+    ++version_;
+}
+
+}  // namespace engine

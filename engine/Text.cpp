@@ -1,0 +1,273 @@
+#include "engine/Text.h"
+
+#include "engine/Font.h"
+#include "engine/Fonts.h"
+#include "engine/Node.h"
+#include "engine/quads.h"
+#include "engine/utf8.h"
+#include "engine/values.h"
+
+namespace engine {
+namespace {
+
+constexpr float tolerance = 0.01f;
+constexpr float largestGlyph = 256;  // in pixels; larger ones are stretched
+
+bool isSpace(char32_t c) { return c == ' ' || c == U'\u3000' || c == '\t'; }
+
+// Whether a line may end between two characters.
+bool isBreak(char32_t left, char32_t right) {
+    static constexpr std::u32string_view neverFirst =
+        U",.!?:;)]}%、。，．・：；？！）］｝〕〉》」』】’”…‥ー々ゝゞヽヾ～"
+        U"ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
+    static constexpr std::u32string_view neverLast = U"([{（［｛〔〈《「『【‘“";
+    if (isSpace(left)) return !isSpace(right);
+    if (isSpace(right)) return false;
+    const auto isWide = [](char32_t c) { return c >= 0x2e80; };
+    return (isWide(left) || isWide(right)) && neverFirst.find(right) == neverFirst.npos &&
+           neverLast.find(left) == neverLast.npos;
+}
+
+// What the tags in front of a character say.
+struct Look {
+    std::vector<float> sizes;
+    std::vector<Color> colors;
+    int bold = 0, italic = 0;
+
+    // Whether it is a tag; other things in angle brackets are text.
+    bool take(std::string_view tag) {
+        const auto close = [](auto& stack) {
+            if (!stack.empty()) stack.pop_back();
+            return true;
+        };
+        if (tag == "b") return ++bold;
+        if (tag == "/b") return bold > 0 ? bold-- : true;
+        if (tag == "i") return ++italic;
+        if (tag == "/i") return italic > 0 ? italic-- : true;
+        if (tag == "/size") return close(sizes);
+        if (tag == "/color") return close(colors);
+        if (float size = 0; tag.starts_with("size=") && readValue(tag.substr(5), size)) {
+            sizes.push_back(std::clamp(size, 1.0f, 500.0f));
+            return true;
+        }
+        if (Color color; tag.starts_with("color=") && readValue(tag.substr(6), color)) {
+            colors.push_back(color);
+            return true;
+        }
+        return false;
+    }
+};
+
+}  // namespace
+
+void Text::setText(std::string text) {
+    if (text == text_) return;
+    text_ = std::move(text);
+    lettersVersion_ = -1;
+    markMesh();
+}
+
+void Text::setStyle(TextStyle style) {
+    if (style == style_) return;
+    style_ = std::move(style);
+    lettersVersion_ = -1;
+    markMesh();
+}
+
+void Text::setFontSize(float size) {
+    TextStyle style = style_;
+    style.size = size;
+    setStyle(std::move(style));
+}
+
+const std::vector<Text::Letter>& Text::letters() const {
+    Fonts& fonts = Fonts::current();
+    if (lettersVersion_ == fonts.version()) return letters_;
+    lettersVersion_ = fonts.version();
+    letters_.clear();
+    Font* const faces[] = {&fonts.find(style_.font, false), &fonts.find(style_.font, true)};
+    const std::u32string text = decodeUtf8(text_);
+    Look look;
+    int previous = -1;
+    for (size_t i = 0; i < text.size(); ++i) {
+        if (style_.markup && text[i] == '<') {
+            const size_t end = text.find('>', i);
+            if (end != text.npos && look.take(encodeUtf8(std::u32string_view(text).substr(i + 1, end - i - 1)))) {
+                for (; i <= end; ++i) letters_.push_back({text[i], nullptr, 0, 0, false, false, {}});
+                --i;
+                continue;
+            }
+        }
+        Font* font = faces[style_.bold || look.bold > 0];
+        const float size = look.sizes.empty() ? style_.size : look.sizes.back();
+        const bool isLine = text[i] == '\n' || text[i] == '\r';
+        if (previous >= 0 && letters_[previous].font == font && letters_[previous].size == size)
+            letters_[previous].advance += font->kerning(text[previous], text[i]) * size;
+        previous = int(i);
+        letters_.push_back({text[i], font, size, isLine ? 0 : font->advance(text[i]) * size,
+                            style_.italic || look.italic > 0, !look.colors.empty(),
+                            look.colors.empty() ? white : look.colors.back()});
+    }
+    return letters_;
+}
+
+std::vector<Text::Line> Text::breakLines(float width, float scale) const {
+    const std::vector<Letter>& letters = this->letters();
+    std::vector<Line> lines;
+    const auto close = [&](int first, int end) {
+        Line line{first, end, 0, 0};
+        float x = 0;
+        for (int i = first; i < end; ++i) {
+            x += letters[i].advance * scale;
+            if (letters[i].advance > 0 && !isSpace(letters[i].character)) line.width = x;
+            line.size = std::max(line.size, letters[i].size * scale);
+        }
+        if (line.size == 0) line.size = style_.size * scale;
+        lines.push_back(line);
+    };
+    int first = 0, chance = 0, previous = -1;
+    float x = 0;
+    for (int i = 0; i < int(letters.size()); ++i) {
+        const Letter& letter = letters[i];
+        if (!letter.font) continue;
+        if (letter.character == '\n') {
+            close(first, i + 1);
+            first = chance = i + 1;
+            previous = -1;
+            x = 0;
+            continue;
+        }
+        if (previous >= 0 && isBreak(letters[previous].character, letter.character)) chance = i;
+        x += letter.advance * scale;
+        if (x > width + tolerance && previous >= 0 && !isSpace(letter.character)) {
+            const int end = chance > first ? chance : i;
+            close(first, end);
+            first = chance = end;
+            previous = -1;
+            x = 0;
+            i = end - 1;
+            continue;
+        }
+        previous = i;
+    }
+    close(first, int(letters.size()));
+    return lines;
+}
+
+// The lines' own heights, and the spacing between them.
+float Text::height(std::span<const Line> lines) const {
+    const Font& font = Fonts::current().find(style_.font, style_.bold);
+    float height = 0;
+    for (size_t i = 0; i < lines.size(); ++i)
+        height += lines[i].size * (font.ascent() + font.descent()) * (i + 1 < lines.size() ? style_.lineSpacing : 1);
+    return height;
+}
+
+float Text::preferredWidth() const {
+    float width = 0;
+    for (const Line& line : breakLines(INFINITY, 1)) width = std::max(width, line.width);
+    return width;
+}
+
+float Text::preferredHeight() const { return preferredHeight(node().makeRect().size().x, style_.size); }
+
+float Text::preferredHeight(float width, float fontSize) const {
+    return height(breakLines(style_.wraps ? width : INFINITY, fontSize / style_.size));
+}
+
+// The part of its size at which all fits.
+float Text::fit(glm::vec2 room) const {
+    if (style_.fitMinimum <= 0 || style_.fitMinimum >= style_.size) return 1;
+    const auto fits = [&](float size) {
+        const std::vector<Line> lines = breakLines(style_.wraps ? room.x : INFINITY, size / style_.size);
+        return height(lines) <= room.y + tolerance &&
+               std::ranges::all_of(lines, [&](const Line& line) { return line.width <= room.x + tolerance; });
+    };
+    if (fits(style_.size)) return 1;
+    float low = style_.fitMinimum, high = style_.size;
+    while (high - low > 0.5f) {
+        const float middle = (low + high) / 2;
+        (fits(middle) ? low : high) = middle;
+    }
+    return low / style_.size;
+}
+
+Text::Layout Text::layOut() const {
+    const Rect room = node().makeRect().rect();
+    const std::vector<Letter>& letters = this->letters();
+    Layout layout{fit(room.size()), std::vector<glm::vec2>(letters.size() + 1), int(letters.size())};
+    const std::vector<Line> lines = breakLines(style_.wraps ? room.size().x : INFINITY, layout.scale);
+    std::span<const Line> shown = lines;
+    while (style_.truncates && shown.size() > 1 && height(shown) > room.size().y + tolerance)
+        shown = shown.first(shown.size() - 1);
+    layout.shown = shown.back().end;
+
+    const Font& font = Fonts::current().find(style_.font, style_.bold);
+    const glm::vec2 share = engine::share(style_.align);
+    float top = room.max.y - (room.size().y - height(shown)) * (1 - share.y);
+    for (const Line& line : lines) {
+        glm::vec2 pen(room.min.x + (room.size().x - line.width) * share.x, top - font.ascent() * line.size);
+        for (int i = line.first; i < line.end; ++i) {
+            layout.pens[i] = pen;
+            pen.x += letters[i].advance * layout.scale;
+        }
+        layout.pens[line.end] = pen;
+        top -= line.size * (font.ascent() + font.descent()) * style_.lineSpacing;
+    }
+    return layout;
+}
+
+std::vector<Rect> Text::places() const {
+    const Layout layout = layOut();
+    const Font& font = Fonts::current().find(style_.font, style_.bold);
+    std::vector<Rect> places;
+    for (size_t i = 0; i < layout.pens.size(); ++i) {
+        const Letter* letter = i < letters_.size() && letters_[i].font ? &letters_[i] : nullptr;
+        const float size = (letter ? letter->size : style_.size) * layout.scale;
+        const glm::vec2 pen = layout.pens[i];
+        places.push_back({{pen.x, pen.y - font.descent() * size},
+                          {pen.x + (letter ? letter->advance * layout.scale : 0), pen.y + font.ascent() * size}});
+    }
+    return places;
+}
+
+void Text::seenAt(float pixelsPerUnit) {
+    if (pixelsPerUnit == pixelsPerUnit_ || pixelsPerUnit <= 0) return;
+    pixelsPerUnit_ = pixelsPerUnit;
+    forgetMesh();
+}
+
+Graphic::Picture Text::picture() const { return Fonts::current().atlas().texture(); }
+
+void Text::buildMesh(std::vector<CanvasVertex>& mesh) {
+    Fonts& fonts = Fonts::current();
+    const Layout layout = layOut();
+    for (int i = 0; i < int(letters_.size()); ++i) {
+        const Letter& letter = letters_[i];
+        const glm::vec2 pen = layout.pens[i];
+        const float size = letter.size * layout.scale, pixels = std::min(pixelsPerUnit_, largestGlyph / size);
+        const Glyph* glyph = nullptr;
+        // On whole pixels, or across a line on quarters of them.
+        const float quarters = std::floor(pen.x * pixels * 4 + 0.5f), whole = std::floor(quarters / 4);
+        if (letter.font && letter.character > U' ' && i < layout.shown) {
+            const GlyphShape shape{
+                .pixels = size * pixels, .quarter = int(quarters - whole * 4), .italic = letter.italic};
+            glyph = letter.font->glyph(letter.character, shape, fonts.atlas());
+            if (!glyph) {
+                fonts.clearAtlas();
+                glyph = letter.font->glyph(letter.character, shape, fonts.atlas());
+            }
+        }
+        if (!glyph || glyph->place.size().x <= 0) {
+            addQuad(mesh, {pen, {pen.x + letter.advance * layout.scale, pen.y}}, {}, 0);
+            continue;
+        }
+        const glm::vec2 origin(whole, std::floor(pen.y * pixels + 0.5f));
+        Color color = this->color();
+        if (letter.colored) color = letter.color * Color{1, 1, 1, color.a};
+        addQuad(mesh, {(origin + glyph->place.min) / pixels, (origin + glyph->place.max) / pixels}, glyph->uv,
+                color.bytes());
+    }
+}
+
+}  // namespace engine
