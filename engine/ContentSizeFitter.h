@@ -8,7 +8,8 @@ namespace engine {
 class ContentSizeFitter : public LayoutPart {
 public:
     explicit ContentSizeFitter(bool width = true, bool height = true) : fits_{width, height} {}
-    void setFits(bool width, bool height);
+    bool fits(int axis) const { return fits_[axis]; }
+    void setFits(int axis, bool fits);
 
     void arrange(int axis) override;
 

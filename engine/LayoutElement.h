@@ -9,8 +9,9 @@ namespace engine {
 // Says what size the layout above should give this node, in place of what the node would like.
 class LayoutElement : public LayoutPart {
 public:
+    glm::vec2 size() const { return size_; }
+    void setSize(glm::vec2 size);  // below 0 leaves it to the others
     float preferredSize(int axis) const override { return size_[axis]; }
-    void setPreferredSize(glm::vec2 size);  // below 0 leaves it to the others
 
     // Whether the layout above passes the node over.
     bool isIgnored() const { return ignored_; }

@@ -93,20 +93,20 @@ void GridLayout::setColumns(int columns) {
     markCanvas();
 }
 
-int GridLayout::columns() const {
+int GridLayout::fittingColumns() const {
     if (columns_ > 0) return columns_;
     const float room = node().makeRect().size().x - edges(0) + space().spacing.x;
     return std::max(1, int((room + 0.01f) / std::max(1.0f, cellSize_.x + space().spacing.x)));
 }
 
 float GridLayout::preferredSize(int axis) const {
-    const int cells = int(children().size()), columns = std::min(this->columns(), cells);
+    const int cells = int(children().size()), columns = std::min(fittingColumns(), cells);
     const int count = axis == 0 || cells == 0 ? columns : (cells + columns - 1) / columns;
     return edges(axis) + float(count) * cellSize_[axis] + float(std::max(0, count - 1)) * space().spacing[axis];
 }
 
 void GridLayout::arrange(int axis) {
-    const int columns = this->columns();
+    const int columns = fittingColumns();
     const float first = start(axis, preferredSize(axis) - edges(axis));
     int i = 0;
     for (Node* child : children()) {

@@ -39,9 +39,11 @@ class LineLayout : public LayoutGroup {
 public:
     explicit LineLayout(int axis) : axis_(axis) {}
 
-    // Whether children get the size along the line that they would like; otherwise they keep theirs.
+    // Whether children get the size that they would like; otherwise they keep theirs.
+    bool sizesChildren() const { return sizesChildren_; }
     void setSizesChildren(bool sizes);
     // Whether they get the whole breadth of the line.
+    bool fillsBreadth() const { return fillsBreadth_; }
     void setFillsBreadth(bool fills);
 
     float preferredSize(int axis) const override;
@@ -63,14 +65,16 @@ struct VerticalLayout : LineLayout {
 // Puts the children in cells of one size, row by row.
 class GridLayout : public LayoutGroup {
 public:
+    glm::vec2 cellSize() const { return cellSize_; }
     void setCellSize(glm::vec2 size);
+    int columns() const { return columns_; }
     void setColumns(int columns);  // 0: as many as there is room for
 
     float preferredSize(int axis) const override;
     void arrange(int axis) override;
 
 private:
-    int columns() const;
+    int fittingColumns() const;
 
     glm::vec2 cellSize_{100};
     int columns_ = 0;

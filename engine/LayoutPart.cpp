@@ -18,7 +18,7 @@ float preferredSize(Node& node, int axis) {
     return size >= 0 ? size : node.makeRect().size()[axis];
 }
 
-void LayoutElement::setPreferredSize(glm::vec2 size) {
+void LayoutElement::setSize(glm::vec2 size) {
     if (size == size_) return;
     size_ = size;
     markCanvas();
@@ -29,9 +29,8 @@ void LayoutElement::setIgnored(bool ignored) {
     markCanvas();
 }
 
-void ContentSizeFitter::setFits(bool width, bool height) {
-    fits_[0] = width;
-    fits_[1] = height;
+void ContentSizeFitter::setFits(int axis, bool fits) {
+    fits_[axis] = fits;
     markCanvas();
 }
 

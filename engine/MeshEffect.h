@@ -17,6 +17,12 @@ protected:
     void disabled() override { markMesh(); }
     // Has the graphic built anew, and this effect called again.
     void markMesh();
+    template <class T>
+    void set(T& member, T value) {
+        if (member == value) return;
+        member = value;
+        markMesh();
+    }
 };
 
 }  // namespace engine

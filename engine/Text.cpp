@@ -239,25 +239,25 @@ void Text::seenAt(float pixelsPerUnit) {
 
 Graphic::Picture Text::picture() const { return Fonts::current().atlas().texture(); }
 
-void Text::buildMesh(std::vector<CanvasVertex>& mesh) {
+const Glyph* Text::glyph(const Letter& letter, const GlyphShape& shape) {
     Fonts& fonts = Fonts::current();
+    if (const Glyph* glyph = letter.font->glyph(letter.character, shape, fonts.atlas())) return glyph;
+    fonts.clearAtlas();
+    return letter.font->glyph(letter.character, shape, fonts.atlas());
+}
+
+void Text::buildMesh(std::vector<CanvasVertex>& mesh) {
     const Layout layout = layOut();
+    drawn_.clear();
     for (int i = 0; i < int(letters_.size()); ++i) {
         const Letter& letter = letters_[i];
         const glm::vec2 pen = layout.pens[i];
         const float size = letter.size * layout.scale, pixels = std::min(pixelsPerUnit_, largestGlyph / size);
-        const Glyph* glyph = nullptr;
         // On whole pixels, or across a line on quarters of them.
         const float quarters = std::floor(pen.x * pixels * 4 + 0.5f), whole = std::floor(quarters / 4);
-        if (letter.font && letter.character > U' ' && i < layout.shown) {
-            const GlyphShape shape{
-                .pixels = size * pixels, .quarter = int(quarters - whole * 4), .italic = letter.italic};
-            glyph = letter.font->glyph(letter.character, shape, fonts.atlas());
-            if (!glyph) {
-                fonts.clearAtlas();
-                glyph = letter.font->glyph(letter.character, shape, fonts.atlas());
-            }
-        }
+        const GlyphShape shape{.pixels = size * pixels, .quarter = int(quarters - whole * 4), .italic = letter.italic};
+        const bool isShown = letter.font && letter.character > ' ' && i < layout.shown;
+        const Glyph* glyph = isShown ? this->glyph(letter, shape) : nullptr;
         if (!glyph || glyph->place.size().x <= 0) {
             addQuad(mesh, {pen, {pen.x + letter.advance * layout.scale, pen.y}}, {}, 0);
             continue;
@@ -267,7 +267,29 @@ void Text::buildMesh(std::vector<CanvasVertex>& mesh) {
         if (letter.colored) color = letter.color * Color{1, 1, 1, color.a};
         addQuad(mesh, {(origin + glyph->place.min) / pixels, (origin + glyph->place.max) / pixels}, glyph->uv,
                 color.bytes());
+        drawn_.push_back({i, shape, glyph->place, pixels});
     }
+}
+
+bool Text::addOutline(std::vector<CanvasVertex>& outline, std::span<const CanvasVertex> mesh, float width,
+                      Color color) {
+    if (mesh.size() != letters_.size() * 6) return false;
+    for (Drawn drawn : drawn_) {
+        // Effects may have moved the glyph: its outline goes with it.
+        const CanvasVertex* quad = &mesh[size_t(drawn.letter) * 6];
+        const glm::vec3 right = (quad[1].position - quad[0].position) / drawn.place.size().x;
+        const glm::vec3 up = (quad[0].position - quad[4].position) / drawn.place.size().y;
+        drawn.shape.outline = width * drawn.pixelsPerUnit;
+        const Glyph* glyph = this->glyph(letters_[drawn.letter], drawn.shape);
+        if (!glyph) continue;
+        const size_t first = outline.size();
+        addQuad(outline, glyph->place, glyph->uv, (color * Color{1, 1, 1, float(quad->color >> 24) / 255}).bytes());
+        for (size_t i = first; i < outline.size(); ++i) {
+            const glm::vec2 place = glm::vec2(outline[i].position) - drawn.place.min;
+            outline[i].position = quad[4].position + right * place.x + up * place.y;
+        }
+    }
+    return true;
 }
 
 }  // namespace engine

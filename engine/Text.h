@@ -4,11 +4,10 @@
 #include <string>
 
 #include "engine/Align.h"
+#include "engine/Font.h"
 #include "engine/Graphic.h"
 
 namespace engine {
-
-class Font;
 
 // How a text looks. The theme names some.
 struct TextStyle {
@@ -27,8 +26,9 @@ struct TextStyle {
 
 // Writes text on a canvas.
 //
-// Its mesh has six vertices for each character of the text, in order and with the marks of its markup, whether it shows
-// or not: character i has those from 6 i on, top left, top right, bottom right, bottom right, bottom left, top left.
+// Before effects its mesh has six vertices for each character of the text, in order and with the marks of its markup,
+// whether it shows or not: character i has those from 6 i on, top left, top right, bottom right, bottom right, bottom
+// left, top left.
 class Text : public Graphic {
 public:
     virtual const std::string& text() const { return text_; }
@@ -46,6 +46,10 @@ public:
 
     // Where each character stands, from its line's lower to its upper edge, and a last one for what would follow.
     std::vector<Rect> places() const;
+
+    // Adds the outlines of the glyphs to a mesh, to lie below them. Says no when the text's mesh isn't what it was
+    // built as, but for places and colours.
+    bool addOutline(std::vector<CanvasVertex>& outline, std::span<const CanvasVertex> mesh, float width, Color color);
 
 protected:
     void buildMesh(std::vector<CanvasVertex>& mesh) override;
@@ -73,15 +77,25 @@ private:
         int shown;                    // letters from here on are left out
     };
 
+    // A glyph in the mesh.
+    struct Drawn {
+        int letter;
+        GlyphShape shape;
+        Rect place;  // in pixels from its pen
+        float pixelsPerUnit;
+    };
+
     const std::vector<Letter>& letters() const;
     std::vector<Line> breakLines(float width, float scale) const;
     float height(std::span<const Line> lines) const;
     float fit(glm::vec2 room) const;
     Layout layOut() const;
+    static const Glyph* glyph(const Letter& letter, const GlyphShape& shape);
 
     std::string text_;
     TextStyle style_;
     float pixelsPerUnit_ = 1;
+    std::vector<Drawn> drawn_;
     mutable std::vector<Letter> letters_;
     mutable int lettersVersion_ = -1;  // the fonts'; -1 if the text or the style changed
 };

@@ -4,9 +4,14 @@
 #include "engine/Canvas.h"
 #include "engine/CanvasGroup.h"
 #include "engine/ComponentTable.h"
+#include "engine/ContentSizeFitter.h"
 #include "engine/Image.h"
+#include "engine/LayoutElement.h"
+#include "engine/LayoutGroup.h"
 #include "engine/Mask.h"
+#include "engine/Outline.h"
 #include "engine/RawImage.h"
+#include "engine/Shadow.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
 
@@ -35,6 +40,33 @@ ComponentRow<T> style(ComponentRow<T> row, const char* name, Value TextStyle::*m
             style.*member = value;
             text.setStyle(std::move(style));
         });
+}
+
+template <class T>
+ComponentRow<T> layout(ComponentRow<T> row) {
+    const auto space = [&row](const char* name, auto LayoutSpace::*member) {
+        row.with(
+            name, [member](const T& layout) { return layout.space().*member; },
+            [member](T& layout, const auto& value) {
+                LayoutSpace space = layout.space();
+                space.*member = value;
+                layout.setSpace(space);
+            });
+    };
+    space("left", &LayoutSpace::left);
+    space("right", &LayoutSpace::right);
+    space("top", &LayoutSpace::top);
+    space("bottom", &LayoutSpace::bottom);
+    space("spacing", &LayoutSpace::spacing);
+    space("align", &LayoutSpace::align);
+    return row;
+}
+
+template <class T>
+ComponentRow<T> line(ComponentRow<T> row) {
+    return layout(row)
+        .with("sizesChildren", &LineLayout::sizesChildren, &LineLayout::setSizesChildren)
+        .with("fill", &LineLayout::fillsBreadth, &LineLayout::setFillsBreadth);
 }
 
 template <class T>
@@ -89,6 +121,27 @@ void addComponents(ComponentTable& table) {
     style(text, "truncate", &TextStyle::truncates);
     style(text, "markup", &TextStyle::markup);
     style(text, "fit", &TextStyle::fitMinimum);
+
+    table.add<Shadow>("Shadow")
+        .with("color", &Shadow::color, &Shadow::setColor)
+        .with("offset", &Shadow::offset, &Shadow::setOffset);
+    table.add<Outline>("Outline")
+        .with("color", &Outline::color, &Outline::setColor)
+        .with("width", &Outline::width, &Outline::setWidth);
+
+    line(table.add<HorizontalLayout>("HorizontalLayout"));
+    line(table.add<VerticalLayout>("VerticalLayout"));
+    layout(table.add<GridLayout>("GridLayout"))
+        .with("cell", &GridLayout::cellSize, &GridLayout::setCellSize)
+        .with("columns", &GridLayout::columns, &GridLayout::setColumns);
+    table.add<LayoutElement>("LayoutElement")
+        .with("size", &LayoutElement::size, &LayoutElement::setSize)
+        .with("ignored", &LayoutElement::isIgnored, &LayoutElement::setIgnored);
+    auto fitter = table.add<ContentSizeFitter>("ContentSizeFitter");
+    for (const int axis : {0, 1})
+        fitter.with(
+            axis == 0 ? "width" : "height", [axis](const ContentSizeFitter& fitter) { return fitter.fits(axis); },
+            [axis](ContentSizeFitter& fitter, bool fits) { fitter.setFits(axis, fits); });
 
     table.add<Animator>("animator").with("speed", &Animator::speed).with("realTime", &Animator::realTime);
     tween(table.add<PositionTween>("PositionTween"));

@@ -1,8 +1,10 @@
 #pragma once
 
+#include <span>
 #include <vector>
 
 #include "engine/CanvasMesh.h"
+#include "engine/Color.h"
 
 namespace engine {
 
@@ -14,6 +16,16 @@ inline void addQuad(std::vector<CanvasVertex>& mesh, const Rect& place, const Re
     const CanvasVertex bottomRight{{place.max.x, place.min.y, 0}, uv.max, color};
     const CanvasVertex bottomLeft{{place.min, 0}, {uv.min.x, uv.max.y}, color};
     mesh.insert(mesh.end(), {topLeft, topRight, bottomRight, bottomRight, bottomLeft, topLeft});
+}
+
+// Adds the same triangles shifted and in one colour, which is as opaque as they are.
+inline void addCopy(std::vector<CanvasVertex>& mesh, std::span<const CanvasVertex> original, glm::vec2 offset,
+                    Color color) {
+    for (CanvasVertex vertex : original) {
+        vertex.position += glm::vec3(offset, 0);
+        vertex.color = (color * Color{1, 1, 1, float(vertex.color >> 24) / 255}).bytes();
+        mesh.push_back(vertex);
+    }
 }
 
 }  // namespace engine

@@ -18,7 +18,7 @@ struct LayoutTest : testing::Test {
     }
     Ref<Node> child(glm::vec2 size, const Ref<Node>& parent) {
         const auto node = Node::create("child", parent);
-        node->add<LayoutElement>()->setPreferredSize(size);
+        node->add<LayoutElement>()->setSize(size);
         return node;
     }
     // Each child's distance from the upper left corner, and its size.

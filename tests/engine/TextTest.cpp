@@ -7,6 +7,7 @@
 #include "engine/Canvas.h"
 #include "engine/Fonts.h"
 #include "engine/Node.h"
+#include "engine/Outline.h"
 #include "engine/Screen.h"
 #include "engine/Texture.h"
 #include "engine/World.h"
@@ -169,6 +170,25 @@ TEST_F(TextTest, ShowsTheGlyphsOfThePlayersLanguage) {
     const auto chinese = picture();
     EXPECT_GT(std::ranges::count_if(chinese, [](uint8_t opacity) { return opacity > 128; }), 50);
     EXPECT_NE(japanese, chinese);
+}
+
+TEST_F(TextTest, HasAnOutlineThatFollowsOtherEffects) {
+    struct Widen : MeshEffect {
+        void modify(std::vector<CanvasVertex>& mesh) override {
+            for (CanvasVertex& vertex : mesh) vertex.position.x *= 2;
+        }
+    };
+    text->setText("魔 x");
+    text->node().add<Widen>();
+    const auto outline = text->node().add<Outline>();
+    outline->setWidth(3);
+    outline->setColor({1, 0, 0, 1});
+    const auto& mesh = text->mesh();
+    ASSERT_EQ(mesh.size(), 6u * (2 + 3));
+    const glm::vec3 glyph = mesh[12 + 1].position - mesh[12 + 4].position, around = mesh[1].position - mesh[4].position;
+    EXPECT_EQ(mesh[0].color, 0xff0000ffu);
+    EXPECT_NEAR(around.x - glyph.x, 12, 2.1f);
+    EXPECT_NEAR(around.y - glyph.y, 6, 1.1f);
 }
 
 TEST_F(TextTest, SurvivesAFullAtlas) {
