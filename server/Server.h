@@ -9,6 +9,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/numbers.h"
 #include "framework/http/Message.h"
 #include "server/Player.h"
 #include "server/json.h"
@@ -79,6 +80,7 @@ private:
     };
 
     static void take(std::string& field, const std::string& text) { field = text; }
+    static void take(float& field, const std::string& text) { field = engine::parseNumber<float>(text).value_or(0); }
     template <class Number>
     static void take(Number& field, const std::string& text) {
         field = Number(std::strtoll(text.c_str(), nullptr, 10));

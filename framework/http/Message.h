@@ -7,6 +7,7 @@
 #include "framework/http/Manager.h"
 #include "framework/http/Request.h"
 #include "framework/json/Reader.h"
+#include "framework/text/Format.h"
 
 namespace ZORNFW::Http {
 
@@ -53,8 +54,8 @@ private:
     }
     template <class Number>
     static void addField(Connection& connection, std::string_view name,
-                         Number number) requires std::is_integral_v<Number> {
-        connection.AddField(name, std::to_string(number));
+                         Number number) requires std::is_arithmetic_v<Number> {
+        connection.AddField(name, Text::Argument(number).text());
     }
     // One field for each entry.
     template <class T>

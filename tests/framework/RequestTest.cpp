@@ -27,14 +27,16 @@ struct EnterRequest : Message<EnterRequest, EnterResponse> {
 struct GiftResponse : Response {
     Array<int64_t> given;
     std::string text;
-    FIELDS_BEFORE(Response, given, text)
+    float worth = 0;
+    FIELDS_BEFORE(Response, given, text, worth)
 };
 struct GiftRequest : Message<GiftRequest, GiftResponse> {
     static constexpr Route route{.url = "area/Gift.do", .timeout = 10};
     std::string text;
     Array<int64_t> devils;
     bool is_lock = false;
-    FIELDS(text, devils, is_lock)
+    float worth = 0;
+    FIELDS(text, devils, is_lock, worth)
 };
 struct PostRequest : Message<PostRequest, GiftResponse> {
     static constexpr Route route{.url = "Post.do", .key = Key::None, .post = true};
@@ -63,6 +65,7 @@ protected:
         server.on<GiftRequest>([this](Player&, const GiftRequest& request, GiftResponse& reply) {
             if (request.text == "nothing") throw Refusal{1003, "There is nothing."};
             reply.given = request.devils;
+            reply.worth = request.worth;
             reply.text = request.text + (request.is_lock ? " locked" : "");
             reply.client_wait = 0.5f;
             ++gifts;
@@ -115,13 +118,14 @@ using testing::ElementsAre;
 
 TEST_F(Requests, CarryFieldsThereAndRepliesBack) {
     enter();
-    send<GiftRequest>("ア & 1/2 = \"half\"", Array<int64_t>{7, 9007199254740993}, true);
+    send<GiftRequest>("ア & 1/2 = \"half\"", Array<int64_t>{7, 9007199254740993}, true, 7.5f);
     EXPECT_THAT(await(2), ElementsAre("success", "finished"));
     const auto& reply = static_cast<GiftResponse&>(*last);
     EXPECT_EQ(reply.text, "ア & 1/2 = \"half\" locked");
+    EXPECT_EQ(reply.worth, 7.5f);
     EXPECT_THAT(std::vector(reply.given.begin(), reply.given.end()), ElementsAre(7, 9007199254740993));
 
-    send<GiftRequest>("nothing", Array<int64_t>{}, false);
+    send<GiftRequest>("nothing", Array<int64_t>{}, false, 0.f);
     EXPECT_THAT(await(2), ElementsAre("1003 There is nothing.", "finished"));
     send<PostRequest>("a+b c");
     await(2);
@@ -131,7 +135,7 @@ TEST_F(Requests, CarryFieldsThereAndRepliesBack) {
 TEST_F(Requests, AreRefusedWhenSignedWithAnotherKey) {
     enter();
     Manager::AccountEncryptKey = "another-17";
-    send<GiftRequest>("text", Array<int64_t>{}, false);
+    send<GiftRequest>("text", Array<int64_t>{}, false, 0.f);
     EXPECT_EQ(await(2).front().substr(0, 3), "-2 ");
     EXPECT_EQ(gifts, 0);
 }
@@ -150,7 +154,7 @@ TEST_F(Requests, LoseAndDoubleNothingWhenTriedAgain) {
                                           {.status = 500}}) {
         gifts = 0;
         server.expect(trouble);
-        const auto request = send<GiftRequest>("once", Array<int64_t>{1}, false);
+        const auto request = send<GiftRequest>("once", Array<int64_t>{1}, false, 0.f);
         EXPECT_THAT(await(1), ElementsAre("client error"));
         request->Retry();
         request->Retry();
@@ -163,7 +167,7 @@ TEST_F(Requests, LoseAndDoubleNothingWhenTriedAgain) {
 TEST_F(Requests, TimeOutOnlyWhileTheReplyIsMissing) {
     enter();
     server.expect({.delay = 0.3});
-    auto request = send<GiftRequest>("slow", Array<int64_t>{}, false);
+    auto request = send<GiftRequest>("slow", Array<int64_t>{}, false, 0.f);
     world.step(0.1f);
     world.step(9.9f);
     EXPECT_TRUE(events.empty());
@@ -174,7 +178,7 @@ TEST_F(Requests, TimeOutOnlyWhileTheReplyIsMissing) {
     EXPECT_EQ(gifts, 1);
 
     // One long frame doesn't throw away a reply that has come.
-    send<GiftRequest>("quick", Array<int64_t>{}, false);
+    send<GiftRequest>("quick", Array<int64_t>{}, false, 0.f);
     world.step(0.1f);
     std::this_thread::sleep_for(std::chrono::milliseconds(300));
     world.step(60);
@@ -184,7 +188,7 @@ TEST_F(Requests, TimeOutOnlyWhileTheReplyIsMissing) {
 TEST_F(Requests, WaitAsLongAsTheServerAsked) {
     enter();
     Request::waitTime = 2.5f;
-    send<GiftRequest>("late", Array<int64_t>{}, false);
+    send<GiftRequest>("late", Array<int64_t>{}, false, 0.f);
     for (int i = 0; i < 3; ++i) world.step(1);
     EXPECT_EQ(server.count("area/Gift.do"), 0);
     EXPECT_THAT(await(2), ElementsAre("success", "finished"));
@@ -194,12 +198,12 @@ TEST_F(Requests, CanBeDroppedAndTakenUpAgain) {
     enter();
     {
         const Offline offline;
-        const auto request = send<GiftRequest>("", Array<int64_t>{}, false);
+        const auto request = send<GiftRequest>("", Array<int64_t>{}, false, 0.f);
         EXPECT_THAT(await(1), ElementsAre("unavailable"));
         request->Exit();
         EXPECT_THAT(await(1), ElementsAre("finished"));
     }
-    const auto request = send<GiftRequest>("again", Array<int64_t>{}, false);
+    const auto request = send<GiftRequest>("again", Array<int64_t>{}, false, 0.f);
     world.step(0.01f);
     request->Abort();
     EXPECT_THAT(await(2), ElementsAre("abort", "finished"));
