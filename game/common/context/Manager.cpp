@@ -1,0 +1,29 @@
+#include "game/common/context/Manager.h"
+
+#include "engine/Device.h"
+#include "framework/common/Build.h"
+#include "framework/http/Manager.h"
+#include "game/common/settings.h"
+#include "game/common/static/service.h"
+
+namespace Ashgrove::Common::Context {
+
+void Manager::OnSingletonAwake() {
+    using Servers = ZORNFW::Http::Manager;
+    for (const std::string_view server : {"sim", "chat"})
+        Servers::SetUserAgent(server, "ORVANE Web Client for Halcyon 2018");
+    Servers::DefaultEncryptKey = Settings::defaultEncryptKey;
+
+    engine::Device& device = engine::Device::current();
+    const Static::Service service =
+        Static::findService(ZORNFW::Common::Build::bundleIdentifier, device.language(), device.country());
+    Static::CurrentServiceId = service.id;
+    Servers::SetServerRoot("root", std::string(service.root) + "/socialsv/");
+}
+
+void SetEnableClearCamera(bool enable) {
+    if (const auto& manager = Manager::Instance())
+        if (const auto camera = manager->node().find("clear_camera")) camera->setActive(enable);
+}
+
+}  // namespace Ashgrove::Common::Context
