@@ -55,6 +55,16 @@ const Property* ComponentType::property(std::string_view name) {
     return &(properties[std::string(name)] = std::move(property));
 }
 
+const ComponentType::Reference* ComponentType::reference(std::string_view name) {
+    const auto found = references.find(name);
+    if (found != references.end()) return &found->second;
+    const auto* member = fields ? fields().member(name) : nullptr;
+    if (!member || !member->type->refer) return nullptr;
+    return &(references[std::string(name)] = [self = self, member](Object& component, Object& part) {
+        return member->type->refer(static_cast<char*>(self(component)) + member->place, part);
+    });
+}
+
 ComponentTable& ComponentTable::shared() {
     static ComponentTable table;
     return table;

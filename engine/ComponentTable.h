@@ -28,9 +28,13 @@ struct ComponentType {
     const FieldType& (*fields)() = nullptr;  // those that the class lists in FIELDS
     std::span<const Awaited> awaited = {};
     std::map<std::string, Property, std::less<>> properties = {};
+    // Gives a component another part of the template; false when that is of the wrong class.
+    using Reference = std::function<bool(Object& component, Object& part)>;
+    std::map<std::string, Reference, std::less<>> references = {};
 
-    // Also one for each field that is a plain value.
+    // These also know the fields.
     const Property* property(std::string_view name);
+    const Reference* reference(std::string_view name);
 };
 
 // Adds properties to a class in the table, each by a name and either a member or a function that reads and one that
@@ -66,6 +70,21 @@ public:
     template <class Value, class Owner>
     ComponentRow& with(std::string name, Value Owner::*member) {
         return with(std::move(name), member, [member](T& object, const Value& value) { object.*member = value; });
+    }
+
+    // A handle to another part.
+    template <class Part, class Owner>
+    ComponentRow& with(std::string name, Ref<Part> Owner::*member) {
+        return part<Part>(std::move(name), [member](T& object, const Ref<Part>& part) { object.*member = part; });
+    }
+    template <class Part, class Set>
+    ComponentRow& part(std::string name, Set set) {
+        type_.references[std::move(name)] = [set](Object& component, Object& object) {
+            const Ref<Part> part = partAs<Part>(object);
+            if (part) std::invoke(set, static_cast<T&>(component), part);
+            return bool(part);
+        };
+        return *this;
     }
 
 private:

@@ -40,19 +40,25 @@ struct FieldType {
 template <class T>
 const FieldType& fieldType();
 
+// What a handle to a T means when a template names this node or component for it; none when it has no T.
+template <class T>
+Ref<T> partAs(Object& part) {
+    if constexpr (std::is_same_v<T, Node>) {
+        auto* component = dynamic_cast<Component*>(&part);
+        return component ? &component->node() : dynamic_cast<Node*>(&part);
+    } else {
+        auto* node = dynamic_cast<Node*>(&part);
+        return node ? node->get<T>() : Ref<T>(dynamic_cast<T*>(&part));
+    }
+}
+
 namespace fieldTypes {
 
 template <class T>
 void describe(FieldType& type, const Ref<T>*) {
     type.refer = [](void* field, Object& part) {
         Ref<T>& ref = *static_cast<Ref<T>*>(field);
-        if constexpr (std::is_same_v<T, Node>) {
-            auto* component = dynamic_cast<Component*>(&part);
-            ref = component ? &component->node() : dynamic_cast<Node*>(&part);
-        } else {
-            auto* node = dynamic_cast<Node*>(&part);
-            ref = node ? node->get<T>() : Ref<T>(dynamic_cast<T*>(&part));
-        }
+        ref = partAs<T>(part);
         return bool(ref);
     };
     type.referred = [](const void* field) -> Object* { return static_cast<const Ref<T>*>(field)->get(); };

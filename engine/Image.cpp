@@ -47,7 +47,8 @@ void Image::buildMesh(std::vector<CanvasVertex>& mesh) {
 void Image::addSlices(std::vector<CanvasVertex>& mesh, const Rect& place) const {
     const glm::vec2 texture(sprite_->texture->width(), sprite_->texture->height()), size = place.size();
     const glm::vec2 low(sprite_->left, sprite_->bottom), high(sprite_->right, sprite_->top);
-    const glm::vec2 shrink = glm::min(glm::vec2(1), size / glm::max(low + high, glm::vec2(1e-6f)));
+    const glm::vec2 most = size / glm::max(low + high, glm::vec2(1e-6f));
+    const glm::vec2 shrink = glm::min(glm::vec2(1 / sprite_->pixelsPerUnit), most);
     const Rect& area = sprite_->area;
     const glm::vec2 x[] = {place.min, place.min + low * shrink, place.max - high * shrink, place.max};
     const glm::vec2 u[] = {{area.min.x, area.max.y},

@@ -68,6 +68,12 @@ int Resources::mountFolder(const std::string& folder, const std::string& prefix)
     });
 }
 
+void Resources::mountContent(const std::string& folder) {
+    mountFolder(folder);
+    mountFolder(folder + "/pictures");
+    mountFolder(folder + "/templates", "Prefabs/");
+}
+
 void Resources::unmount(int source) {
     forgetPictures();
     std::erase_if(sources, [source](const auto& entry) { return entry.first == source; });

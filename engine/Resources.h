@@ -20,6 +20,9 @@ public:
     static int mount(Source source);
     // The files of a folder, as "prefix" + their path in it.
     static int mountFolder(const std::string& folder, const std::string& prefix = "");
+    // A folder laid out like content/: pictures by their own names ("ui/panel"), templates below "Prefabs/", and the
+    // rest.
+    static void mountContent(const std::string& folder);
     static void unmount(int source);
 
     // The bytes of a resource; none when no source has it.

@@ -13,12 +13,21 @@ namespace {
 std::unordered_map<std::string, std::shared_ptr<const Template>> known;
 std::function<std::string(const std::string&)> textsByKey = [](const std::string& key) { return key; };
 
+// The node itself, or one below it, or below the nearest node above it.
+Ref<Node> findNearest(Node& from, const std::string& name) {
+    for (Ref<Node> node = &from; node; node = node->parent()) {
+        if (node->name() == name) return node;
+        if (const auto found = node->findBelow(name)) return found;
+    }
+    return {};
+}
+
 }  // namespace
 
 struct Template::Making {
     struct Reference {
-        void* field;
-        const FieldType* type;
+        Component* component;
+        const ComponentType::Reference* set;
         std::string name;
     };
 
@@ -71,9 +80,9 @@ Ref<Node> Template::make(const Ref<Node>& parent) const {
     making.root->setActive(false);
     try {
         fill(*making.root, *root_, making);
-        for (const auto& [field, type, name] : making.references) {
-            const Ref<Node> part = making.root->name() == name ? making.root : making.root->findBelow(name);
-            if (!part || !type->refer(field, *part)) throw TemplateError("nothing of the right class is named " + name);
+        for (const auto& [component, set, name] : making.references) {
+            const Ref<Node> part = findNearest(component->node(), name);
+            if (!part || !(*set)(*component, *part)) throw TemplateError("nothing of the right class is named " + name);
         }
     } catch (const std::exception& error) {
         making.root->destroyNow();
@@ -103,8 +112,7 @@ void Template::fill(Node& node, const Part& part, Making& making) {
         if (piece.view >= 0) making.views[size_t(piece.view)] = self;
         for (const auto& set : piece.values) set(*component);
         for (const auto& [property, key] : piece.texts) property->parse(textsByKey(key))(*component);
-        for (const auto& [member, name] : piece.references)
-            making.references.push_back({static_cast<char*>(self) + member->place, member->type, name});
+        for (const auto& [set, name] : piece.references) making.references.push_back({component, set, name});
         making.bind(piece.bindings, *component);
     }
     making.bind(part.bindings, node);

@@ -25,8 +25,8 @@ struct Template::Part {
         int view = -1;  // its number, when it is one
         bool enabled = true;
         std::vector<Property::Setter> values{};
-        std::vector<std::pair<const Property*, std::string>> texts{};                // by key
-        std::vector<std::pair<const FieldType::Member*, std::string>> references{};  // to parts by name
+        std::vector<std::pair<const Property*, std::string>> texts{};                       // by key
+        std::vector<std::pair<const ComponentType::Reference*, std::string>> references{};  // to parts by name
         std::vector<Binding> bindings{};
     };
     struct Place {

@@ -193,8 +193,8 @@ void TemplateReader::readOnce(pugi::xml_node xml, const Context& context, Attrib
 Template::Part TemplateReader::makePart(const Element& element) {
     Attributes attributes = element.attributes;
     Part part;
-    const std::string name = take(attributes, "name");
-    part.name = name.empty() ? element.name : name;
+    const std::string name = take(attributes, "name"), called = take(attributes, "called");
+    part.name = !name.empty() ? name : !called.empty() ? called : element.name;
     if (!name.empty()) part.bindings = bind(name);
 
     glm::vec2 natural{0};
@@ -265,10 +265,9 @@ bool TemplateReader::set(Part::Piece& piece, const std::string& name, const std:
         piece.values.push_back(std::move(setter));
         return true;
     }
-    const auto* member = piece.type->fields ? piece.type->fields().member(name) : nullptr;
-    if (!member || !member->type->refer) return false;
-    piece.references.emplace_back(member, value);
-    return true;
+    const auto* reference = piece.type->reference(name);
+    if (reference) piece.references.emplace_back(reference, value);
+    return reference;
 }
 
 Template::Part::Place TemplateReader::readPlace(const Attributes& attributes, const std::optional<Part::Place>& inner,

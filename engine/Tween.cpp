@@ -1,5 +1,6 @@
 #include "engine/Tween.h"
 
+#include "engine/CanvasGroup.h"
 #include "engine/World.h"
 
 namespace engine {
@@ -57,5 +58,14 @@ Ref<ScaleTween> ScaleTween::begin(Node& node, float duration, glm::vec3 to, floa
 }
 
 void ScaleTween::apply(float share) { node().setLocalScale(from + (to - from) * share); }
+
+Ref<AlphaTween> AlphaTween::begin(Node& node, float duration, float to, float delay) {
+    const auto tween = Tween::begin<AlphaTween>(node, duration, delay);
+    tween->from = node.getOrAdd<CanvasGroup>()->alpha();
+    tween->to = to;
+    return tween;
+}
+
+void AlphaTween::apply(float share) { node().getOrAdd<CanvasGroup>()->setAlpha(from + (to - from) * share); }
 
 }  // namespace engine

@@ -54,4 +54,14 @@ protected:
     void apply(float share) override;
 };
 
+// How much is seen of everything on the node and below it.
+class AlphaTween : public Tween {
+public:
+    float from = 1, to = 0;
+    static Ref<AlphaTween> begin(Node& node, float duration, float to, float delay = 0);
+
+protected:
+    void apply(float share) override;
+};
+
 }  // namespace engine

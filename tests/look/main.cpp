@@ -1,0 +1,46 @@
+// Takes pictures of templates, for those who write them:
+//
+//     look Prefabs/Dialog/dialog picture.png [ja|zh-TW] [seconds] [trigger...]
+#include <iostream>
+
+#include "engine/Animator.h"
+#include "engine/Application.h"
+#include "engine/Canvas.h"
+#include "engine/ComponentTable.h"
+#include "engine/Fonts.h"
+#include "engine/Resources.h"
+#include "engine/Template.h"
+#include "engine/Texture.h"
+#include "engine/files.h"
+#include "engine/numbers.h"
+#include "game/components.h"
+
+using namespace engine;
+
+int main(int count, char** words) {
+    if (count < 3) {
+        std::cerr << "look template picture.png [language] [seconds] [trigger...]\n";
+        return 2;
+    }
+    Application application("look");
+    Resources::mountContent("content");
+    Ashgrove::addComponents(ComponentTable::shared());
+    if (count > 3) Fonts::current().setLanguage(words[3]);
+    const auto found = Template::find(words[1]);
+    if (!found) {
+        std::cerr << "there is no template " << words[1] << '\n';
+        return 1;
+    }
+    // What is only a part of a screen lies on an empty one.
+    const auto sheet = Node::create("sheet");
+    sheet->makeRect();
+    sheet->add<Canvas>();
+    const auto node = found->create(sheet);
+    for (const auto& animator : node->below<Animator>())
+        for (int i = 5; i < count; ++i) animator->trigger(words[i]);
+    for (float left = count > 4 ? parseNumber<float>(words[4]).value_or(0) : 0; left > 0; left -= 1 / 30.0f)
+        application.step(1 / 30.0f);
+    application.step(0);
+    writeFile(words[2], application.picture()->encode());
+    return 0;
+}
