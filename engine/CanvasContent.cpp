@@ -216,7 +216,7 @@ void CanvasContent::draw(CanvasMesh& mesh) {
                                 .material = graphic.material_,
                                 .clip = context.clip,
                                 .mask = item.mask,
-                                .maskDepth = context.maskDepth},
+                                .maskDepth = context.maskDepth + (item.mask == CanvasBatch::Mask::Erase)},
                                area);
         mesh.batches[item.batch].vertexCount += count;
     }

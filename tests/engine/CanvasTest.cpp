@@ -175,7 +175,7 @@ TEST_F(CanvasTest, MasksCutPicturesAndTouches) {
     EXPECT_EQ(batches[1].vertexCount, 6);  // nothing of what lies outside
     EXPECT_EQ(std::tuple(batches[2].mask, batches[2].maskDepth), std::tuple(Write, 0));
     EXPECT_EQ(std::tuple(batches[3].mask, batches[3].maskDepth), std::tuple(Cut, 1));
-    EXPECT_EQ(std::tuple(batches[4].mask, batches[4].maskDepth), std::tuple(Erase, 0));
+    EXPECT_EQ(std::tuple(batches[4].mask, batches[4].maskDepth), std::tuple(Erase, 1));
 
     EXPECT_THAT(hits({640 + 80, 1136}), ElementsAre("half", "window"));
     EXPECT_THAT(hits({640 + 120, 1136}), ElementsAre());
