@@ -38,6 +38,9 @@ struct Attribute {
     std::shared_ptr<Base> scene;  // the living scene under an added one
     std::weak_ptr<Base> added;    // the scene that was added over it
     SceneIDRef backID;            // or the scene to be created again
+
+    // The scene that an entry of the back stack leads to
+    std::string sceneName() const;
 };
 using AttributeRef = std::shared_ptr<Attribute>;
 

@@ -7,6 +7,8 @@
 
 namespace ZORNFW::Scene {
 
+std::string Attribute::sceneName() const { return scene ? scene->sceneName() : backID ? backID->name : ""; }
+
 void Base::OnBackScene() { Manager::BackSceneResultNothing(); }
 
 void Base::report(const std::exception& error) const { engine::logError("scene " + sceneName() + ": " + error.what()); }

@@ -1,0 +1,48 @@
+#include "game/common/scene/Base.h"
+
+#include "engine/Preferences.h"
+#include "framework/scene/Manager.h"
+#include "framework/ugui/Manager.h"
+#include "game/sys/scene/Manager.h"
+
+namespace Ashgrove::Common::Scene {
+
+using Facade = Sys::Scene::Manager;
+
+void Base::OnNextScene(const std::string& name, Sys::Scene::AttributeRef attribute) {
+    if (name.empty())
+        Facade::Back(resultToReturn_);
+    else
+        Facade::Change(name, std::move(attribute));
+}
+
+void Base::OnAddScene(const std::string& name, ZORNFW::Scene::Handover argument) {
+    Facade::Add(name, std::move(argument));
+}
+
+void Base::ChangeBackOrPrevScene() {
+    if (ZORNFW::Scene::Manager::IsBackScene())
+        Facade::Back();
+    else if (prevSceneId)
+        Facade::Change(prevSceneId->name, Sys::Scene::Attribute::NoReturn());
+}
+
+void Base::OnStartControl() {
+    enableBack = takesBackKey;
+    controller_->StartControl();
+}
+
+void Base::OnStopControl() {
+    enableBack = false;
+    controller_->StopControl();
+}
+
+void Base::OnDestroyScene() {
+    // Both take effect at the end of the frame.
+    if (controller_) controller_->node().destroy();
+    if (!uiGroup.empty()) ZORNFW::uGUI::Manager::ClearGroup(uiGroup);
+    OnOverrideDestroyScene();
+    engine::Preferences::current().save();
+}
+
+}  // namespace Ashgrove::Common::Scene

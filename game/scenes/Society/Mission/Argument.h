@@ -1,0 +1,17 @@
+#pragma once
+
+#include <memory>
+
+namespace Ashgrove::Http::Tutorial {
+struct SCInGameTutorial;
+}
+
+namespace Ashgrove::Scenes::Society::Mission {
+
+struct Argument {
+    bool is_tutorial = false;
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt;
+    int first_tab = 0;
+};
+
+}  // namespace Ashgrove::Scenes::Society::Mission

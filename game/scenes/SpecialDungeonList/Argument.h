@@ -1,0 +1,16 @@
+#pragma once
+
+#include <memory>
+
+namespace Ashgrove::Http::Tutorial {
+struct SCInGameTutorial;
+}
+
+namespace Ashgrove::Scenes::SpecialDungeonList {
+
+struct Argument {
+    int category = 0;  // 1 awakening, 2 magatama, 3 secret, 4 heroes
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt;
+};
+
+}  // namespace Ashgrove::Scenes::SpecialDungeonList
