@@ -104,7 +104,7 @@ public:
         type.add = [](Node& node) -> Component& { return *node.add<T>(); };
         type.fields = fieldType<T>;
         type.self = [](Object& object) -> void* { return static_cast<T*>(&object); };
-        if constexpr (constexpr auto awaited = Fields::awaited<T>(); awaited != nullptr) type.awaited = *awaited;
+        if constexpr (!std::is_null_pointer_v<decltype(Fields::awaited<T>())>) type.awaited = *Fields::awaited<T>();
         return ComponentRow<T>(type);
     }
     // The same for several classes that need no more than their FIELDS.

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 #include <unistd.h>
 
+#include "engine/CrashReport.h"
 #include "engine/Reminders.h"
 #include "engine/Secrets.h"
 #include "engine/files.h"
@@ -50,6 +51,22 @@ TEST(DeviceTest, KnowsThePlayersLanguage) {
         EXPECT_EQ(Device().language(), language);
         EXPECT_EQ(Device().country(), country);
     }
+}
+
+TEST(CrashReportTest, TellsWhatHappenedBeforeACrash) {
+    const TemporaryFolder folder;
+    const auto file = folder.path / "new" / "crash.txt";
+    EXPECT_EXIT(
+        {
+            CrashReport report;
+            report.writeTo(file);
+            report.set("build", "12");
+            for (int i = 0; i <= 100; ++i) report.breadcrumb("c:" + std::to_string(i));
+            std::abort();
+        },
+        testing::KilledBySignal(SIGABRT), "");
+    EXPECT_THAT(readFile(file).value_or(""),
+                testing::AllOf(testing::StartsWith("build: 12\nc:1\n"), testing::EndsWith("c:100\n")));
 }
 
 TEST(RemindersTest, AreShownOnceWhenTheyAreDue) {
