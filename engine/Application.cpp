@@ -165,9 +165,10 @@ void Application::hearDevice() {
             case SDL_KEYDOWN:
             case SDL_KEYUP: {
                 const SDL_Keysym& key = event.key.keysym;
+                const bool isWriting = screen.typing.has_value();
                 screen.onKey({Key(key.sym), event.type == SDL_KEYDOWN, event.key.repeat != 0,
                               (key.mod & KMOD_SHIFT) != 0, (key.mod & KMOD_CTRL) != 0});
-                if (event.type == SDL_KEYUP && key.sym == SDLK_ESCAPE) world_.onBack();
+                if (event.type == SDL_KEYUP && key.sym == SDLK_ESCAPE && !isWriting) world_.onBack();
                 break;
             }
             case SDL_TEXTINPUT:

@@ -1,5 +1,6 @@
 #include "engine/World.h"
 
+#include "engine/Pointers.h"
 #include "engine/Screen.h"
 #include "engine/log.h"
 
@@ -16,7 +17,9 @@ struct RunningRoutine::State {
     bool over = false;
 };
 
-World::World() : screen_(std::make_unique<Screen>()), outer_(std::exchange(currentWorld, this)) {}
+World::World() : screen_(std::make_unique<Screen>()), outer_(std::exchange(currentWorld, this)) {
+    part<Pointers>();
+}
 
 World::~World() {
     for (const auto& root : roots_)
@@ -47,6 +50,7 @@ void World::step(float seconds) {
     ++time_.frame;
 
     phases_[int(Phase::Input)]();
+    part<Pointers>().frame();
     start();
     updates_.run([this](Component& component) { guard(component, "update", [&] { component.update(); }); });
     runRoutines();
