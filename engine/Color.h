@@ -14,6 +14,11 @@ struct Color {
         return byte(r) | byte(g) << 8 | byte(b) << 16 | byte(a) << 24;
     }
 
+    static Color fromBytes(uint32_t bytes) {
+        const auto part = [bytes](int shift) { return float(bytes >> shift & 255) / 255; };
+        return {part(0), part(8), part(16), part(24)};
+    }
+
     friend bool operator==(const Color&, const Color&) = default;
     friend Color operator+(Color x, Color y) { return {x.r + y.r, x.g + y.g, x.b + y.b, x.a + y.a}; }
     friend Color operator-(Color x, Color y) { return {x.r - y.r, x.g - y.g, x.b - y.b, x.a - y.a}; }

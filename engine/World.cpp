@@ -17,9 +17,7 @@ struct RunningRoutine::State {
     bool over = false;
 };
 
-World::World() : screen_(std::make_unique<Screen>()), outer_(std::exchange(currentWorld, this)) {
-    part<Pointers>();
-}
+World::World() : screen_(std::make_unique<Screen>()), outer_(std::exchange(currentWorld, this)) { part<Pointers>(); }
 
 World::~World() {
     for (const auto& root : roots_)

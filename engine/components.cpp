@@ -1,18 +1,23 @@
 #include "engine/components.h"
 
 #include "engine/Animator.h"
+#include "engine/Button.h"
 #include "engine/Canvas.h"
 #include "engine/CanvasGroup.h"
 #include "engine/ComponentTable.h"
 #include "engine/ContentSizeFitter.h"
 #include "engine/Image.h"
+#include "engine/InputField.h"
 #include "engine/LayoutElement.h"
 #include "engine/LayoutGroup.h"
 #include "engine/Mask.h"
 #include "engine/Outline.h"
 #include "engine/RawImage.h"
+#include "engine/ScrollView.h"
 #include "engine/Shadow.h"
+#include "engine/Slider.h"
 #include "engine/Text.h"
+#include "engine/Toggle.h"
 #include "engine/Tween.h"
 
 namespace engine {
@@ -40,6 +45,20 @@ ComponentRow<T> style(ComponentRow<T> row, const char* name, Value TextStyle::*m
             style.*member = value;
             text.setStyle(std::move(style));
         });
+}
+
+// How a widget looks in each of its states.
+template <class T>
+ComponentRow<T> widget(ComponentRow<T> row) {
+    const auto tint = [&](const char* name, Color Widget::Tints::*member) {
+        row.with(
+            name, [member](const T& widget) { return widget.tints.*member; },
+            [member](T& widget, Color color) { widget.tints.*member = color; });
+    };
+    tint("highlightTint", &Widget::Tints::highlighted);
+    tint("pressTint", &Widget::Tints::pressed);
+    tint("disabledTint", &Widget::Tints::disabled);
+    return row.with("interactable", &Widget::isInteractable, &Widget::setInteractable);
 }
 
 template <class T>
@@ -147,7 +166,17 @@ void addComponents(ComponentTable& table) {
     tween(table.add<PositionTween>("PositionTween"));
     tween(table.add<ScaleTween>("ScaleTween"));
 
+    widget(table.add<Button>("Button"));
+    widget(table.add<Toggle>("Toggle")).with("on", &Toggle::isOn, &Toggle::setOn);
+    table.add<ToggleGroup>("ToggleGroup").with("allowsNone", &ToggleGroup::allowsNone);
+    widget(table.add<Slider>("Slider")).with("value", &Slider::value, &Slider::setValue);
+    widget(table.add<InputField>("InputField")).with("text", &InputField::text, &InputField::setText);
+    table.add<ScrollView>("ScrollView");
+
     table.element("canvas", {"Canvas"});
+    table.element("button", {"Image", "Button"});
+    table.element("toggle", {"Image", "Toggle"});
+    table.element("input", {"Image", "InputField"});
     table.element("image", {"Image"});
     table.element("picture", {"RawImage"});
     table.element("text", {"Text"});

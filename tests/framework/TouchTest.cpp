@@ -1,0 +1,136 @@
+#include <gmock/gmock.h>
+
+#include "engine/World.h"
+#include "framework/touch/Manager.h"
+#include "tests/support/Player.h"
+
+using ZORNFW::Touch::Info;
+using ZORNFW::Touch::Manager;
+
+namespace {
+
+// Writes down the gestures that a test listens to, and plays fingers at 10 frames a second.
+struct TouchTest : testing::Test {
+    TouchTest() {
+        engine::Node::create("touch")->add<Manager>();
+        player.frame = 0.1f;
+    }
+    ~TouchTest() override { Manager::UnRegisterAll(); }
+
+    Manager::SingleAction note(std::string name) {
+        return [this, name](const Info&) { heard += name + " "; };
+    }
+    void listenToSwipes() {
+        Manager::RegisterSwipe(note("swipe"));
+        Manager::RegisterSwipeUp(note("up"));
+        Manager::RegisterSwipeDown(note("down"));
+        Manager::RegisterSwipeLeft(note("left"));
+        Manager::RegisterSwipeRight(note("right"));
+    }
+    std::string hear(const std::function<void()>& play) {
+        heard.clear();
+        play();
+        return heard;
+    }
+    void tap(glm::vec2 place) {
+        player.touch(place);
+        player.lift();
+    }
+
+    engine::World world;
+    tests::Player player;
+    std::string heard;
+};
+
+TEST_F(TouchTest, SwipesByTheWayBetweenTouchAndRelease) {
+    listenToSwipes();
+    const std::pair<glm::vec2, std::string> cases[] = {
+        {{50, 0}, "right swipe "}, {{-50, 0}, ""}, {{-51, 0}, "left swipe "},    {{0, 50}, "up swipe "}, {{0, -50}, ""},
+        {{0, -51}, "down swipe "}, {{49, 49}, ""}, {{60, 60}, "right up swipe "}};
+    for (const auto& [way, expected] : cases) {
+        const auto swipe = [&] {
+            player.touch({300, 300});
+            player.move(glm::vec2(300) + way);
+            player.lift();
+        };
+        EXPECT_EQ(hear(swipe), expected) << way.x << " " << way.y;
+    }
+}
+
+TEST_F(TouchTest, NeitherOfTwoFingersSwipes) {
+    listenToSwipes();
+    float moved = 0;
+    Manager::RegisterMove([&](const Info& finger) { moved = std::max(moved, glm::length(finger.DeltaPosition)); });
+    for (const int firstUp : {0, 1}) {
+        const auto pinch = [&] {
+            player.touch({100, 300}, 0);
+            player.touch({500, 300}, 1);
+            player.move({200, 300}, 0);
+            player.lift(firstUp);
+            moved = 0;
+            player.move({360, 300}, 1 - firstUp);
+            player.lift(1 - firstUp);
+        };
+        EXPECT_EQ(hear(pinch), "");
+        EXPECT_EQ(moved, firstUp == 0 ? 140 : 160);
+    }
+}
+
+TEST_F(TouchTest, TapsWhenTheFingerComesUpSoonAtTheSamePlace) {
+    const int tap = Manager::RegisterTap(note("tap"));
+    const auto touch = [this](glm::vec2 way, float seconds) {
+        return hear([&] {
+            player.touch({300, 300});
+            player.wait(seconds);
+            player.move(glm::vec2(300) + way);
+            player.lift();
+        });
+    };
+    EXPECT_EQ(touch({11, -11}, 0), "tap ");
+    EXPECT_EQ(touch({11.5f, 0}, 0), "");
+    EXPECT_EQ(touch({0, 0}, 0.3f), "");
+    Manager::UnRegisterTap(tap);
+    EXPECT_EQ(touch({0, 0}, 0), "");
+}
+
+TEST_F(TouchTest, HoldsATapBackUntilItCannotBecomeADoubleOne) {
+    Manager::RegisterTap(note("tap"));
+    Manager::RegisterDoubleTap(note("double"));
+    EXPECT_EQ(hear([&] { tap({300, 300}); }), "");
+    EXPECT_EQ(hear([&] { player.wait(0.5f); }), "tap ");
+    EXPECT_EQ(hear([&] { tap({300, 300}), tap({305, 300}); }), "double ");
+    EXPECT_EQ(hear([&] { player.wait(0.5f); }), "tap ");  // the second touch was one, too
+    EXPECT_EQ(hear([&] { tap({300, 300}), tap({400, 300}), player.wait(0.5f); }), "tap ");
+}
+
+TEST_F(TouchTest, ReportsALongPressWhileTheFingerStays) {
+    Manager::RegisterLongPress(note("long"));
+    const auto press = [this] {
+        player.touch({300, 300});
+        player.wait(1.25f);
+        player.move({320, 300});
+        player.wait(0.2f);
+        player.lift();
+    };
+    EXPECT_EQ(hear(press), "long long ");
+}
+
+TEST_F(TouchTest, MeasuresTwoFingers) {
+    std::string values;
+    const auto write = [&](const char* name) {
+        return [&values, name](const Info&, const Info&, float distance, float rotation) {
+            values += name + std::to_string(int(distance)) + "," + std::to_string(int(rotation)) + " ";
+        };
+    };
+    Manager::RegisterStartTwo(write("start"));
+    Manager::RegisterMoveTwo(write("move"));
+    Manager::RegisterPinch(write("pinch"));
+    Manager::RegisterRotation(write("rotation"));
+    player.touch({100, 300}, 0);
+    player.touch({200, 300}, 1);
+    player.move({250, 300}, 1);
+    player.move({250, 310}, 1);
+    EXPECT_EQ(values, "start100,0 pinch50,0 move150,0 pinch50,0 rotation150,-1500 move150,0 ");
+}
+
+}  // namespace
