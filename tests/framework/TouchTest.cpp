@@ -105,6 +105,7 @@ TEST_F(TouchTest, HoldsATapBackUntilItCannotBecomeADoubleOne) {
 
 TEST_F(TouchTest, ReportsALongPressWhileTheFingerStays) {
     Manager::RegisterLongPress(note("long"));
+    player.frame = 0.125f;
     const auto press = [this] {
         player.touch({300, 300});
         player.wait(1.25f);
