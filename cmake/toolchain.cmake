@@ -1,5 +1,9 @@
 # How everything here is compiled: strict warnings, and arithmetic that is the same on every machine.
 add_compile_options(-Wall -Wextra -Werror -fwrapv -ffp-contract=off)
+if(CMAKE_CXX_COMPILER_ID STREQUAL GNU)
+    # When it optimises, it takes an object with a counted number of holders for gone as soon as one of them lets go.
+    add_compile_options(-Wno-use-after-free)
+endif()
 add_compile_options(-pthread)
 add_compile_definitions(_REENTRANT)
 include_directories(${CMAKE_SOURCE_DIR})

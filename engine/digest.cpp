@@ -28,7 +28,7 @@ std::string hex(std::string_view bytes) {
 std::string unhex(std::string_view digits) {
     std::string bytes(digits.size() / 2, '\0');
     for (size_t i = 0; i < bytes.size(); ++i) {
-        uint8_t byte;
+        uint8_t byte = 0;
         const char* pair = digits.data() + i * 2;
         if (std::from_chars(pair, pair + 2, byte, 16).ptr != pair + 2) return {};
         bytes[i] = char(byte);

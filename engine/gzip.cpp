@@ -32,7 +32,7 @@ bool GzipReader::add(std::string_view piece, std::string& text) {
         stream_->next_out = bytes(text) + size;
         stream_->avail_out = blockSize;
         const int result = inflate(stream_.get(), Z_NO_FLUSH);
-        text.resize(text.size() - stream_->avail_out);
+        text.resize(size + (blockSize - stream_->avail_out));
         if (result != Z_OK && result != Z_STREAM_END && result != Z_BUF_ERROR) return false;
         complete_ = result == Z_STREAM_END;
         if (stream_->avail_in == 0 && stream_->avail_out > 0) break;
