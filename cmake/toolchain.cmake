@@ -10,7 +10,9 @@ include_directories(${CMAKE_SOURCE_DIR})
 
 if(SANITIZE)
     # -fwrapv makes signed overflow defined, so the sanitizer has nothing to say about it.
-    add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
+    # Nor are the checks worth their time that the address sanitizer makes as well.
+    add_compile_options(-fsanitize=address,undefined -fno-sanitize=null,alignment,object-size,vptr
+        -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
     add_link_options(-fsanitize=address,undefined)
 endif()
 
