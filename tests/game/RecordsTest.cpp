@@ -34,22 +34,22 @@ TEST(Records, FindTheStepOfATable) {
 }
 
 TEST(Records, CopyWhatADevilIsAndLeaveItsMarks) {
-    Battle::SCDevilEnemy boss;
-    boss.id = 7;
-    boss.hp = 90;
-    boss.is_lck = boss.is_bos = true;
-    boss.hp_bns = 3;
-    boss.pressturn = 2;
-    boss.ai_type = 4;
-    boss.skl = {entry<DevilSkill::SCSkill>({11, 2})};
+    Devil::SCDevil devil;
+    devil.id = 7;
+    devil.hp = 90;
+    devil.is_lck = devil.is_bos = true;
+    devil.hp_bns = 3;
+    devil.skl = {entry<DevilSkill::SCSkill>({11, 2})};
+    const auto copy = devil.clone();
+    EXPECT_THAT((std::array{copy->id, copy->hp, copy->hp_bns, int(copy->is_lck), int(copy->is_bos)}),
+                ElementsAre(7, 90, 0, 0, 0));
+    EXPECT_EQ(copy->skl, devil.skl);
 
-    const Devil::SCDevil& devil = boss;
-    const auto copy = devil.clone<Battle::SCDevilEnemy>();
-    ASSERT_TRUE(copy);
-    EXPECT_THAT((std::array{copy->id, copy->hp, copy->pressturn, int(copy->ai_type)}), ElementsAre(7, 90, 2, 4));
-    EXPECT_EQ(copy->skl, boss.skl);
-    EXPECT_THAT((std::array{copy->hp_bns, int(copy->is_lck), int(copy->is_bos)}), ElementsAre(0, 0, 0));
-    EXPECT_FALSE(devil.clone<Battle::SCDevilPlayer>());
+    Devil::SCDevil news;
+    news.id = 8;
+    news.copyTo(devil);
+    EXPECT_EQ(devil.id, 8);
+    EXPECT_TRUE(devil.is_lck);
 }
 
 TEST(Records, KnowWhatADevilHasLearnedAndWears) {

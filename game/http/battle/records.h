@@ -10,7 +10,6 @@ namespace Ashgrove::Http::Battle {
 struct SCDevil : Devil::SCDevil {
     SCDevil() = default;
     explicit SCDevil(const Devil::SCDevil& devil) { devil.copyTo(*this); }
-    std::shared_ptr<Devil::SCDevil> clone() const override { return copyOf(*this); }
 
     int pressturn = 0;  // icons that it brings to its side
     FIELDS_BEFORE(Devil::SCDevil, pressturn)
@@ -22,16 +21,12 @@ struct SCDevil : Devil::SCDevil {
 };
 
 struct SCDevilPlayer : SCDevil {
-    std::shared_ptr<Devil::SCDevil> clone() const override { return copyOf(*this); }
-
     bool is_friend = false;  // belongs to a friend
     FIELDS_BEFORE(SCDevil, is_friend)
 };
 
 // An enemy, with what its decisions go by.
 struct SCDevilEnemy : SCDevil {
-    std::shared_ptr<Devil::SCDevil> clone() const override { return copyOf(*this); }
-
     uint16_t enemy_type = 0;  // ENEMY_TYPE_...
     int16_t tgt_type = 0;     // AI_TARGET_TYPE_...
     // Priorities of the attack and of each skill; the exceptional ones (exp_pr) while AI_SKILL_STATE_... (exp) holds.

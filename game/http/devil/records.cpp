@@ -68,6 +68,12 @@ void SCDevil::copyTo(SCDevil& target) const {
     fields(target) = fields(*this);
 }
 
+std::shared_ptr<SCDevil> SCDevil::clone() const {
+    const auto devil = std::make_shared<SCDevil>();
+    copyTo(*devil);
+    return devil;
+}
+
 std::shared_ptr<Magatama::SCMagatama> SCDevil::equippedMaga(int part) const {
     for (size_t i = 0; i < mgtms.size(); ++i)
         if (mgtms[i] && mgtms[i]->part == part) return mgtms[i];

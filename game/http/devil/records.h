@@ -88,7 +88,6 @@ struct SCDevil {
     explicit SCDevil(const SCBD& kind);
     // Stands for a devil item in a list of devils.
     explicit SCDevil(const Item::SCDevilItem& item);
-    virtual ~SCDevil() = default;
 
     int id = 0;        // of its kind
     int64_t uniq = 0;  // 0 when the client made it up
@@ -126,12 +125,8 @@ struct SCDevil {
 
     // Takes over what the devil is, not what this list or battle marks it with: its lock, its bonuses and the like.
     void copyTo(SCDevil& target) const;
-    // A devil of the same class, filled by copyTo.
-    virtual std::shared_ptr<SCDevil> clone() const { return copyOf(*this); }
-    template <class T>
-    std::shared_ptr<T> clone() const {
-        return std::dynamic_pointer_cast<T>(clone());
-    }
+    // A new devil, filled by copyTo.
+    std::shared_ptr<SCDevil> clone() const;
 
     // The stone that it wears on this part of the body, if any.
     std::shared_ptr<Magatama::SCMagatama> equippedMaga(int part) const;
@@ -140,15 +135,6 @@ struct SCDevil {
     std::vector<std::pair<std::shared_ptr<const Magatama::SCBDMagatamaSeries>, int>> magatamaSeries() const;
     // What it gains from wearing several of a series: an effect as many times as the stones suffice.
     std::vector<Magatama::SCMagatamaSetEffect> getMgtmSetEffects() const;
-
-protected:
-    template <class T>
-    static std::shared_ptr<SCDevil> copyOf(const T& devil) {
-        const auto copy = std::make_shared<T>(devil);
-        static_cast<SCDevil&>(*copy) = SCDevil();
-        devil.copyTo(*copy);
-        return copy;
-    }
 };
 
 struct SCCapacityUpConsume {
