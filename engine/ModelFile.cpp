@@ -371,4 +371,9 @@ std::shared_ptr<const ModelFile> ModelFile::load(std::string_view name) {
     return {};
 }
 
+bool readValue(std::string_view text, std::shared_ptr<const ModelFile>& value) {
+    value = ModelFile::load(text);
+    return value != nullptr;
+}
+
 }  // namespace engine

@@ -55,4 +55,7 @@ struct ModelFile {
     static std::shared_ptr<const ModelFile> read(std::string_view file, const std::string& folder = "");
 };
 
+// By its name in the resources.
+bool readValue(std::string_view text, std::shared_ptr<const ModelFile>& value);
+
 }  // namespace engine

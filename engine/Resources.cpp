@@ -56,7 +56,6 @@ bool staysInside(std::string_view name) {
 }  // namespace
 
 int Resources::mount(Source source) {
-    forgetPictures();
     sources.emplace_back(++lastSource, std::move(source));
     return lastSource;
 }

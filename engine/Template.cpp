@@ -49,7 +49,7 @@ struct Template::Making {
 std::shared_ptr<const Template> Template::find(const std::string& path) {
     if (const auto found = known.find(path); found != known.end()) return found->second;
     const auto file = Resources::read(path + ".xml");
-    return known[path] = file ? read(path, *file) : nullptr;
+    return file ? known[path] = read(path, *file) : nullptr;
 }
 
 std::shared_ptr<const Template> Template::read(const std::string& path, std::string_view xml) {

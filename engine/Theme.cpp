@@ -15,7 +15,7 @@ std::unique_ptr<const Theme>& theme() {
 }  // namespace
 
 const Theme& Theme::shared() {
-    if (!theme()) theme().reset(new Theme());
+    if (!theme() || !theme()->file_.first_child()) theme().reset(new Theme());  // or its source wasn't there yet
     return *theme();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/Animator.h"
 #include "engine/Button.h"
+#include "engine/Camera.h"
 #include "engine/Canvas.h"
 #include "engine/CanvasGroup.h"
 #include "engine/ComponentTable.h"
@@ -10,8 +11,11 @@
 #include "engine/InputField.h"
 #include "engine/LayoutElement.h"
 #include "engine/LayoutGroup.h"
+#include "engine/Light.h"
 #include "engine/Mask.h"
+#include "engine/Model.h"
 #include "engine/Outline.h"
+#include "engine/ParticleSystem.h"
 #include "engine/RawImage.h"
 #include "engine/ScrollView.h"
 #include "engine/Shadow.h"
@@ -88,6 +92,40 @@ ComponentRow<T> line(ComponentRow<T> row) {
         .with("fill", &LineLayout::fillsBreadth, &LineLayout::setFillsBreadth);
 }
 
+// The particles of an effect, as templates describe them.
+void particles(ComponentRow<ParticleSystem> row) {
+    using P = ParticleSystem;
+    row.with("order", &P::sortingOrder, &P::setSortingOrder)
+        .with("playsAtOnce", &P::playsAtOnce)
+        .with("loop", &P::loops)
+        .with("time", &P::duration)
+        .with("delay", &P::delay)
+        .with("rate", &P::rate)
+        .with("bursts", &P::bursts)
+        .with("maxCount", &P::maxCount)
+        .with("shape", &P::shape)
+        .with("radius", &P::radius)
+        .with("angle", &P::angle)
+        .with("box", &P::box)
+        .with("inside", &P::inside)
+        .with("life", &P::startLife)
+        .with("speed", &P::startSpeed)
+        .with("particleSize", &P::startSize)
+        .with("turn", &P::startRotation)
+        .with("startColor", &P::startColor)
+        .with("sizeOverLife", &P::size)
+        .with("speedOverLife", &P::speed)
+        .with("colorOverLife", &P::color)
+        .with("spin", &P::spin)
+        .with("gravity", &P::gravity)
+        .with("drag", &P::drag)
+        .with("space", &P::space)
+        .with("facing", &P::facing)
+        .with("lengthScale", &P::lengthScale)
+        .with("texture", &P::texture)
+        .with("glows", &P::glows);
+}
+
 template <class T>
 ComponentRow<T> tween(ComponentRow<T> row) {
     return row.with("time", &Tween::duration)
@@ -162,9 +200,28 @@ void addComponents(ComponentTable& table) {
             axis == 0 ? "width" : "height", [axis](const ContentSizeFitter& fitter) { return fitter.fits(axis); },
             [axis](ContentSizeFitter& fitter, bool fits) { fitter.setFits(axis, fits); });
 
+    particles(table.add<ParticleSystem>("ParticleSystem"));
+    table.add<Model>("Model").with("file", &Model::file, &Model::setFile);
+    table.add<Light>("Light").with("color", &Light::color).with("intensity", &Light::intensity);
+    table.add<Camera>("Camera")
+        .with("depth", &Camera::depth)
+        .with("layers", &Camera::layers)
+        .with("background", &Camera::background)
+        .with("orthographic", &Camera::orthographic)
+        .with("halfHeight", &Camera::halfHeight)
+        .with("fieldOfView", &Camera::fieldOfView)
+        .with("near", &Camera::near)
+        .with("far", &Camera::far);
+
     table.add<Animator>("animator").with("speed", &Animator::speed).with("realTime", &Animator::realTime);
     tween(table.add<PositionTween>("PositionTween"));
     tween(table.add<ScaleTween>("ScaleTween"));
+    tween(table.add<AlphaTween>("AlphaTween"));
+
+    table.element("camera", {"Camera"}, false);
+    table.element("light", {"Light"}, false);
+    table.element("model", {"Model"}, false);
+    table.element("particles", {"ParticleSystem"}, false);
 
     widget(table.add<Button>("Button"));
     widget(table.add<Toggle>("Toggle")).with("on", &Toggle::isOn, &Toggle::setOn);
@@ -177,6 +234,9 @@ void addComponents(ComponentTable& table) {
     table.element("button", {"Image", "Button"});
     table.element("toggle", {"Image", "Toggle"});
     table.element("input", {"Image", "InputField"});
+    table.element("row", {"HorizontalLayout"});
+    table.element("column", {"VerticalLayout"});
+    table.element("grid", {"GridLayout"});
     table.element("image", {"Image"});
     table.element("picture", {"RawImage"});
     table.element("text", {"Text"});
