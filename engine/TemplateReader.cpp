@@ -115,7 +115,10 @@ void TemplateReader::readElement(pugi::xml_node xml, const Context& context, Par
             const glm::vec2 pos = readPair(take(attributes, "pos")) + step * float(i);
             attributes["pos"] = std::to_string(pos.x) + "," + std::to_string(pos.y);
         }
-        if (xml.attribute("when") && take(attributes, "when").empty()) continue;
+        const std::string needed = take(attributes, "when");
+        const auto words = split(needed, ' ');
+        const auto isGiven = [&](std::string_view word) { return values.contains(word); };
+        if (!words.empty() && std::ranges::none_of(words, isGiven)) continue;
         readOnce(xml, here, std::move(attributes), parent);
     }
 }
@@ -193,9 +196,9 @@ void TemplateReader::readOnce(pugi::xml_node xml, const Context& context, Attrib
 Template::Part TemplateReader::makePart(const Element& element) {
     Attributes attributes = element.attributes;
     Part part;
-    const std::string name = take(attributes, "name"), called = take(attributes, "called");
-    part.name = !name.empty() ? name : !called.empty() ? called : element.name;
-    if (!name.empty()) part.bindings = bind(name);
+    const std::string names = take(attributes, "name"), called = take(attributes, "called");
+    part.name = !called.empty() ? called : !names.empty() ? names.substr(0, names.find(',')) : element.name;
+    part.bindings = bind(names);
 
     glm::vec2 natural{0};
     if (element.kind == "template") {
@@ -228,7 +231,7 @@ Template::Part TemplateReader::makePart(const Element& element) {
 Template::Part::Piece TemplateReader::makePiece(ComponentType& type, const Element& element, pugi::xml_node xml) {
     Part::Piece piece{.type = &type};
     Attributes attributes = element.attributes;
-    if (const std::string name = take(attributes, "name"); !name.empty()) piece.bindings = bind(name);
+    piece.bindings = bind(take(attributes, "name"));
     piece.enabled = take(attributes, "enabled") != "false";
     for (const auto& [name, value] : attributes)
         if (!set(piece, name, value)) throw TemplateError(type.name + " has no " + name);
@@ -361,8 +364,15 @@ std::string TemplateReader::findMissing(const FieldType& type, const std::string
     return {};
 }
 
-// The fields that a part is for: of the innermost view that has one of its name.
-std::vector<Template::Part::Binding> TemplateReader::bind(std::string name) {
+std::vector<Template::Part::Binding> TemplateReader::bind(std::string_view names) {
+    std::vector<Part::Binding> bindings;
+    for (const std::string_view name : split(names, ','))
+        if (auto binding = bindOne(std::string(name))) bindings.push_back(std::move(*binding));
+    return bindings;
+}
+
+// The field that a part is for: of the innermost view that has one of its name.
+std::optional<Template::Part::Binding> TemplateReader::bindOne(const std::string& name) {
     for (auto view = views_.rbegin(); view != views_.rend(); ++view) {
         const std::string_view first = std::string_view(name).substr(0, name.find_first_of(".["));
         const auto* member = view->type->fields().member(first);
@@ -392,7 +402,7 @@ std::vector<Template::Part::Binding> TemplateReader::bind(std::string name) {
         }
         if (!binding.type->refer) throw TemplateError(view->type->name + "'s " + name + " is no single part");
         if (!view->found.insert(binding.name).second) throw TemplateError("two parts are named " + binding.name);
-        return {binding};
+        return binding;
     }
     return {};
 }

@@ -54,7 +54,8 @@ private:
 
     void openViews(std::string_view names, Part& part);
     void closeViews(size_t count, std::string_view without);
-    std::vector<Part::Binding> bind(std::string name);
+    std::vector<Part::Binding> bind(std::string_view names);
+    std::optional<Part::Binding> bindOne(const std::string& name);
     static std::string findMissing(const FieldType& type, const std::string& name, const View& view,
                                    const std::set<std::string>& without);
 

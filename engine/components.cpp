@@ -237,6 +237,8 @@ void addComponents(ComponentTable& table) {
     table.element("row", {"HorizontalLayout"});
     table.element("column", {"VerticalLayout"});
     table.element("grid", {"GridLayout"});
+    table.element("slider", {"Slider", "Image"});
+    table.element("scroll", {"Image", "ScrollView"});  // an image, so that fingers meet something everywhere
     table.element("image", {"Image"});
     table.element("picture", {"RawImage"});
     table.element("text", {"Text"});

@@ -143,7 +143,7 @@ TEST_F(TemplateTest, TakesItsLookFromTheTheme) {
     files["theme.xml"] = R"(<theme>
         <lamp power="2" side="right"/>
         <lamp style="bright" power="9"/>
-        <desk is="group" size="30"><lamp name="{name}" text="{label}"/><lamp when="{second}" power="{second}"/>
+        <desk is="group" size="30"><lamp name="{name}" text="{label}"/><lamp when="second third" power="{second}"/>
             <group name="drawer"><content/></group></desk>
         </theme>)";
     files["Test/inner.xml"] =
