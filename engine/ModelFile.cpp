@@ -141,7 +141,7 @@ private:
     void readMaterials() {
         for (const tinygltf::Material& from : gltf_.materials) {
             const auto& surface = from.pbrMetallicRoughness;
-            const auto shader = from.extras.Get("shader");
+            const auto shader = from.extras.Has("shader") ? from.extras.Get("shader") : tinygltf::Value();
             auto material = std::make_shared<Material>(shader.IsString() ? shader.Get<std::string>()
                                                        : from.extensions.contains("KHR_materials_unlit") ? "unlit"
                                                                                                          : "standard");

@@ -149,7 +149,8 @@ void addComponents(ComponentTable& table) {
 
     table.add<Canvas>("Canvas")
         .with("order", &Canvas::sortingOrder, &Canvas::setSortingOrder)
-        .with("planeDistance", &Canvas::planeDistance, &Canvas::setPlaneDistance);
+        .with("planeDistance", &Canvas::planeDistance, &Canvas::setPlaneDistance)
+        .part<Camera>("camera", &Canvas::setCamera);
     table.add<CanvasGroup>("CanvasGroup")
         .with("interactable", &CanvasGroup::interactable)
         .with("blocksTouches", &CanvasGroup::blocksRaycasts)

@@ -31,11 +31,12 @@ int main(int count, char** words) {
         std::cerr << "there is no template " << words[1] << '\n';
         return 1;
     }
-    // What is only a part of a screen lies on an empty one.
-    const auto sheet = Node::create("sheet");
-    sheet->makeRect();
-    sheet->add<Canvas>();
-    const auto node = found->create(sheet);
+    auto node = found->create();
+    if (node->rect() && !node->get<Canvas>()) {  // it is only a part of a screen
+        const auto sheet = Node::create("sheet");
+        sheet->add<Canvas>();
+        node->setParent(sheet, false);
+    }
     for (const auto& animator : node->below<Animator>())
         for (int i = 5; i < count; ++i) animator->trigger(words[i]);
     for (float left = count > 4 ? parseNumber<float>(words[4]).value_or(0) : 0; left > 0; left -= 1 / 30.0f)
