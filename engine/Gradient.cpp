@@ -13,6 +13,10 @@ Color Gradient::at(float time) const {
 }
 
 bool readValue(std::string_view text, Gradient& value) {
+    if (Color color; readValue(text, color)) {
+        value = color;
+        return true;
+    }
     std::vector<Gradient::Key> keys;
     for (const std::string_view part : split(text, ',')) {
         const size_t space = part.find(' ');

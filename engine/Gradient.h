@@ -24,7 +24,7 @@ private:
     std::vector<Key> keys_;
 };
 
-// "0 white 0%, 0.2 gold, 1 #20103000"
+// "0 white 0%, 0.2 gold, 1 #20103000", or one colour
 bool readValue(std::string_view text, Gradient& value);
 
 }  // namespace engine

@@ -202,6 +202,9 @@ private:
         }
         mesh.parts.push_back({firstIndex, int(mesh.indices.size()) - firstIndex});
         if (!has("NORMAL")) addNormals(mesh, size_t(firstIndex));
+        // Triangles run the other way round there.
+        for (size_t i = size_t(firstIndex); i + 2 < mesh.indices.size(); i += 3)
+            std::swap(mesh.indices[i + 1], mesh.indices[i + 2]);
     }
 
     static void addNormals(Mesh& mesh, size_t firstIndex) {
