@@ -2,7 +2,6 @@
 
 #include "engine/Canvas.h"
 #include "engine/Device.h"
-#include "engine/Mask.h"
 #include "engine/Pointers.h"
 #include "engine/Screen.h"
 #include "engine/Text.h"
@@ -252,7 +251,6 @@ void InputField::disabled() {
 
 void InputField::show() {
     if (!label) return;
-    node().getOrAdd<RectMask>();
     TextStyle style = label->style();
     style.markup = style.truncates = false;
     style.wraps = lines != Lines::Single;
