@@ -6,12 +6,13 @@
 #include "framework/components.h"
 #include "game/common/Fade.h"
 #include "game/common/SceneWipe.h"
+#include "game/common/utility/DynamicScrollRect.h"
 
 namespace Ashgrove {
 
 void addComponents(engine::ComponentTable& table) {
     ZORNFW::addComponents(table);
-    table.add<Common::Fade, Common::SceneWipe>();
+    table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
 }
 
 }  // namespace Ashgrove

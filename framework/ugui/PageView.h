@@ -6,6 +6,7 @@
 
 #include "engine/Component.h"
 #include "engine/PointerEvent.h"
+#include "engine/fields.h"
 
 namespace ZORNFW::uGUI {
 
@@ -20,6 +21,7 @@ public:
     engine::Ref<engine::Node> viewport, contentRoot;
     float scrollDistance = 100;  // pixels that a flick must be longer than
     float scrollSpeed = 0.3f;    // the part of the way that is left, covered in a 60th of a second
+    FIELDS(pageTemplate, direction, viewport, contentRoot, scrollDistance, scrollSpeed)
 
     std::function<void(int slot, const engine::Ref<engine::Node>& node)> onStart;
     // This page is the current one now and will be seen on this node.
@@ -54,5 +56,7 @@ private:
     glm::vec2 downPos_{0};
     double time_ = 0;  // of the drag's start
 };
+
+constexpr std::string_view valueNames(PageView::Direction) { return "horizontal, vertical"; }
 
 }  // namespace ZORNFW::uGUI

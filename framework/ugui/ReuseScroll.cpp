@@ -1,12 +1,20 @@
 #include "framework/ugui/ReuseScroll.h"
 
 #include "engine/Node.h"
+#include "engine/numbers.h"
 #include "framework/ugui/Manager.h"
 
 using engine::Node;
 using engine::Ref;
 
 namespace ZORNFW::uGUI {
+
+bool readValue(std::string_view text, ReuseScroll::Padding& value) {
+    const auto numbers = engine::parseNumbers(text);
+    if (!numbers || numbers->size() != 2) return false;
+    value = {numbers->at(0), numbers->at(1)};
+    return true;
+}
 
 engine::ScrollView& ReuseScroll::scroll() const {
     if (scroll_) return *scroll_;

@@ -29,6 +29,7 @@ public:
     float size = 0;        // from one item to the next
     Padding padding;
     bool loop = false;  // without an end: indexes run on below 0 and beyond the count
+    FIELDS(slotTemplate, direction, reuseItemNum, size, padding, loop)
 
     // A row was made for an item; a row shows another item now.
     Filler onStartItem, onUpdateItem;
@@ -69,5 +70,8 @@ private:
     int currentItem_ = 0;
     int itemNum_ = 0;
 };
+
+constexpr std::string_view valueNames(ReuseScroll::Direction) { return "vertical, horizontal"; }
+bool readValue(std::string_view text, ReuseScroll::Padding& value);  // "start,end"
 
 }  // namespace ZORNFW::uGUI

@@ -1,11 +1,19 @@
 #include "framework/ugui/TableViewController.h"
 
+#include "engine/numbers.h"
 #include "framework/ugui/Manager.h"
 
 using engine::Node;
 using engine::Ref;
 
 namespace ZORNFW::uGUI {
+
+bool readValue(std::string_view text, TableRows::Padding& value) {
+    const auto numbers = engine::parseNumbers(text);
+    if (!numbers || numbers->size() != 4) return false;
+    value = {int(numbers->at(0)), int(numbers->at(1)), int(numbers->at(2)), int(numbers->at(3))};
+    return true;
+}
 
 engine::ScrollView& TableRows::CachedScrollRect() {
     if (scroll_) return *scroll_;

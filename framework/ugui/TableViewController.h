@@ -15,12 +15,13 @@ class TableRows : public engine::Component {
 public:
     enum class Direction { Vertical, Horizontal };
     struct Padding {
-        int left = 0, right = 0, top = 0, bottom = 0;
+        int left = 0, top = 0, right = 0, bottom = 0;
     };
 
     Padding padding;
     float spacing = 0;
     std::string cellBase;  // the template of a row
+    FIELDS(padding, spacing, cellBase)
 
     void Clear();
     Direction ScrollDirection() const { return direction_; }
@@ -63,6 +64,8 @@ private:
     glm::vec2 prevScrollPos_{0};
     Direction direction_ = Direction::Vertical;
 };
+
+bool readValue(std::string_view text, TableRows::Padding& value);  // "left,top,right,bottom"
 
 // A list in a scroll view whose rows may differ in length. A subclass fills tableData and says how long each row is.
 //
