@@ -86,10 +86,14 @@ TEST_F(PrizesTest, CanBeItemsThatStandForDevils) {
     EXPECT_EQ(Context::GetDevilItemRarity({PRIZE_TYPE_DEVIL, 2, 1, "3"}), 0);
 }
 
-TEST_F(PrizesTest, ShareTheirWordsWithMagatamaAndTheMoon) {
+TEST_F(PrizesTest, ShareTheirWordsWithMagatamaRacesAndTheMoon) {
     EXPECT_EQ(Context::GetMagatamaEffectValue({MAGATAMA_EFFECT_HP_MUL, 0}), "+0%");
     EXPECT_EQ(Context::GetMagatamaEffectValue({MAGATAMA_EFFECT_HP_ADD, -5}), "-5");
     EXPECT_EQ(Context::GetMagatamaEffectValue({MAGATAMA_EFFECT_ABNORMALITY_INVALID, 1}), "");
+    Context::SetBaseData("data2", R"({"dvl_race": []})");
+    EXPECT_TRUE(Context::DevilRaceNames().empty());
+    Context::SetBaseData("data2", R"({"dvl_race": [{"id": 2, "name": "Fairy"}, {"id": 1, "name": "Herald"}]})");
+    EXPECT_THAT(Context::DevilRaceNames(), testing::ElementsAre("Herald", "Fairy"));
     EXPECT_EQ(Context::GetMoonText({}, {1, 20, "EXP +{0}%"}), "New moon\nEXP +20%");
 }
 

@@ -5,6 +5,7 @@
 #include "framework/http/Manager.h"
 #include "game/common/settings.h"
 #include "game/common/static/service.h"
+#include "game/sys/sound/voice/Player.h"
 
 namespace Ashgrove::Common::Context {
 
@@ -20,6 +21,8 @@ void Manager::OnSingletonAwake() {
     Static::CurrentServiceId = service.id;
     Servers::SetServerRoot("root", std::string(service.root) + "/socialsv/");
 }
+
+void Manager::OnSingletonDestroy() { Sys::Sound::Voice::Player::Dispose(); }
 
 void SetEnableClearCamera(bool enable) {
     if (const auto& manager = Manager::Instance())

@@ -8,6 +8,7 @@ namespace Ashgrove::Common::Context {
 class Manager : public ZORNFW::Common::Singleton<Manager> {
 protected:
     void OnSingletonAwake() override;
+    void OnSingletonDestroy() override;
 };
 
 // The camera that wipes the screen for scenes without one of their own. Scenes in space switch it off.
