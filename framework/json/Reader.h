@@ -50,6 +50,13 @@ public:
         skipBlanks();
         return p_ != end_ ? *p_ : '\0';
     }
+    // Passes over this character if it is the next one that isn't blank.
+    bool pass(char mark) {
+        skipBlanks();
+        if (p_ == end_ || *p_ != mark) return false;
+        ++p_;
+        return true;
+    }
     int line() const { return 1 + int(std::count(begin_, p_, '\n')); }
 
     bool IsError = false;  // set by any syntax error
@@ -66,7 +73,7 @@ private:
     // Sets key_, or takes the end of the object and says no.
     bool nextKey();
     bool nextOddKey();
-    // Passes over this mark if it comes next.
+    // The same, wherever commas and colons are.
     bool take(char mark);
     void skipBlanks();
     void skipComments();
@@ -94,9 +101,7 @@ inline void Reader::skipMarks() {
 
 inline bool Reader::take(char mark) {
     skipMarks();
-    if (p_ == end_ || *p_ != mark) return false;
-    ++p_;
-    return true;
+    return pass(mark);
 }
 
 inline bool Reader::readPlain(int64_t& value) {
