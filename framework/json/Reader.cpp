@@ -46,29 +46,21 @@ Reader::Reader(std::string_view text) : begin_(text.data()), p_(begin_), end_(be
     if (text.starts_with(byteOrderMark)) p_ += byteOrderMark.size();
 }
 
-void Reader::skipComments() {
-    while (end_ - p_ >= 2 && *p_ == '/') {
-        const std::string_view rest(p_, size_t(end_ - p_));
-        if (p_[1] == '/')
-            p_ += std::min(rest.find('\n'), rest.size());
-        else if (p_[1] == '*')
-            p_ += std::min(rest.find("*/", 2), rest.size() - 2) + 2;
-        else
-            return;
-        while (p_ != end_ && (*p_ == ' ' || *p_ == '\n' || *p_ == '\t' || *p_ == '\r')) ++p_;
-    }
+bool Reader::skipComment() {
+    const std::string_view rest(p_, size_t(end_ - p_));
+    if (rest.starts_with("//"))
+        p_ += std::min(rest.find('\n'), rest.size());
+    else if (rest.starts_with("/*"))
+        p_ += std::min(rest.find("*/", 2), rest.size() - 2) + 2;
+    else
+        return false;
+    return true;
 }
 
-bool Reader::nextOddKey() {
-    while (true) {
-        const Token token = GetToken();
-        if (token.type == Token::Type::ObjectEnd) return false;
-        if (token.type == Token::Type::ObjectBegin) continue;
-        if (token.type == Token::Type::Invalid) throwTypeMismatch();
-        oddKey_ = token.GetString();
-        key_ = oddKey_;
-        return true;
-    }
+std::string Reader::takeAnyKey() {
+    const Token token = GetToken();
+    if (token.type == Token::Type::Invalid) throwTypeMismatch();
+    return token.GetString();
 }
 
 Token Reader::GetToken() {

@@ -70,14 +70,16 @@ private:
     bool readPlain(int64_t& value);
     bool readPlain(std::string_view& text);
 
-    // Sets key_, or takes the end of the object and says no.
-    bool nextKey();
-    bool nextOddKey();
+    // Passes over the key if it is this one.
+    bool takeKey(std::string_view name);
+    std::string takeAnyKey();
     // The same, wherever commas and colons are.
     bool take(char mark);
-    void skipBlanks();
-    void skipComments();
-    void skipMarks();
+    template <char... passed>
+    void skip();
+    void skipBlanks() { skip<' ', '\t', '\n', '\r'>(); }
+    void skipMarks() { skip<' ', '\t', '\n', '\r', ',', ':'>(); }
+    bool skipComment();
 
     Token invalid();
     Token readNumber();
@@ -86,17 +88,15 @@ private:
     Token readCharacter();
 
     const char *begin_, *p_, *end_;
-    std::string_view key_;
-    std::string oddKey_;  // holds the key when the text spells it differently
 };
 
-inline void Reader::skipBlanks() {
-    while (p_ != end_ && (*p_ == ' ' || *p_ == '\n' || *p_ == '\t' || *p_ == '\r')) ++p_;
-    if (p_ != end_ && *p_ == '/') skipComments();
-}
-
-inline void Reader::skipMarks() {
-    for (skipBlanks(); p_ != end_ && (*p_ == ',' || *p_ == ':'); skipBlanks()) ++p_;
+// Passes over these characters and comments.
+template <char... passed>
+void Reader::skip() {
+    constexpr uint64_t set = ((uint64_t(1) << passed) | ...);
+    do {
+        while (p_ != end_ && uint8_t(*p_) < 64 && set >> *p_ & 1) ++p_;
+    } while (p_ != end_ && *p_ == '/' && skipComment());
 }
 
 inline bool Reader::take(char mark) {
@@ -142,25 +142,33 @@ bool Reader::readPlain(T& value) {
     return true;
 }
 
-inline bool Reader::nextKey() {
-    skipMarks();
-    return p_ != end_ && readPlain(key_) ? true : nextOddKey();
+inline bool Reader::takeKey(std::string_view name) {
+    const size_t length = name.size();
+    if (size_t(end_ - p_) < length + 2 || p_[0] != '"' || p_[length + 1] != '"') return false;
+    if (std::memcmp(p_ + 1, name.data(), length) != 0) return false;
+    p_ += length + 2;
+    return true;
 }
 
 // Servers send the keys in the record's order, so the field after the last one is the first to try.
 template <Record T>
 void Reader::readFields(T& record) {
-    for (bool more = nextKey(); more;) {
+    std::string other;  // a key that no field has, or that the text spells with escapes
+    for (bool isOther = false; isOther || !take('}');) {
         bool known = false;
         record.visitFields([&](std::string_view name, auto& field) {
-            if (!more || key_ != name) return;
+            if (isOther ? other != name : !takeKey(name)) return;
             known = true;
+            isOther = false;
             read(field);
-            more = nextKey();
+            skipMarks();
         });
         if (known) continue;
-        SkipValue();
-        more = nextKey();
+        if (isOther)
+            SkipValue();
+        else
+            other = takeAnyKey();
+        isOther = !isOther;
     }
 }
 

@@ -76,7 +76,7 @@ TEST(Reader, ConvertsValuesOfTheWrongKind) {
 
 TEST(Reader, FillsRecordsInAnyOrder) {
     const auto devil =
-        Reader(R"({"lv":[1,"2",3.5],"unknown":{"x":[{"y":1}]},"uniq":9007199254740993,"rarity":257,"rate":0.5,
+        Reader(R"({"lv":[1,"2",3.5],"unknown":{"x":[{"y":1}]},"\u0075niq":9007199254740993,"rarity":257,"rate":0.5,
         "is_new":1,"name":"\u30a2","skl":[{"name":"a","id":7},null,{}],"active":{"id":3}})")
             .read<Devil>();
     EXPECT_THAT(devil.lv.size(), 3);
