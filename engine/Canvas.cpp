@@ -28,22 +28,32 @@ Canvas::~Canvas() = default;
 
 void Canvas::setCamera(Ref<Camera> camera) { camera_ = std::move(camera); }
 
+void Canvas::setOwnOrder(bool own) {
+    if (own == ownOrder_) return;
+    host().markTree();
+    ownOrder_ = own;
+    content_->treeKnown = false;
+    created();
+}
+
 void Canvas::created() {
     node().makeRect();
+    findOuter();
+    for (const Ref<Canvas>& canvas : node().below<Canvas>(true)) canvas->findOuter();
     // What was there before belonged to another canvas, or to none.
     for (const Ref<CanvasPart>& part : node().below<CanvasPart>()) part->findCanvas();
 }
 
-void Canvas::disabled() {
-    if (outer_) outer_->markTree();
-}
-
-void Canvas::rehung() {
+void Canvas::findOuter() {
     const Ref<Node> parent = node().parent();
     outer_ = parent ? parent->above<Canvas>() : nullptr;
+}
+
+void Canvas::refresh() {
+    findOuter();
     placed_ = false;
-    markTree();
-    if (outer_) outer_->markTree();
+    markInner(true);
+    for (Canvas* canvas = this; canvas; canvas = canvas->outer_.get()) canvas->host().markTree();
 }
 
 void Canvas::mark() {
@@ -75,7 +85,7 @@ void Canvas::Studio::run() {
             for (Canvas* canvas : Listed<Canvas>::all()) canvas->content_->forgetTexts();
         }
         for (Canvas* canvas : Listed<Canvas>::all())
-            if (canvas->isLive() && !canvas->content_->drawn) canvas->content_->draw(canvas->mesh_);
+            if (canvas->draws() && !canvas->content_->drawn) canvas->content_->draw(canvas->mesh_);
         if (fontsVersion == fonts.version()) break;
     }
 }
@@ -85,7 +95,7 @@ void Canvas::layOut() {
     for (int attempt = 0; attempt < 3; ++attempt) {
         bool settled = true;
         for (Canvas* canvas : Listed<Canvas>::all()) {
-            if (!canvas->isLive() || canvas->content_->laidOut) continue;
+            if (!canvas->draws() || canvas->content_->laidOut) continue;
             canvas->content_->layOut();
             settled = false;
         }
@@ -123,7 +133,7 @@ void Canvas::fill() {
 }
 
 void Canvas::paint(Painter& painter) {
-    if (painter.camera() == outermost().camera_.get()) painter.canvas(mesh_, node().worldMatrix());
+    if (draws() && painter.camera() == outermost().camera_.get()) painter.canvas(mesh_, node().worldMatrix());
 }
 
 // Points
@@ -149,7 +159,7 @@ glm::vec2 Canvas::toLocal(glm::vec2 screen, const Node& node) const {
 std::vector<Ref<Graphic>> Canvas::hits(glm::vec2 screen) {
     std::vector<Canvas*> canvases;
     for (Canvas* canvas : Listed<Canvas>::all())
-        if (canvas->isLive()) canvases.push_back(canvas);
+        if (canvas->draws()) canvases.push_back(canvas);
     // As they are drawn: by camera, then by their order, then as they were made.
     const auto rank = [](const Canvas* canvas) {
         const Camera* camera = canvas->outermost().camera_.get();

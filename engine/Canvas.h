@@ -30,9 +30,9 @@ public:
     float planeDistance() const { return planeDistance_; }  // in front of the camera
     void setPlaneDistance(float distance) { planeDistance_ = distance; }
     void setReferenceSize(glm::vec2 size) { referenceSize_ = size; }
-    // The canvas around this one, and the one around all.
-    const Ref<Canvas>& outer() const { return outer_; }
     const Canvas& outermost() const { return outer_ ? outer_->outermost() : *this; }
+    bool hasOwnOrder() const { return ownOrder_; }
+    void setOwnOrder(bool own);
     // Pixels of the screen.
     float pixelsPerUnit() const { return outermost().place_.pixelsPerUnit; }
 
@@ -53,9 +53,9 @@ public:
 
 protected:
     void created() override;
-    void enabled() override { rehung(); }
-    void disabled() override;
-    void rehung() override;
+    void enabled() override { refresh(); }
+    void disabled() override { refresh(); }
+    void rehung() override { refresh(); }
     void moved() override { placed_ = false; }
 
 private:
@@ -69,6 +69,13 @@ private:
         float scale = 1;  // units of the world for one of the canvas
         bool operator==(const Place&) const = default;
     };
+
+    // The canvas that draws what lies on this one.
+    Canvas& host() { return outer_ && !ownOrder_ ? outer_->host() : *this; }
+    bool isShown() const { return isLive() && (!outer_ || outer_->isShown()); }
+    bool draws() const { return (!outer_ || ownOrder_) && isShown(); }
+    void findOuter();
+    void refresh();
 
     // Something looks different or lies elsewhere; something came, went or changed places in the tree. The same for the
     // canvases inside this one, which its groups and masks also hold for.
@@ -84,6 +91,7 @@ private:
     glm::vec2 referenceSize_{640, 1136};
     Place place_;
     bool placed_ = false;
+    bool ownOrder_ = false;
     std::unique_ptr<CanvasContent> content_;
     CanvasMesh mesh_;
     Listed<Canvas> listed_{this};

@@ -76,7 +76,8 @@ void CanvasContent::collect(Node& node, int context) {
     for (const auto& component : node.components()) {
         auto* part = dynamic_cast<CanvasPart*>(component.get());
         if (!part) {
-            if (&node != &canvas_.node() && dynamic_cast<Canvas*>(component.get())) return;
+            const auto* inner = &node == &canvas_.node() ? nullptr : dynamic_cast<Canvas*>(component.get());
+            if (inner && (inner->hasOwnOrder() || !inner->isLive())) return;
             continue;
         }
         if (!part->isLive()) continue;

@@ -6,7 +6,7 @@
 namespace engine {
 
 void CanvasPart::findCanvas() {
-    const Ref<Canvas> canvas = node().above<Canvas>();
+    const Ref<Canvas> nearest = node().above<Canvas>(), canvas = nearest ? &nearest->host() : nullptr;
     if (canvas != canvas_) markTree();
     canvas_ = canvas;
     markTree();

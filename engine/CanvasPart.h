@@ -9,7 +9,7 @@ class Canvas;
 // A component that has a say in what the canvas above it shows.
 class CanvasPart : public Component {
 public:
-    // The nearest canvas on this node or above it; none for a node in the open.
+    // The one that draws what lies here; none for a node in the open.
     const Ref<Canvas>& canvas() const { return canvas_; }
 
     // The width (axis 0) or height (1) that a layout should give the node; below 0 if this part has no wish.

@@ -1,9 +1,20 @@
 #include "engine/Graphic.h"
 
+#include "engine/Material.h"
 #include "engine/MeshEffect.h"
 #include "engine/Node.h"
 
 namespace engine {
+namespace {
+
+const std::shared_ptr<Material>& plainMaterial() {
+    static const auto plain = std::make_shared<Material>("canvas");
+    return plain;
+}
+
+}  // namespace
+
+Graphic::Graphic() : CanvasPart(Role::Graphic), material_(plainMaterial()) {}
 
 void Graphic::enabled() {
     CanvasPart::enabled();
@@ -17,6 +28,7 @@ void Graphic::setColor(Color color) {
 }
 
 void Graphic::setMaterial(std::shared_ptr<Material> material) {
+    if (!material) material = plainMaterial();
     if (material == material_) return;
     material_ = std::move(material);
     markCanvas();

@@ -17,6 +17,7 @@ public:
 
     Color color() const { return color_; }
     void setColor(Color color);
+    // Never none: without one of its own it has the one that all plain graphics share.
     const std::shared_ptr<Material>& material() const { return material_; }
     void setMaterial(std::shared_ptr<Material> material);
 
@@ -32,7 +33,7 @@ public:
     Event<> onMeshMarked;
 
 protected:
-    Graphic() : CanvasPart(Role::Graphic) {}
+    Graphic();
 
     virtual void buildMesh(std::vector<CanvasVertex>& mesh) = 0;
     virtual Picture picture() const { return {}; }

@@ -148,7 +148,11 @@ void addComponents(ComponentTable& table) {
         [](Node& node, float alpha) { node.getOrAdd<CanvasGroup>()->setAlpha(alpha); });
 
     table.add<Canvas>("Canvas")
-        .with("order", &Canvas::sortingOrder, &Canvas::setSortingOrder)
+        .with("order", &Canvas::sortingOrder,
+              [](Canvas& canvas, int order) {
+                  canvas.setSortingOrder(order);
+                  canvas.setOwnOrder(true);
+              })
         .with("planeDistance", &Canvas::planeDistance, &Canvas::setPlaneDistance)
         .part<Camera>("camera", &Canvas::setCamera);
     table.add<CanvasGroup>("CanvasGroup")

@@ -112,6 +112,7 @@ TEST_F(CanvasTest, HitsTheTopmostFirst) {
     square("top", &high->node(), {40, 0});
     square("equal", &later->node());
     const auto inner = canvas("inner", &low->node());
+    inner->setOwnOrder(true);
     inner->setSortingOrder(9);
     square("above all", &inner->node(), {40, 0});
     world.step(0.1f);
@@ -125,12 +126,37 @@ TEST_F(CanvasTest, HitsTheTopmostFirst) {
     EXPECT_THAT(hits(middle + glm::vec2(0, 101)), ElementsAre());
 }
 
+TEST_F(CanvasTest, InnerCanvasesArePartsUnlessTheyHaveAnOrder) {
+    const auto outer = canvas("outer");
+    const auto inner = canvas("inner", &outer->node());
+    inner->setSortingOrder(5);
+    square("inside", &inner->node());
+    square("after", &outer->node());
+    const auto drawn = [&] {
+        world.step(0.1f);
+        return std::pair(outer->mesh().vertices.size() / 6, inner->mesh().vertices.size() / 6);
+    };
+    EXPECT_EQ(drawn(), std::pair(2ul, 0ul));
+    EXPECT_THAT(hits({640, 1136}), ElementsAre("after", "inside"));
+    inner->setOwnOrder(true);
+    EXPECT_EQ(drawn(), std::pair(1ul, 1ul));
+    EXPECT_THAT(hits({640, 1136}), ElementsAre("inside", "after"));
+    outer->setEnabled(false);
+    EXPECT_THAT(hits({640, 1136}), ElementsAre());
+    outer->setEnabled(true);
+    inner->setOwnOrder(false);
+    EXPECT_THAT(hits({640, 1136}), ElementsAre("after", "inside"));
+    inner->setEnabled(false);
+    EXPECT_EQ(drawn().first, 1u);
+}
+
 TEST_F(CanvasTest, GroupsFadeAndBlockWhatLiesBelow) {
     const auto canvas = this->canvas("canvas");
     const auto panel = Node::create("panel", &canvas->node());
     const auto group = panel->add<CanvasGroup>();
     square("image", panel);
     const auto inner = this->canvas("inner", panel);
+    inner->setOwnOrder(true);
     const auto innerGroup = inner->node().add<CanvasGroup>();
     square("deep", &inner->node());
     const auto opacity = [&](const Canvas& canvas) {
