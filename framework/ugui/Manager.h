@@ -13,6 +13,9 @@ namespace ZORNFW::uGUI {
 // What lies over what on screen. Within a layer, what was made later lies on top.
 enum class Layer { None, BG, UI, Overlay, System, Debug };
 
+// The render layer of the root, so that the camera of the screen's flat sees nothing else.
+inline constexpr int renderLayer = 5;
+
 struct Where {
     std::string group = {};               // what is cleared together, mostly a scene's screens
     engine::Ref<engine::Node> root = {};  // none: the root of all

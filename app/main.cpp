@@ -1,6 +1,0 @@
-#include "engine/Application.h"
-
-int main() {
-    engine::Application application("Ashgrove");
-    application.run();
-}

@@ -1,0 +1,40 @@
+#include <iostream>
+#include <optional>
+
+#include "app/start.h"
+#include "engine/Application.h"
+#include "engine/CrashReport.h"
+#include "engine/Device.h"
+#include "engine/Folders.h"
+
+namespace {
+
+constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
+  --data FOLDER      where the client keeps its files
+  --content FOLDER   where its pictures, texts and templates lie
+  ADDRESS            a link that opened the client, such as ashgrove.quarvel://...
+)";
+
+}  // namespace
+
+int main(int count, char** words) {
+    std::optional<engine::Folders> folders;
+    std::string content = "content";
+    for (int i = 1; i < count; ++i) {
+        const std::string word = words[i];
+        if (word == "--data" && i + 1 < count) {
+            folders.emplace(words[++i]);
+        } else if (word == "--content" && i + 1 < count) {
+            content = words[++i];
+        } else if (word.find("://") != word.npos) {
+            engine::Device::current().launchAddresses.push_back(word);
+        } else {
+            std::cerr << usage;
+            return 2;
+        }
+    }
+    engine::CrashReport::current().writeTo(engine::Folders::current().data() / "crash.txt");
+    engine::Application application("Ashgrove");
+    Ashgrove::start(content);
+    application.run();
+}

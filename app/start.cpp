@@ -1,0 +1,68 @@
+#include "app/start.h"
+
+#include "app/scenes.h"
+#include "engine/Camera.h"
+#include "engine/ComponentTable.h"
+#include "engine/Device.h"
+#include "engine/Fonts.h"
+#include "engine/Preferences.h"
+#include "engine/Resources.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "framework/common/ResidentProcess.h"
+#include "framework/http/Manager.h"
+#include "framework/text/Manager.h"
+#include "framework/time/Manager.h"
+#include "framework/ugui/Manager.h"
+#include "game/common/Fade.h"
+#include "game/common/context/Manager.h"
+#include "game/components.h"
+
+namespace Ashgrove {
+namespace {
+
+using engine::Node;
+using engine::Ref;
+
+void addManagers() {
+    const Ref<Node> managers = Node::create("managers");
+    managers->add<ZORNFW::Scene::BackKey>();
+    managers->add<ZORNFW::Common::Time::Manager>();
+    managers->add<ZORNFW::Http::Manager>();
+    managers->add<ZORNFW::Common::ResidentProcess::Manager>();
+    managers->add<Common::Context::Manager>();
+    Node::create("scenes")->add<ZORNFW::Scene::Manager>();
+}
+
+// The flat of the screen, with a camera that sees nothing else
+void addInterface() {
+    const Ref<Node> root = Node::create("ui");
+    root->outliveScenes();
+    root->setLayer(ZORNFW::uGUI::renderLayer);
+    const Ref<engine::Camera> camera = Node::create("camera", root)->add<engine::Camera>();
+    camera->orthographic = true;
+    camera->layers = 1u << ZORNFW::uGUI::renderLayer;
+    camera->depth = 100;
+    ZORNFW::uGUI::Manager::Initialize(root, camera);
+}
+
+}  // namespace
+
+void start(const std::string& contentFolder) {
+    engine::Resources::mountContent(contentFolder);
+    addComponents(engine::ComponentTable::shared());
+    engine::Template::setTexts([](const std::string& key) { return ZORNFW::Text::Manager::GetText(key); });
+    if (engine::Device::current().language() == "zh") engine::Fonts::current().setLanguage("zh-TW");
+
+    engine::World& world = engine::World::current();
+    const auto save = [] { engine::Preferences::current().save(); };
+    world.onPause.add(save);
+    world.onQuit.add(save);
+
+    addManagers();
+    addInterface();
+    ZORNFW::Scene::Manager::Initialize(scenes(), ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
+    ZORNFW::Scene::Manager::BootScene("Prepare");
+}
+
+}  // namespace Ashgrove
