@@ -115,7 +115,7 @@ void Animator::advance(float seconds) {
     if (state_ < 0) enter(0);
     if (models_.empty()) findModels();
     if (!std::exchange(fresh_, false)) run(seconds * speed);
-    if (takeTransition(false)) fresh_ = false;
+    takeTransition(false);
     show(seconds * speed);
 }
 
@@ -191,6 +191,7 @@ bool Animator::takeTransition(bool atEnd) {
         // A lasting condition brings every state but its own target to that target.
         if (!triggered && !transition.from && transition.to == state_) continue;
         enter(transition.to);
+        fresh_ = false;
         return true;
     }
     return false;
@@ -252,10 +253,17 @@ void Animator::show(float seconds) {
     for (size_t i = 0; i < moving_.size(); ++i) {
         Driven& driven = driven_[moving_[i]];
         if (!driven.object) continue;
-        if (!std::exchange(driven.held, true)) driven.before = driven.property->read(*driven.object);
-        glm::vec4 value = sample(state.tracks[i], time_, driven.property->steps);
-        if (state.tracks[i].relative) value += driven.before;
+        const auto& track = state.tracks[i];
+        glm::vec4 value = sample(track, time_, driven.property->steps);
+        // A clip that switches its own node off ends there, and nobody switches it on again.
+        const bool isOwnLife = track.node.empty() && track.property == "active";
+        if (!driven.held && !isOwnLife) {
+            driven.held = true;
+            driven.before = driven.property->read(*driven.object);
+        }
+        if (track.relative) value += driven.before;
         driven.property->write(*driven.object, value);
+        if (!node().isActive()) return;
     }
     // The pose comes nearer to the new motion's with every frame of the blend.
     const float before = std::max(0.0f, time_ - seconds), left = rounds_ ? 0 : state.blend - before;

@@ -1,5 +1,7 @@
 #include "engine/Template.h"
 
+#include <set>
+
 #include "engine/Animator.h"
 #include "engine/Resources.h"
 #include "engine/TemplatePart.h"
@@ -49,7 +51,12 @@ struct Template::Making {
 std::shared_ptr<const Template> Template::find(const std::string& path) {
     if (const auto found = known.find(path); found != known.end()) return found->second;
     const auto file = Resources::read(path + ".xml");
-    return file ? known[path] = read(path, *file) : nullptr;
+    if (!file) return {};
+    static std::set<std::string> beingRead;
+    if (!beingRead.insert(path).second) throw TemplateError(path + " lies in itself");
+    const std::unique_ptr<const std::string, void (*)(const std::string*)> done(
+        &path, [](const std::string* path) { beingRead.erase(*path); });
+    return known[path] = read(path, *file);
 }
 
 std::shared_ptr<const Template> Template::read(const std::string& path, std::string_view xml) {
@@ -59,6 +66,11 @@ std::shared_ptr<const Template> Template::read(const std::string& path, std::str
     made->root_ = std::make_unique<const Part>(reader.read());
     made->viewCount_ = reader.viewCount();
     return made;
+}
+
+bool readValue(std::string_view text, std::shared_ptr<const Template>& value) {
+    value = Template::find(std::string(text));
+    return value != nullptr;
 }
 
 void Template::forgetAll() {

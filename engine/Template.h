@@ -49,4 +49,7 @@ private:
     int viewCount_ = 0;
 };
 
+// For components that make things of another template: its path.
+bool readValue(std::string_view text, std::shared_ptr<const Template>& value);
+
 }  // namespace engine

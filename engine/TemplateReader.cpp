@@ -93,10 +93,7 @@ void TemplateReader::readChildren(pugi::xml_node xml, const Context& context, Pa
 
 void TemplateReader::readElement(pugi::xml_node xml, const Context& context, Part& parent) {
     if (xml.type() != pugi::node_element) return;
-    const std::string_view kind = xml.name();
-    // These belong to the animator around them.
-    if (kind == "clip") return;
-    if (kind == "content" && context.user) {
+    if (std::string_view(xml.name()) == "content" && context.user) {
         *context.hasContent = true;
         return readChildren(context.user, *context.outer, parent);
     }
@@ -144,28 +141,43 @@ TemplateReader::Attributes TemplateReader::readAttributes(pugi::xml_node xml, co
     return attributes;
 }
 
+// Follows an element to what it is made of, and collects the examples on the way: first how each of them always looks,
+// then the styles that were asked for, in both the most general first.
 TemplateReader::Element TemplateReader::resolve(const std::string& name, Attributes attributes) const {
     Element element{name, name, {}, std::move(attributes), {}};
-    std::string styles = take(element.values, "style");
-    for (bool more = true; more;) {
-        auto examples = Theme::shared().examples(element.kind, styles);
-        more = false;
-        for (const auto& example : examples)
-            if (const auto base = example.attribute("is")) {
-                const std::string words = base.value();
-                element.kind = words.substr(0, words.find(' '));
-                styles = words.substr(std::min(words.size(), element.kind.size() + 1));
-                more = true;
-            }
+    const std::string words = take(element.values, "style");
+    std::vector<std::string_view> styles = split(words, ' ');
+    std::vector<pugi::xml_node> styled;
+    for (std::string of = name; !of.empty();) {
+        auto examples = Theme::shared().examples(of);
+        std::vector<pugi::xml_node> own;
+        std::erase_if(styles, [&](std::string_view style) {
+            const auto found = Theme::shared().examples(of, style);
+            own.insert(own.end(), found.begin(), found.end());
+            return !found.empty();
+        });
+        styled.insert(styled.begin(), own.begin(), own.end());
+        of.clear();
+        for (const auto& example : examples) {
+            const bool is = example.attribute("is");
+            const auto base = split(example.attribute(is ? "is" : "like").as_string(), ' ');
+            if (base.empty()) continue;
+            of = base[0];
+            if (is) element.kind = of;
+            styles.insert(styles.end(), base.begin() + 1, base.end());
+        }
         element.examples.insert(element.examples.begin(), examples.begin(), examples.end());
     }
+    if (!styles.empty())
+        throw TemplateError("the theme has no <" + name + " style=\"" + std::string(styles[0]) + "\">");
+    element.examples.insert(element.examples.end(), styled.begin(), styled.end());
 
     std::set<std::string> taken;
     Attributes defaults;
     for (const auto& example : element.examples) {
         collectPlaceholders(example, taken);
         for (auto& [name, value] : readAttributes(example, {&element.values, example, nullptr, nullptr}))
-            if (name != "is" && name != "style") defaults[name] = value;
+            if (name != "is" && name != "like" && name != "style") defaults[name] = value;
     }
     element.values.merge(std::move(defaults));
     element.attributes = element.values;
@@ -244,8 +256,7 @@ Template::Part::Piece TemplateReader::makePiece(ComponentType& type, const Eleme
 
 void TemplateReader::set(Part& part, const std::string& name, const std::string& value) {
     if (const Property* property = ComponentTable::shared().find(typeid(Node))->property(name)) {
-        const bool isTurn = name == "rotate" && value.find(',') == value.npos;
-        auto setter = property->parse(isTurn ? "0,0," + value : value);
+        auto setter = property->parse(inSpace(name, value));
         if (!setter) throw TemplateError(name + " can't be " + value);
         part.values.push_back(std::move(setter));
         return;

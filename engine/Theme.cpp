@@ -42,20 +42,11 @@ std::optional<Color> Theme::color(std::string_view name) const {
     return found == colors_.end() ? std::optional<Color>() : found->second;
 }
 
-std::vector<pugi::xml_node> Theme::examples(std::string_view element, std::string_view styles) const {
+std::vector<pugi::xml_node> Theme::examples(std::string_view element, std::string_view style) const {
     std::vector<pugi::xml_node> found;
     const auto [first, last] = examples_.equal_range(element);
-    const auto add = [&](std::string_view style) {
-        const size_t before = found.size();
-        for (auto entry = first; entry != last; ++entry)
-            if (entry->second.attribute("style").as_string() == style) found.push_back(entry->second);
-        return found.size() > before;
-    };
-    add("");
-    for (const std::string_view style : split(styles, ' '))
-        if (!add(style))
-            throw std::invalid_argument("the theme has no <" + std::string(element) + " style=\"" + std::string(style) +
-                                        "\">");
+    for (auto entry = first; entry != last; ++entry)
+        if (entry->second.attribute("style").as_string() == style) found.push_back(entry->second);
     return found;
 }
 

@@ -21,6 +21,7 @@ namespace engine {
 //       <gauge is="image" sprite="gauge">                an element of its own, made of others:
 //         <image name="{name}" sprite="gauge_fill"/>     {name} takes the attribute from the one who uses it
 //       </gauge>
+//       <richText like="text"/>                          looks like a text, but is what its own name says
 //     </theme>
 class Theme {
 public:
@@ -29,8 +30,8 @@ public:
     static void forget();
 
     std::optional<Color> color(std::string_view name) const;
-    // The examples for an element of these styles, the most general first.
-    std::vector<pugi::xml_node> examples(std::string_view element, std::string_view styles) const;
+    // The examples of an element in this style; in none, how it always looks.
+    std::vector<pugi::xml_node> examples(std::string_view element, std::string_view style = "") const;
 
 private:
     Theme();

@@ -33,22 +33,21 @@ std::vector<S::Track::Key> readKeys(pugi::xml_node clip, const std::string& prop
         const auto at = part.find('@');
         const auto time = at == part.npos ? std::optional<float>() : parseNumber<float>(part.substr(at + 1));
         if (at != part.npos && !time) fail(clip, "no time: " + std::string(part));
-        const std::string_view value = trim(part.substr(0, at));
+        const std::string value = inSpace(property, trim(part.substr(0, at)));
 
         S::Track::Key key{delay + time.value_or(0), {}};
         Color color;
         bool flag = false;
         if (const auto numbers = parseNumbers(value); numbers && numbers->size() <= 4) {
             for (size_t i = 0; i < numbers->size(); ++i) key.value[int(i)] = (*numbers)[i];
-            // One number turns in the picture's plane, and scales all ways.
-            if (numbers->size() == 1 && property == "rotate") key.value = {0, 0, numbers->front(), 0};
-            if (numbers->size() == 1 && property == "scale") key.value = glm::vec4(numbers->front());
+            if (numbers->size() == 1 && (property == "scale" || property == "size"))
+                key.value = glm::vec4(numbers->front());
         } else if (readValue(value, flag)) {
             key.value.x = flag;
         } else if (readValue(value, color)) {
             key.value = toNumbers(color);
         } else {
-            fail(clip, "no value: " + std::string(value));
+            fail(clip, "no value: " + value);
         }
         keys.push_back(key);
         timed.push_back(time.has_value());

@@ -7,6 +7,13 @@
 
 namespace engine {
 
+std::string inSpace(std::string_view property, std::string_view value) {
+    const auto commas = std::ranges::count(value, ',');
+    if (property == "rotate" && commas == 0) return "0,0," + std::string(value);
+    if (property == "scale" && commas == 1) return std::string(value) + ",1";
+    return std::string(value);
+}
+
 bool readValue(std::string_view text, bool& value) {
     value = text == "true";
     return value || text == "false";

@@ -32,6 +32,9 @@ bool readValue(std::string_view text, Curve& value);
 bool readValue(std::string_view text, std::shared_ptr<Sprite>& value);  // by its name in the resources
 bool readValue(std::string_view text, std::shared_ptr<Texture>& value);
 
+// On the canvas, rotate="15" turns in its plane and scale="2,1" leaves depth alone: the same with all three numbers.
+std::string inSpace(std::string_view property, std::string_view value);
+
 template <class T>
 requires std::is_arithmetic_v<T>
 bool readValue(std::string_view text, T& value) {

@@ -69,6 +69,8 @@ TEST_F(AnimatorTest, GoesThroughItsStatesAndLeavesWhatTheyDontMove) {
     EXPECT_FLOAT_EQ(animator->normalizedTime(), 1.4f);
     EXPECT_THAT(events, ElementsAre(1, 2, 3));
     EXPECT_EQ(x(), 10);
+    world.step(0.025f);
+    EXPECT_FLOAT_EQ(animator->normalizedTime(), 1.6f);
 
     animator->set("level", 6);
     world.step(0);
@@ -91,6 +93,20 @@ TEST_F(AnimatorTest, StartsAgainWhenItsNodeWasSwitchedOff) {
     world.step(0.1f);
     EXPECT_EQ(animator->state(), "wait");
     EXPECT_THAT(events, ElementsAre(1));
+}
+
+TEST_F(AnimatorTest, MaySwitchItsOwnNodeOff) {
+    S states;
+    states.states = {
+        {.name = "on"},
+        {.name = "off", .tracks = {{"", "pos", {{0, {9, 0, 0, 0}}}}, {"", "active", {{0, {0, 0, 0, 0}}}}}}};
+    states.parameters = {{"out", S::Kind::Trigger}};
+    states.transitions = {{{}, 1, false, {{0}}}};
+    animator->setStates(std::make_shared<const S>(states));
+    animator->trigger("out");
+    world.step(0.1f);
+    EXPECT_FALSE(node->isActive());
+    EXPECT_EQ(x(), 3);
 }
 
 TEST_F(AnimatorTest, EventsComeWhenAllHaveMovedAndMayDestroy) {

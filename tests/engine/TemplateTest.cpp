@@ -94,6 +94,7 @@ TEST_F(TemplateTest, FillsAViewBeforeItWakes) {
 }
 
 TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
+    files["Test/ring.xml"] = "<group><template path='Test/ring'/></group>";
     const std::string full = std::string(animator) + R"(<group name="door"/><lamp name="lamps[0]"/>)";
     const std::pair<std::string, const char*> wrong[] = {
         {"<group>", "room.xml:1: "},
@@ -108,6 +109,7 @@ TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
         {"<group view='Test.Room' without='rows'>" + full + "<group name='door'/></group>", "two parts are named door"},
         {"<group view='Test.Room' without='rows, lamps[1]'>" + full + "<group name='lamps[2]'/></group>",
          "the part lamps[2] isn't of the class"},
+        {"<group><template path='Test/ring'/></group>", "Test/ring lies in itself"},
         {"<group><lamp target='nobody'/></group>", "nothing of the right class is named nobody"},
         {"<group><animator><clip trigger='a' pos='0>x'/></animator></group>", "the clip a: no value: x"},
     };
@@ -145,13 +147,16 @@ TEST_F(TemplateTest, TakesItsLookFromTheTheme) {
         <lamp style="bright" power="9"/>
         <desk is="group" size="30"><lamp name="{name}" text="{label}"/><lamp when="second third" power="{second}"/>
             <group name="drawer"><content/></group></desk>
+        <torch like="lamp"/>
         </theme>)";
+    ComponentTable::shared().element("torch", {"Lamp"});
     files["Test/inner.xml"] =
         R"(<group view="Test.Room" without="rows,door,anim" size="70,50"><lamp name="lamps[]"/></group>)";
     const auto root = make(R"(<group>
         <lamp/><lamp style="bright" side="left"/>
         <desk name="drawn" label="hello" pos="5,0"><lamp text="inside"/></desk>
-        <template path="Test/inner" name="guest" speed="8" anchor="top"/></group>)");
+        <template path="Test/inner" name="guest" speed="8" anchor="top"/><torch style="bright"/></group>)");
+    EXPECT_EQ(root->child(4)->get<Lamp>()->power, 9);
     EXPECT_EQ(root->child(0)->get<Lamp>()->power, 2);
     EXPECT_EQ(root->child(1)->get<Lamp>()->power, 9);
     EXPECT_EQ(root->child(1)->get<Lamp>()->side, Side::Left);
