@@ -55,6 +55,12 @@ void ScrollView::move(glm::vec2 position) {
 
 // Fingers and the wheel
 
+// A touch that stops a rolling list presses nothing on it.
+void ScrollView::dragReady(PointerEvent& event) {
+    if (glm::length(velocity_) > 100) event.clicks = false;
+    stop();
+}
+
 void ScrollView::dragBegin(PointerEvent& event) {
     if (!content) return;
     dragged_ = true;

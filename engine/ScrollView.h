@@ -42,7 +42,7 @@ public:
     void setVelocity(glm::vec2 velocity) { velocity_ = velocity; }
     void stop() { velocity_ = {}; }
 
-    void dragReady(PointerEvent&) override { stop(); }
+    void dragReady(PointerEvent& event) override;
     void dragBegin(PointerEvent& event) override;
     void drag(PointerEvent& event) override;
     void dragEnd(PointerEvent&) override { dragged_ = false; }

@@ -5,6 +5,7 @@
 #include "engine/Camera.h"
 #include "engine/Canvas.h"
 #include "engine/CanvasGroup.h"
+#include "engine/Collider.h"
 #include "engine/ComponentTable.h"
 #include "engine/ContentSizeFitter.h"
 #include "engine/Image.h"
@@ -234,6 +235,7 @@ void addComponents(ComponentTable& table) {
     widget(table.add<Slider>("Slider")).with("value", &Slider::value, &Slider::setValue);
     widget(table.add<InputField>("InputField")).with("text", &InputField::text, &InputField::setText);
     table.add<ScrollView>("ScrollView");
+    table.add<Collider>("Collider");
 
     table.element("canvas", {"Canvas"});
     table.element("button", {"Image", "Button"});

@@ -2,6 +2,7 @@
 
 #include <glm/gtx/vector_angle.hpp>
 
+#include "engine/Collider.h"
 #include "engine/Touch.h"
 #include "engine/World.h"
 
@@ -14,6 +15,11 @@ void Manager::UnRegisterAll() {
                         &eventStart, &eventStationary, &eventRelease, &eventTap, &eventDoubleTap, &eventLongPress})
         event->clear();
     for (auto* event : {&eventMoveTwo, &eventStartTwo, &eventStopTwo, &eventPinch, &eventRotation}) event->clear();
+}
+
+bool Manager::IsSelected(glm::vec2 pos, const engine::Ref<engine::Node>& thing, const engine::Camera& camera) {
+    const engine::Ref<engine::Node> found = engine::Collider::under(camera, pos);
+    return found && found == thing;
 }
 
 bool Manager::IsSamePosition(glm::vec2 a, glm::vec2 b) const {

@@ -7,6 +7,7 @@
 #include "framework/touch/Info.h"
 
 namespace engine {
+class Camera;
 struct Touch;
 }
 
@@ -43,6 +44,8 @@ public:
 #undef GESTURE
     static void UnRegisterAll();
 
+    // Whether this thing is what the camera shows first at a point of the screen.
+    static bool IsSelected(glm::vec2 pos, const engine::Ref<engine::Node>& thing, const engine::Camera& camera);
     bool IsSamePosition(glm::vec2 a, glm::vec2 b) const;
 
     int minMoveToSwipe = 50;            // pixels

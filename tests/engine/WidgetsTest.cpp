@@ -95,6 +95,18 @@ TEST_F(ScrollTest, FollowsTheFingerAndRollsOn) {
     EXPECT_EQ(scroll->velocity().y, 0);
 }
 
+TEST_F(ScrollTest, ATouchThatStopsItPressesNothing) {
+    int clicks = 0;
+    sheet.image("row", {0, 0}, {200, 1000}, content)->add<Button>()->onClick.add([&] { ++clicks; });
+    player.flick("view", {0, 100});
+    player.touch({320, 568});
+    player.lift();
+    EXPECT_EQ(scroll->velocity().y, 0);
+    EXPECT_EQ(clicks, 0);
+    player.tap("view");
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(ScrollTest, ComesBackFromBeyondItsEnds) {
     for (const auto movement : {ScrollView::Movement::Elastic, ScrollView::Movement::Clamped}) {
         scroll->movement = movement;

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "engine/Camera.h"
+#include "engine/Collider.h"
 #include "engine/World.h"
 #include "framework/touch/Manager.h"
 #include "tests/support/Player.h"
@@ -132,6 +134,22 @@ TEST_F(TouchTest, MeasuresTwoFingers) {
     player.move({250, 300}, 1);
     player.move({250, 310}, 1);
     EXPECT_EQ(values, "start100,0 pinch50,0 move150,0 pinch50,0 rotation150,-1500 move150,0 ");
+}
+
+TEST_F(TouchTest, FindsWhatLiesUnderAFingerInSpace) {
+    const auto camera = engine::Node::create("camera")->add<engine::Camera>();
+    const auto near = engine::Node::create("near"), far = engine::Node::create("far");
+    near->setLocalPosition({1, 0, 5});
+    near->setLocalRotation(glm::angleAxis(1.0f, glm::vec3(0, 0, 1)));
+    far->setLocalPosition({0, 0, 10});
+    for (const auto& thing : {far, near}) thing->add<engine::Collider>()->size = {3, 3, 1};
+    const glm::vec2 middle(320, 568);
+    EXPECT_TRUE(Manager::IsSelected(middle, near, *camera));
+    EXPECT_FALSE(Manager::IsSelected(middle, far, *camera));
+    near->setActive(false);
+    EXPECT_TRUE(Manager::IsSelected(middle, far, *camera));
+    EXPECT_FALSE(Manager::IsSelected({5, 5}, far, *camera));
+    EXPECT_FALSE(Manager::IsSelected({5, 5}, {}, *camera));
 }
 
 }  // namespace

@@ -11,6 +11,7 @@
 #include "engine/Text.h"
 #include "engine/Widget.h"
 #include "engine/World.h"
+#include "tests/pictures.h"
 
 using namespace engine;
 
@@ -85,6 +86,9 @@ bool isReachable(const Ref<Node>& node, glm::vec2 place) {
 
 Player::Player(std::function<void(float)> step) : step_(std::move(step)) {}
 
+Player::Player(Application& application)
+    : step_([&application](float seconds) { application.step(seconds); }), application_(&application) {}
+
 void Player::step() { step_ ? step_(frame) : World::current().step(frame); }
 
 // Looking and waiting
@@ -99,6 +103,11 @@ std::string Player::screen() const {
     for (const auto& [height, text] : texts)
         if (!text.empty()) all += text + "\n";
     return all;
+}
+
+void Player::keepPicture(const std::string& name) const {
+    if (!application_) throw std::logic_error("this player sits in front of no window");
+    ::keepPicture(*application_, name);
 }
 
 void Player::wait(float seconds) {

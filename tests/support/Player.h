@@ -8,6 +8,10 @@
 #include "engine/Input.h"
 #include "engine/Node.h"
 
+namespace engine {
+class Application;
+}
+
 namespace tests {
 
 // Sits in front of the screen like a person: looks for things, touches them, writes, and waits for what happens.
@@ -25,6 +29,8 @@ class Player {
 public:
     // Steps the current world, or what the caller steps in its place.
     explicit Player(std::function<void(float seconds)> step = {});
+    // In front of a real window.
+    explicit Player(engine::Application& application);
 
     float frame = 1 / 30.0f;  // seconds
     float patience = 10;      // seconds, on the game's clock and on the wall
@@ -32,6 +38,8 @@ public:
     // Looks, without waiting.
     bool sees(std::string_view what) const;
     std::string screen() const;  // all that is written on it, from top to bottom
+    // Leaves what the window shows in build/pictures.
+    void keepPicture(const std::string& name) const;
 
     void wait(float seconds);
     bool waitUntil(const std::function<bool()>& happened);
@@ -60,6 +68,7 @@ private:
     void slide(glm::vec2 from, glm::vec2 to, int frames);
 
     std::function<void(float)> step_;
+    engine::Application* application_ = nullptr;
     std::map<int, glm::vec2> fingers_;
 };
 
