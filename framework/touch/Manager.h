@@ -9,7 +9,7 @@
 namespace engine {
 class Camera;
 struct Touch;
-}
+}  // namespace engine
 
 namespace ZORNFW::Touch {
 
