@@ -36,7 +36,7 @@ std::optional<Rect> GlyphAtlas::add(glm::ivec2 size, std::span<const uint8_t> op
         if (size.x > width || bottom + height > width) return {};
         shelf = &shelves_.emplace_back(Shelf{bottom, height, 0});
     }
-    std::vector<uint8_t>& pixels = texture_->change();
+    std::vector<uint8_t>& pixels = texture_->change(shelf->y, shelf->y + size.y);
     for (int y = 0; y < size.y; ++y)
         for (int x = 0; x < size.x; ++x)
             pixels[(size_t(shelf->y + y) * width + shelf->used + x) * 4 + 3] = opacities[size_t(y) * size.x + x];

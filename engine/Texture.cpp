@@ -25,4 +25,12 @@ std::string Texture::encode() const {
     return file;
 }
 
+Texture::Rows Texture::changedSince(uint32_t version) const {
+    if (version < wholeVersion_) return {0, height_};
+    Rows rows{height_, 0};
+    for (size_t i = version - wholeVersion_; i < rows_.size(); ++i)
+        rows = {std::min(rows.top, rows_[i].top), std::max(rows.bottom, rows_[i].bottom)};
+    return rows;
+}
+
 }  // namespace engine

@@ -26,10 +26,21 @@ public:
     const std::vector<uint8_t>& pixels() const { return pixels_; }
     // For writing; counts as a change.
     std::vector<uint8_t>& change() {
+        rows_.clear();
+        wholeVersion_ = ++version_;
+        return pixels_;
+    }
+    // The same, for who writes to a few rows only.
+    std::vector<uint8_t>& change(int top, int bottom) {
+        rows_.push_back({top, bottom});
         ++version_;
         return pixels_;
     }
     uint32_t version() const { return version_; }
+    struct Rows {
+        int top, bottom;
+    };
+    Rows changedSince(uint32_t version) const;
 
     bool smooth = true;    // between pixels
     bool repeat = false;   // beyond the edges
@@ -40,7 +51,8 @@ public:
 private:
     int width_, height_;
     std::vector<uint8_t> pixels_;
-    uint32_t version_ = 1;
+    uint32_t version_ = 1, wholeVersion_ = 1;
+    std::vector<Rows> rows_;  // changed by each version after the last one that changed all
 };
 
 }  // namespace engine

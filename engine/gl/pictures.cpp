@@ -20,7 +20,7 @@ struct Target {
 };
 
 // Colours times opacity: so edges keep their colour when pixels are mixed.
-const uint8_t* multiplied(const std::vector<uint8_t>& pixels) {
+const uint8_t* multiplied(std::span<const uint8_t> pixels) {
     uint8_t opacity = 255;
     for (size_t i = 3; i < pixels.size(); i += 4) opacity &= pixels[i];
     if (opacity == 255) return pixels.data();
@@ -74,7 +74,9 @@ GLuint textureOf(const Texture& texture) {
     Picture& picture = Lifetime::copy<Picture>(texture.device);
     if (picture.version == texture.version()) return picture.texture;
     glBindTexture(GL_TEXTURE_2D, picture.texture);
-    const void* pixels = multiplied(texture.pixels());
+    const auto [top, bottom] = texture.changedSince(picture.version);
+    const size_t row = size_t(texture.width()) * 4;
+    const void* pixels = multiplied(std::span(texture.pixels()).subspan(size_t(top) * row, size_t(bottom - top) * row));
     if (picture.version == 0) {
         glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width(), texture.height(), 0, GL_RGBA, GL_UNSIGNED_BYTE,
                      pixels);
@@ -83,7 +85,7 @@ GLuint textureOf(const Texture& texture) {
                                      : GL_NEAREST,
                     texture.smooth ? GL_LINEAR : GL_NEAREST, texture.repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
     } else {
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, texture.width(), texture.height(), GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, texture.width(), bottom - top, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
     }
     if (texture.shrinks) glGenerateMipmap(GL_TEXTURE_2D);
     picture.version = texture.version();

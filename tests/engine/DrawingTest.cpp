@@ -142,6 +142,13 @@ TEST_F(DrawingTest, GivesBackWhatNobodyHoldsAndFollowsChanges) {
     texture->change() = {0, 255, 0, 255};
     EXPECT_THAT(look({{5, 5}}), testing::ElementsAre(green));
     EXPECT_GT(count(), before);
+    // Only some rows: the upper half is left as it was.
+    one->sheet.batches[0].texture = texture = std::make_shared<Texture>(1, 4, std::vector<uint8_t>(16, 255));
+    texture->smooth = false;
+    look({});
+    texture->change(2, 3)[8] = 0;
+    texture->change(3, 4)[13] = 0;
+    EXPECT_THAT(look({{5, 5}, {5, 20}, {5, 40}}), testing::ElementsAre(0xffff00ff, 0xffffff00, 0xffffffff));
 
     texture = nullptr;
     one->node().destroy();
