@@ -1,6 +1,8 @@
 #include "framework/ab/Manager.h"
 
 #include "engine/Folders.h"
+#include "engine/Resources.h"
+#include "engine/Template.h"
 #include "engine/World.h"
 #include "engine/files.h"
 #include "engine/log.h"
@@ -231,6 +233,12 @@ void Manager::UnloadAll() {
         data->refcount = std::min(data->refcount, 1);
         release(*data);
     }
+}
+
+Asset Manager::LoadAsset(const Data& data) {
+    if (!data.asset) return {};
+    const std::string name = Path(data.name).replace_extension().string();
+    return {engine::Resources::sprite(name), engine::Template::find(name), data.asset};
 }
 
 // The cache

@@ -4,6 +4,7 @@
 #include <span>
 
 #include "engine/Event.h"
+#include "framework/ab/Bundle.h"
 #include "framework/ab/Catalogue.h"
 #include "framework/ab/Loader.h"
 #include "framework/common/Singleton.h"
@@ -59,6 +60,9 @@ public:
     static void Unload(const Entries& data);
     static void Unload(std::string_view name) { Unload(GetData(name)); }
     static void UnloadAll();
+
+    // What a loaded bundle holds under its own name; none when it isn't loaded.
+    static Asset LoadAsset(const Data& data);
 
     // The cache
     static void RemoveCaches();

@@ -10,6 +10,7 @@
 #include "framework/ab/Bundle.h"
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Manager.h"
+#include "framework/ab/ProxyManager.h"
 #include "server/Server.h"
 #include "server/pack/Packer.h"
 #include "tests/engine/TemporaryFolder.h"
@@ -75,7 +76,10 @@ struct Bundles : testing::Test {
         packer.add({.name = "one", .needs = {"two"}, .source = "1", .make = [] { return archive("1"); }});
         packer.add({.name = "two", .source = "2", .make = [] { return archive("2"); }});
         packer.add({.name = "raw", .type = "Raw", .source = "r", .make = [] { return std::string(100000, 'r'); }});
-        EXPECT_EQ(packer.pack(), 3);
+        packer.add({.name = "figure.prefab", .source = "f", .make = [] {
+                        return engine::Archive::pack({{"figure.xml", "<group/>"}});
+                    }});
+        EXPECT_EQ(packer.pack(), 4);
         EXPECT_EQ(packer.pack(), 0);
         start();
     }
@@ -192,6 +196,35 @@ TEST_F(Bundles, ThatStandStillAreGivenUp) {
     for (int i = 0; i < 4; ++i) world->step(2);  // nothing came for four seconds, so it is asked for again
     EXPECT_TRUE(until([] { return Manager::GetData("raw")->IsLoaded(); }));
     EXPECT_EQ(asked("raw"), 2);
+}
+
+TEST_F(Bundles, GiveTheirAssetToAllWhoAskForIt) {
+    engine::Node::create("proxies")->add<ProxyManager>();
+    std::vector<std::string> answers;
+    const auto ask = [&](const std::string& name, const std::string& file) {
+        const auto proxy = engine::Node::create(name)->add<LoadProxy>();
+        proxy->onLoaded = [&answers](const Asset& asset, LoadProxy& proxy) {
+            answers.push_back(proxy.node().name() + (asset.object ? "" : " nothing"));
+        };
+        ProxyManager::Load(file, proxy);
+    };
+    ask("unknown", "none.prefab");
+    ask("first", "figure.prefab");
+    ask("second", "figure.prefab");
+    EXPECT_TRUE(until([&] { return answers.size() == 2; }));
+    EXPECT_THAT(answers, ElementsAre("second", "first"));
+    ask("third", "figure.prefab");
+    EXPECT_THAT(answers, ElementsAre("second", "first", "third"));
+    EXPECT_EQ(asked("figure.prefab"), 1);
+
+    // An asset outlives its bundle's release, but not the last who holds it.
+    const std::weak_ptr<Bundle> bundle = Manager::GetData("figure.prefab")->asset;
+    Manager::Unload("figure.prefab");
+    ProxyManager::Purge(false);
+    EXPECT_FALSE(bundle.expired());
+    for (const char* name : {"first", "second", "third"}) world->findByName(name)->destroyNow();
+    ProxyManager::Purge(false);
+    EXPECT_TRUE(bundle.expired());
 }
 
 }  // namespace

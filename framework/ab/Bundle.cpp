@@ -1,0 +1,32 @@
+#include "framework/ab/Bundle.h"
+
+#include "engine/Resources.h"
+
+namespace ZORNFW::Ab {
+namespace {
+
+// Which bundle has a resource; of two, the one loaded last.
+std::unordered_map<std::string, const Bundle*>& places() {
+    static std::unordered_map<std::string, const Bundle*> places;
+    return places;
+}
+
+std::optional<std::string> find(std::string_view name) {
+    const auto found = places().find(std::string(name));
+    return found != places().end() ? found->second->read(name) : std::nullopt;
+}
+
+}  // namespace
+
+Bundle::Bundle(std::shared_ptr<engine::Archive> archive) : archive_(std::move(archive)) {
+    [[maybe_unused]] static const int source = engine::Resources::mount(find);
+    for (const auto& name : archive_->names()) places()[name] = this;
+}
+
+Bundle::~Bundle() {
+    for (const auto& name : archive_->names())
+        if (const auto found = places().find(name); found != places().end() && found->second == this)
+            places().erase(found);
+}
+
+}  // namespace ZORNFW::Ab
