@@ -31,6 +31,9 @@ void addManagers() {
     managers->add<ZORNFW::Http::Manager>();
     managers->add<ZORNFW::Common::ResidentProcess::Manager>();
     managers->add<Common::Context::Manager>();
+    const Ref<engine::Camera> empty = Node::create("clear_camera", managers)->add<engine::Camera>();
+    empty->depth = -100;
+    empty->layers = 0;
     Node::create("scenes")->add<ZORNFW::Scene::Manager>();
 }
 
@@ -43,6 +46,7 @@ void addInterface() {
     camera->orthographic = true;
     camera->layers = 1u << ZORNFW::uGUI::renderLayer;
     camera->depth = 100;
+    camera->clear = engine::Camera::Clear::Depth;
     ZORNFW::uGUI::Manager::Initialize(root, camera);
 }
 
