@@ -101,36 +101,35 @@ void InputField::unfocus() {
 
 void InputField::close() {
     focused_ = false;
-    stopHearing_();
+    for (const auto& stop : std::exchange(stopHearing_, {})) stop();
+    screen().typing.reset();
     marks_->node().destroy();
     label->node().rect()->setAnchoredPosition(home_);
     show();
 }
 
 void InputField::hear() {
+    // What those who listen to this field do wrong ends nothing else.
+    const auto hear = [this](auto& event, auto handler) {
+        const int number = event.add(
+            [this, handler](const auto& what) { World::current().guard(*this, "writing", [&] { handler(what); }); });
+        stopHearing_.push_back([&event, number] { event.remove(number); });
+    };
     Screen& screen = engine::screen();
-    Pointers& pointers = World::current().part<Pointers>();
-    const Ref<Canvas> canvas = node().above<Canvas>();
-    const Rect rect = node().rect()->rect();
-    screen.typing =
-        Rect{canvas->toScreen(node().toWorld({rect.min, 0})), canvas->toScreen(node().toWorld({rect.max, 0}))};
-    const int key = screen.onKey.add([this](const KeyInput& key) { take(key); });
-    const int text = screen.onText.add([this](const std::string& text) {
-        composition_.clear();
+    hear(screen.onKey, [this](const KeyInput& key) { take(key); });
+    hear(screen.onComposition, [this](const CompositionInput& composition) { take(composition); });
+    hear(screen.onText, [this](const std::string& text) {
+        take(CompositionInput());
         write(decodeUtf8(text));
     });
-    const int composition =
-        screen.onComposition.add([this](const CompositionInput& composition) { take(composition); });
-    const int press = pointers.onPress.add([this](const Ref<Node>& hit) {
+    hear(World::current().part<Pointers>().onPress, [this](const Ref<Node>& hit) {
         if (!hit || (hit.get() != &node() && !hit->isBelow(node()))) unfocus();
     });
-    stopHearing_ = [=, &screen, &pointers] {
-        screen.onKey.remove(key);
-        screen.onText.remove(text);
-        screen.onComposition.remove(composition);
-        pointers.onPress.remove(press);
-        screen.typing.reset();
-    };
+
+    const Ref<Canvas> canvas = node().above<Canvas>();
+    const Rect rect = node().rect()->rect();
+    const auto corner = [&](glm::vec2 place) { return canvas->toScreen(node().toWorld({place, 0})); };
+    screen.typing = Rect{corner(rect.min), corner(rect.max)};
 }
 
 void InputField::take(const CompositionInput& composition) {

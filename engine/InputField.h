@@ -82,7 +82,7 @@ private:
     float blink_ = 0;
     Ref<Marks> marks_;
     glm::vec2 home_{0};  // where the label lies when the text fits
-    std::function<void()> stopHearing_;
+    std::vector<std::function<void()>> stopHearing_;
 };
 
 constexpr std::string_view valueNames(InputField::Lines) { return "single, wrapped, many"; }

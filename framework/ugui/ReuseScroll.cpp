@@ -16,13 +16,15 @@ bool readValue(std::string_view text, ReuseScroll::Padding& value) {
     return true;
 }
 
-engine::ScrollView& ReuseScroll::scroll() const {
-    if (scroll_) return *scroll_;
+void ReuseScroll::created() {
     scroll_ = node().get<engine::ScrollView>();
+    turn();
+}
+
+void ReuseScroll::turn() {
     scroll_->horizontal = direction == Direction::Horizontal;
     scroll_->vertical = direction == Direction::Vertical;
     scroll_->movement = loop ? engine::ScrollView::Movement::Free : engine::ScrollView::Movement::Elastic;
-    return *scroll_;
 }
 
 void ReuseScroll::Setup(int itemNum, int focusIndex) { Setup(itemNum, slotTemplate, focusIndex); }
@@ -35,6 +37,7 @@ void ReuseScroll::Setup(int itemNum, const std::string& rowTemplate, int focusIn
 
 void ReuseScroll::Setup(int itemNum, const std::vector<Ref<Node>>& rows, int focusIndex) {
     if (rows.empty()) return;
+    turn();
     itemList_.clear();
     currentItem_ = 0;
     itemNum_ = itemNum;
@@ -92,9 +95,9 @@ void ReuseScroll::focus(int index) {
     if (itemNum_ == 1) return;  // it is where it is
     const float last = float(itemNum_ - 1);
     if (direction == Direction::Vertical)
-        scroll().setVerticalPosition((last - float(index)) / last);
+        scroll_->setVerticalPosition((last - float(index)) / last);
     else
-        scroll().setHorizontalPosition(float(index) / last);
+        scroll_->setHorizontalPosition(float(index) / last);
 }
 
 // 0 at the start of the list, and less the further it is scrolled.

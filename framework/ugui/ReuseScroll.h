@@ -49,15 +49,15 @@ public:
             for (const auto& one : slot->below<T>(includeInactive)) found.push_back(one);
         return found;
     }
-    const engine::Ref<engine::Node>& ContentRoot() const { return scroll().content; }
+    const engine::Ref<engine::Node>& ContentRoot() const { return scroll_->content; }
     int CurrentItemIdx() const { return currentItem_; }  // on the first row
 
 protected:
-    void created() override { scroll(); }
+    void created() override;
     void lateUpdate() override { shift(); }
 
 private:
-    engine::ScrollView& scroll() const;
+    void turn();
     float offset() const;
     void resizeContent();
     void focus(int index);
@@ -65,7 +65,7 @@ private:
     void place(const engine::Ref<engine::Node>& slot, int index);
     void fill(const engine::Ref<engine::Node>& slot, int index);
 
-    mutable engine::Ref<engine::ScrollView> scroll_;
+    engine::Ref<engine::ScrollView> scroll_;
     std::vector<engine::Ref<engine::Node>> itemList_;  // in the order in which they are seen
     int currentItem_ = 0;
     int itemNum_ = 0;

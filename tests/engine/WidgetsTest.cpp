@@ -157,7 +157,6 @@ TEST_F(InputFieldTest, TakesJapaneseFromAnInputMethod) {
     EXPECT_TRUE(player.sees("あくま"));
     EXPECT_FALSE(player.sees("Your name"));
     EXPECT_EQ(field->text(), "");
-    world.screen().onComposition({});
     player.type("悪魔");
     player.press(Key::Left);
     player.type("大");
@@ -189,6 +188,17 @@ TEST_F(InputFieldTest, EndsWhenSomethingElseIsTouchedAndForgetsOnEscape) {
     player.press(Key::Escape);
     EXPECT_EQ(field->text(), "abc");
     EXPECT_FALSE(field->isFocused());
+}
+
+TEST_F(InputFieldTest, SurvivesThoseWhoListen) {
+    field->onSubmit.add([&](const std::string&) {
+        field->node().destroyNow();
+        throw std::runtime_error("broken");
+    });
+    player.tap("name");
+    player.press(Key::Return);
+    EXPECT_FALSE(field);
+    EXPECT_FALSE(world.screen().typing);
 }
 
 TEST_F(InputFieldTest, ShowsThePartWithTheCaretAndHidesPasswords) {

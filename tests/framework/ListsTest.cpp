@@ -34,10 +34,15 @@ struct ListsTest : testing::Test {
         player.wait(0.1f);
     }
     Ref<Node> row() {
-        const auto row = sheet.text("row", "", {0, 0}, {200, 100}, content);
-        row->node().rect()->setAnchors({0.5f, 1}, {0.5f, 1});
-        row->node().rect()->setPivot({0.5f, 1});
+        const auto row = sheet.text("row", "", {0, 0}, {100, 100}, content);
+        row->node().rect()->setAnchors({0, 1}, {0, 1});
+        row->node().rect()->setPivot({0, 1});
         return &row->node();
+    }
+    // For lists from left to right: the content starts at the left.
+    void turnContent() {
+        content->rect()->setAnchors({0, 1}, {0, 1});
+        content->rect()->setPivot({0, 1});
     }
 };
 
@@ -105,6 +110,16 @@ TEST_F(ReuseScrollTest, RunsOnWithoutAnEnd) {
     EXPECT_EQ(items(), "item -1\nitem 0\nitem 1\nitem 2\n");
 }
 
+TEST_F(ReuseScrollTest, GoesSidewaysToo) {
+    turnContent();
+    view->add<ScrollView>()->content = content;
+    view->add<ReuseScroll>()->direction = ReuseScroll::Direction::Horizontal;
+    make(20, 19);
+    EXPECT_EQ(items(), "item 18\nitem 19\n");
+    player.drag("list", {160, 300});
+    EXPECT_EQ(items(), "item 16\nitem 17\nitem 18\n");
+}
+
 TEST_F(ReuseScrollTest, ComesToRestOnAWholeItem) {
     std::vector<int> pages;
     const auto pager = view->add<FixedScrollRect>();
@@ -145,7 +160,7 @@ struct TableViewTest : ListsTest {
         components.add<HeightCell>("Test.HeightCell");
         source = engine::Resources::mount([](std::string_view name) -> std::optional<std::string> {
             if (!name.ends_with("Test/height.xml")) return {};
-            return R"(<text anchor="top" pivot="top" size="200,10"><HeightCell/></text>)";
+            return R"(<text anchor="top left" pivot="top left" size="200,10"><HeightCell/></text>)";
         });
         view->add<ScrollView>()->content = content;
         table->cellBase = "Prefabs/Test/height";
@@ -183,6 +198,16 @@ TEST_F(TableViewTest, LaysOutRowsOfDifferentHeights) {
     table->Clear();
     table->show({});
     EXPECT_EQ(rows(), "");
+}
+
+TEST_F(TableViewTest, LaysOutColumnsToo) {
+    turnContent();
+    view->get<ScrollView>()->vertical = false;
+    table->padding.left = 10;
+    table->show({100, 60, 200, 400, 30});
+    EXPECT_EQ(rows(), "0:100 1:60 2:200 ");
+    view->get<ScrollView>()->setHorizontalPosition(1);
+    EXPECT_EQ(rows(), "3:400 4:30 ");
 }
 
 TEST_F(TableViewTest, ShowsARowThatIsLargerThanTheView) {

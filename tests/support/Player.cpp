@@ -96,11 +96,14 @@ void Player::step() { step_ ? step_(frame) : World::current().step(frame); }
 bool Player::sees(std::string_view what) const { return bool(look(what)); }
 
 std::string Player::screen() const {
-    std::vector<std::pair<float, std::string>> texts;
-    visitTexts([&](Text& text) { texts.emplace_back(-visibleArea(text.node())->max.y, readable(text.text())); });
-    std::ranges::stable_sort(texts, {}, &std::pair<float, std::string>::first);
+    std::vector<std::tuple<float, float, std::string>> texts;  // by place
+    visitTexts([&](Text& text) {
+        const Rect area = *visibleArea(text.node());
+        texts.emplace_back(std::round(-area.max.y), area.min.x, readable(text.text()));
+    });
+    std::ranges::sort(texts);
     std::string all;
-    for (const auto& [height, text] : texts)
+    for (const auto& [down, right, text] : texts)
         if (!text.empty()) all += text + "\n";
     return all;
 }

@@ -37,7 +37,7 @@ public:
 
     // Looks, without waiting.
     bool sees(std::string_view what) const;
-    std::string screen() const;  // all that is written on it, from top to bottom
+    std::string screen() const;  // all that is written on it, line by line
     // Leaves what the window shows in build/pictures.
     void keepPicture(const std::string& name) const;
 
