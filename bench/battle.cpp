@@ -48,8 +48,7 @@ void attack(benchmark::State& state) {
     party->summoner->skl = {505, 506, 519, 526, 529, 532, 534};
     reply.parties.entries().push_back(party);
 
-    GameManager battle;
-    battle.model.initialize(Model::Quest, reply);
+    GameManager battle({.response = std::make_shared<Http::Battle::BattleEntryResponse>(reply)});
     battle.model.init();
     ModelGroup& side = battle.model.PlayerGroup();
     Action action(battle);

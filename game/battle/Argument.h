@@ -3,6 +3,9 @@
 #include <memory>
 #include <string>
 
+namespace Ashgrove::Http::Battle {
+struct BattleEntryResponse;
+}
 namespace Ashgrove::Http::Dungeon {
 struct SCSocialBattleInfo;
 }
@@ -11,11 +14,13 @@ namespace Ashgrove::Scenes::Battle {
 
 // What the screen that begins a battle knows of it. What a battle has nothing to do with stays 0 or empty.
 struct Argument {
-    int id = 0;             // of the quest; the place on a dungeon's map; the opponent's user id
-    std::string areaName;   // of the quest
-    int main = 0, sub = 0;  // parties
-    int helper = 0;         // user id of the friend
-    int use_ap = 0;         // what the quest cost
+    enum BattleType { Quest, Dungeon, Pvp, Tutorial } type = Quest;
+    std::shared_ptr<const Http::Battle::BattleEntryResponse> response{};
+    int id = 0;              // of the quest; the place on a dungeon's map; the opponent's user id
+    std::string areaName{};  // of the quest
+    int main = 0, sub = 0;   // parties
+    int helper = 0;          // user id of the friend
+    int use_ap = 0;          // what the quest cost
     bool isCleared = false, isSecretDungeon = false, isPark = false;
 
     // Gate dungeon
@@ -24,11 +29,11 @@ struct Argument {
     int dungeonBattleType = Normal;
     int dungeonTutorialType = 0;  // 0 outside tutorials
     bool dungeonAutoEnable = false;
-    std::shared_ptr<const Http::Dungeon::SCSocialBattleInfo> socBattleInfo;
+    std::shared_ptr<const Http::Dungeon::SCSocialBattleInfo> socBattleInfo{};
     int dungeonAutoHeal = 0;  // percent of the HP that the party regains afterwards
     int dungeonLoseHeal = 0;  // percent of what it came with that it keeps after losing to a gatekeeper
     int dungeonActionPoint = 0;
-    std::string dungeon_tutorial_path, dungeon_tutorial_suffix;
+    std::string dungeon_tutorial_path{}, dungeon_tutorial_suffix{};
     int dungeon_tutorial_id = 0;
 };
 

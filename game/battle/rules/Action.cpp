@@ -16,7 +16,7 @@ void Action::Command::SetAttack(const ModelDevil& unit) {
 }
 
 void Action::Command::SetSkill(GameManager& battle, const Skill* skill) {
-    SkillList = {skill, skill ? battle.GetChainSkill(*skill) : nullptr};
+    SkillList = {skill, skill ? battle.master.GetChainSkill(*skill) : nullptr};
 }
 
 void Action::Effect::reset() {

@@ -58,7 +58,7 @@ void ConditionalManager::addDevils(ModelGroup& group, std::vector<Conditional>& 
             if (!cond || cond->timing_effect != ADD_EFFECT_TIMING_ACTIVE_SKILL ||
                 !CheckSp(unit->IsPlayer(), cond->timing_type, cond->timing_target, cond->timing_conditions))
                 continue;
-            if (const Skill* active = battle_.findActiveSkill(cond->timing_value))
+            if (const Skill* active = battle_.master.findActiveSkill(cond->timing_value))
                 result.push_back({unit->IsPlayer(), active, unit, skill});
         }
     }
@@ -69,7 +69,8 @@ void ConditionalManager::addSummoner(ModelGroup& group, std::vector<Conditional>
         if (CheckSp(group.IsPlayer(), skill->cond_timing_type, skill->cond_timing_target,
                     skill->cond_timing_conditions) &&
             battle_.random.LE(skill->param1))
-            result.push_back({group.IsPlayer(), battle_.findActiveSkill(skill->skill_id), nullptr, nullptr, skill});
+            result.push_back(
+                {group.IsPlayer(), battle_.master.findActiveSkill(skill->skill_id), nullptr, nullptr, skill});
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -1,20 +1,18 @@
 #pragma once
 
 #include <functional>
-#include <memory>
-#include <unordered_set>
 
 #include "engine/Random.h"
 #include "game/battle/rules/Action.h"
 #include "game/battle/rules/ConditionalManager.h"
 #include "game/battle/rules/EventManager.h"
 #include "game/battle/rules/GameData.h"
+#include "game/battle/rules/Master.h"
 #include "game/battle/rules/MissionManager.h"
 #include "game/battle/rules/Model.h"
 #include "game/battle/rules/events.h"
 #include "game/common/RandomWELL.h"
 #include "game/http/const/records.h"
-#include "game/http/item/records.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -24,20 +22,20 @@ enum class GameSpeed { Normal, Fast, Triple };
 // reaches the others through it, so that any number of battles can run at once, each in a thread of its own.
 class GameManager {
 public:
-    GameManager();
+    explicit GameManager(const Argument& argument);
     GameManager(const GameManager&) = delete;
 
     Common::RandomWELL random;  // the dice of the rules, the same for players and server
     engine::Random chance;      // for the few picks that only this client makes
+    Master master;
     const Http::Const::SCConst consts;
     EventManager events;
     GameData data{*this};
     MissionManager mission{*this};
     ConditionalManager conditional{*this};
-    Model model{*this};
-
     // While a tutorial is played in the battle: every hit lands, and the tutorial says what a change of HP becomes.
     std::function<int64_t(int64_t change, const ModelDevil& target)> tutorial;
+    Model model;
 
     // Whose turn it is. A turn of the player's counts one.
     void PlayerTurn();
@@ -54,24 +52,9 @@ public:
 
     void Info(const Text& line) { events.Trigger(EventBattleInfo{{&line, 1}}); }
 
-    // Rows of the master data, which last as long as the battle; none when there is no such row.
-    const Http::Devil::SCBD& findDevil(int id);  // one without a name then
-    const Skill* findSkill(int id);
-    const Skill* findActiveSkill(int id);
-    const SummonerSkill* findSummonerSkill(int id);
-    const Http::Item::SCBD* findItem(int id);
-    // The chances that an ailment ends, turn by turn.
-    Http::Array<int> findBadStatusRates(Status ailment) const;
-    // The skill that follows another by itself: never one that aims at a single unit, and without an attribute.
-    const Skill* GetChainSkill(const Skill& skill);
-
 private:
-    template <class Row>
-    const Row* keep(const std::shared_ptr<const Row>& row);
     void setTimeScale();
 
-    std::unordered_set<std::shared_ptr<const void>> rows_;
-    std::vector<std::unique_ptr<const Skill>> chained_;
     bool isPlayerTurn_ = true;
     int turn_ = 0, phase_ = 0;
     bool isPause_ = false;

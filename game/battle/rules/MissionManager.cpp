@@ -37,7 +37,7 @@ void MissionManager::selectAttribute(int attribute) {
 void MissionManager::SelectCommandWithSkill(const Skill& skill) {
     if (!skill.active) return;
     selectAttribute(skill.active->attr);
-    for (const Skill* part : {&skill, battle_.GetChainSkill(skill)}) {
+    for (const Skill* part : {&skill, battle_.master.GetChainSkill(skill)}) {
         const auto heal = part ? part->active->heal : nullptr;
         if (!heal || !(heal->power > 0 || heal->rate_val > 0 || heal->ressurect > 0)) continue;
         if (isOpen(BATTLE_MISSION_TYPE_WITHOUT_HEAL)) judge(false);
@@ -49,8 +49,8 @@ void MissionManager::UseItem(int itemId) {
     finishAttribute_ = -1;
     if (isOpen(BATTLE_MISSION_TYPE_WITHOUT_ITEM)) judge(false);
     if (isOpen(BATTLE_MISSION_TYPE_USE_ITEM)) judge(true);
-    const auto* item = battle_.findItem(itemId);
-    if (const auto* skill = item ? battle_.findSkill(item->skill) : nullptr) SelectCommandWithSkill(*skill);
+    const auto* item = battle_.master.findItem(itemId);
+    if (const auto* skill = item ? battle_.master.findSkill(item->skill) : nullptr) SelectCommandWithSkill(*skill);
 }
 
 void MissionManager::AttributeFinish() {

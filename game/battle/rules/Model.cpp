@@ -11,63 +11,42 @@ namespace Ashgrove::Scenes::Battle {
 using namespace Server::Define::Game;
 using Utility::Number::truncate;
 
-Model::Model(GameManager& battle) : battle_(battle) {
-    playerGroups_.push_back(
-        std::make_unique<ModelGroup>(battle, Http::Array<Http::Battle::SCDevilPlayer>(), nullptr, nullptr));
-    enemyGroups_.push_back(std::make_unique<ModelGroup>(battle, Http::Array<Http::Battle::SCDevilEnemy>()));
+Model::Model(GameManager& battle, const Argument& argument) : argument(argument), battle_(battle) {
+    if (!argument.response || entry().parties.empty() || entry().enemies.empty())
+        throw std::runtime_error("a battle needs two sides");
+    const auto& helper = entry().helper;
+    const auto& leader = entry().soc_btl_summoner;
+    for (const auto& party : entry().parties)
+        playerGroups_.push_back(std::make_unique<ModelGroup>(
+            battle_, party.devils, helper ? helper->devil.get() : nullptr, leader ? leader : party.summoner));
+    for (size_t i = 0; i < entry().igts.size(); ++i) addTutorial(entry().igts[i]);
+    battle_.mission.SetMissionData(entry().twr_msn);
+    takeWave(argument.response);
 }
 
-void Model::initialize(BattleType type, const Http::Battle::BattleEntryResponse& reply) {
-    Type = type;
-    enableChangeGroup_ = reply.is_change;
-    EnableTalk = reply.is_talk;
-    EnableContinue = reply.is_continue || type == Dungeon;
-    StageName = reply.stage_name;
-    Advice = reply.advice;
-    StagePosId = reply.stage_pos;
-    EnemyUser = reply.enemy_user;
-    PrevTotalGkDamage = reply.totalGkDamage;
-    if (reply.battle_type == BATTLE_TYPE_SECRET) argument.isSecretDungeon = true;
-    ResponseData = {reply.parties,     reply.enemy_src, reply.item, reply.helper, reply.smn_skl_support_list,
-                    reply.lv_st_table, reply.secret};
-
-    if (!reply.parties.empty()) playerGroups_.clear();
-    for (const auto& party : reply.parties)
-        playerGroups_.push_back(
-            std::make_unique<ModelGroup>(battle_, party.devils, reply.helper ? reply.helper->devil.get() : nullptr,
-                                         reply.soc_btl_summoner ? reply.soc_btl_summoner : party.summoner));
-    for (size_t i = 0; i < reply.igts.size(); ++i) addTutorial(reply.igts[i]);
-    battle_.mission.SetMissionData(reply.twr_msn);
-    takeWave(reply);
-}
-
-bool Model::setNextBattle(const Http::Battle::BattleNextResponse& reply) {
-    if (reply.enemies.begin() == reply.enemies.end()) return false;
-    DramaBefore = reply.drama_before;
-    DramaAfter = reply.drama_after;
-    IsDramaReadBefore = reply.is_read_before;
-    IsDramaReadAfter = reply.is_read_after;
+bool Model::setNextBattle(std::shared_ptr<const Http::Battle::BattleNextResponse> reply) {
+    if (!reply || reply->enemies.begin() == reply->enemies.end()) return false;
     if (currentReceivedAssist_ > 0) receiveAssists_.clear();
     currentReceivedAssist_ = 0;
-    takeWave(reply);
+    takeWave(std::move(reply));
     return true;
 }
 
-void Model::takeWave(const Http::Battle::BattleNextResponse& reply) {
-    Wave = reply.wave;
-    WaveMax = reply.wave_max;
-    enemyGroups_.push_back(std::make_unique<ModelGroup>(battle_, reply.enemies));
+void Model::takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> reply) {
+    wave_ = std::move(reply);
+    enemyGroups_.push_back(std::make_unique<ModelGroup>(battle_, wave().enemies));
     BattleItem.clear();
     itemsBefore_.clear();
-    for (const auto& item : reply.item) addItem(item);
-    AssistTarget = reply.assist_target;
-    if (!reply.assist_queue.empty()) {
+    for (const auto& item : wave().item) addItem(item);
+    AssistTarget = wave().assist_target;
+    if (!wave().assist_queue.empty()) {
         receiveAssists_.clear();
-        addRecievedAssist(reply.assist_queue);
+        addRecievedAssist(wave().assist_queue);
     }
-    TalkTarget = reply.talk;
-    addTutorial(reply.igt);
+    addTutorial(wave().igt);
 }
+
+bool Model::IsSecretDungeon() const { return argument.isSecretDungeon || entry().battle_type == BATTLE_TYPE_SECRET; }
 
 bool Model::IsEnableAuto() const { return !IsPVP() && (!IsGateDungeon() || (!IsSocial() && !EnemyGroup().FindBoss())); }
 
@@ -92,7 +71,7 @@ void Model::destroyParty(int restHp) {
 }
 
 Http::Battle::SCLvStatus Model::GetLvUpStatus(int lv, const ModelDevil& devil) const {
-    const auto& table = ResponseData.LvStatusTable;
+    const auto& table = entry().lv_st_table;
     if (!table.empty())
         if (const auto& row = table[size_t(std::clamp<int>(lv, 1, int(table.size())) - 1)]) return *row;
     const auto more = [](int value) { return truncate(float(value) * 1.1f); };
@@ -156,7 +135,7 @@ const Common::Item* Model::ResetItem(const Http::Item::SCItem& item) {
 
 void Model::addRecievedAssist(const Http::Array<Http::Battle::SCAssist>& assists) {
     for (size_t i = 0; i < assists.size(); ++i) {
-        if (!assists[i] || !battle_.findActiveSkill(assists[i]->skill)) continue;
+        if (!assists[i] || !battle_.master.findActiveSkill(assists[i]->skill)) continue;
         assists[i]->thank_ = Http::Battle::SCAssist::Thank_None;
         receiveAssists_.push_back(assists[i]);
     }

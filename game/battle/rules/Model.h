@@ -12,51 +12,31 @@
 namespace Ashgrove::Scenes::Battle {
 
 // What a battle is about: its sides and waves, the items that the player brings, the friends who help, and how it ends.
-//
-// The reply that begins the battle fills it, and that for each later wave fills it again.
 class Model {
 public:
-    enum BattleType { Quest, Dungeon, Pvp, Tutorial };
-    enum BattleResult { LOSE, WIN, WITHDRAW, TIMEUP };
-
-    explicit Model(GameManager& battle);
-
-    void initialize(BattleType type, const Http::Battle::BattleEntryResponse& reply);
+    // Throws when the server's reply has no party or no enemies.
+    Model(GameManager& battle, const Argument& argument);
     // False when the reply has no enemies: then it is as good as none, and nothing changes.
-    bool setNextBattle(const Http::Battle::BattleNextResponse& reply);
+    bool setNextBattle(std::shared_ptr<const Http::Battle::BattleNextResponse> reply);
 
     Argument argument;
-    BattleType Type = Quest;
-    bool IsPVP() const { return Type == Pvp; }
-    bool IsGateDungeon() const { return Type == Dungeon; }
-    bool IsSecretDungeon() const { return argument.isSecretDungeon; }
+    // What the server said when the battle began, and when this wave did.
+    const Http::Battle::BattleEntryResponse& entry() const { return *argument.response; }
+    const Http::Battle::BattleNextResponse& wave() const { return *wave_; }
+
+    bool IsPVP() const { return argument.type == Argument::Pvp; }
+    bool IsGateDungeon() const { return argument.type == Argument::Dungeon; }
+    bool IsTutorial() const { return argument.type == Argument::Tutorial; }
     bool IsSocial() const { return argument.socBattleInfo != nullptr; }
+    bool IsSecretDungeon() const;
+    // The player can go on after a defeat.
+    bool EnableContinue() const { return entry().is_continue || IsGateDungeon(); }
     // The computer may play for the player.
     bool IsEnableAuto() const;
 
-    int Wave = 0, WaveMax = 0;
     int ActionNum = 0;  // commands of the player in this turn
-    BattleResult Result = LOSE;
-    int64_t PrevTotalGkDamage = 0, GateKeeperDamage = 0;  // before this battle, and in it
-    bool EnableTalk = false, EnableContinue = true;
-    std::string StageName, Advice;
-    int StagePosId = 0;
-    std::shared_ptr<Http::User::SCUser> EnemyUser;
-    std::shared_ptr<Http::Battle::SCTalkTarget> TalkTarget;
-    // Stories around the next wave, and whether the player has seen them.
-    std::string DramaBefore, DramaAfter;
-    bool IsDramaReadBefore = false, IsDramaReadAfter = false;
-
-    // What the reply said, for loading and releasing it all.
-    struct EntryResponseData {
-        Http::Array<Http::Battle::SCParty> Parties;
-        Http::Array<Http::Battle::SCEnemySource> Enemies;
-        Http::Array<Http::Item::SCBattleItem> Item;
-        std::shared_ptr<Http::Battle::SCHelper> Helper;
-        Http::Array<Http::Battle::SCSummonerSupport> SmSupport;
-        Http::Array<Http::Battle::SCLvStatus> LvStatusTable;
-        std::shared_ptr<Http::Battle::SCQuestSecretSetting> SecretSetting;
-    } ResponseData;
+    enum BattleResult { LOSE, WIN, WITHDRAW, TIMEUP } Result = LOSE;
+    int64_t GateKeeperDamage = 0;  // that the player did to it in this battle
 
     // Sides
     ModelGroup& PlayerGroup() const { return *playerGroups_[currentPlayerGroup_]; }
@@ -65,7 +45,7 @@ public:
     const std::vector<std::unique_ptr<ModelGroup>>& PlayerGroups() const { return playerGroups_; }
     void init();
     // Whether another party can take over, and the one that does.
-    bool EnableChangeGroup() const { return enableChangeGroup_ && nextPlayerGroup() != currentPlayerGroup_; }
+    bool EnableChangeGroup() const { return entry().is_change && nextPlayerGroup() != currentPlayerGroup_; }
     void ChangePlayerGroupToNext() { currentPlayerGroup_ = nextPlayerGroup(); }
     // Everybody who lives is left with so many HP.
     void destroyParty(int restHp);
@@ -108,16 +88,16 @@ public:
     void FinishIngameTutorialData(int id);
 
 private:
-    void takeWave(const Http::Battle::BattleNextResponse& reply);
+    void takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> reply);
     void addAssists(const Http::Array<Http::Battle::SCAssist>& assists);
     void addTutorial(const std::shared_ptr<Http::Tutorial::SCInGameTutorial>& tutorial);
     int nextPlayerGroup() const;
 
     GameManager& battle_;
+    std::shared_ptr<const Http::Battle::BattleNextResponse> wave_;
     std::vector<std::unique_ptr<ModelGroup>> playerGroups_;
     std::vector<std::unique_ptr<ModelGroup>> enemyGroups_;  // one for each wave
     int currentPlayerGroup_ = 0;
-    bool enableChangeGroup_ = false;
     std::vector<int> itemsBefore_;  // how many there were of each when the last reply came
     std::vector<std::shared_ptr<Http::Battle::SCAssist>> receiveAssists_;
     int currentReceivedAssist_ = 0;

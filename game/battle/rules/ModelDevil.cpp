@@ -20,14 +20,19 @@ ModelDevil::ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevil
 
 ModelDevil::ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevil& devil, Game::Devil::Analyze* analyze,
                        const Http::Battle::SCDevilEnemy* enemy)
-    : IsMPNoCost(enemy != nullptr), group_(&group), index_(index), isEnemy_(enemy != nullptr), analyze_(analyze) {
+    : IsTutorial(group.battle().model.IsTutorial()),
+      IsMPNoCost(enemy != nullptr),
+      group_(&group),
+      index_(index),
+      isEnemy_(enemy != nullptr),
+      analyze_(analyze) {
     if (enemy)
         data_ = *enemy;
     else
         static_cast<Http::Battle::SCDevil&>(data_) = devil;
     data_.hpmx = std::max(data_.hpmx, 1);
     entryHP_ = data_.hp;
-    kind_ = &battle().findDevil(data_.id);
+    kind_ = &battle().master.findDevil(data_.id);
     skills_ = std::make_shared<const UnitSkills>(battle(), data_, *kind_);
 
     kindMasks_ = {data_.wk, data_.st, data_.av, data_.rp, data_.dr};

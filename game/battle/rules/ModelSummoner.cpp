@@ -11,7 +11,7 @@ ModelSummoner::ModelSummoner(GameManager& battle, std::shared_ptr<const Http::Su
     : battle_(battle), record_(std::move(record)) {
     if (!record_) return;
     for (const int id : record_->skl)
-        if (const SummonerSkill* skill = battle.findSummonerSkill(id)) skills_.push_back(skill);
+        if (const SummonerSkill* skill = battle.master.findSummonerSkill(id)) skills_.push_back(skill);
 }
 
 int ModelSummoner::rollSum(int type) {

@@ -28,7 +28,7 @@ void insertByPower(std::vector<const Skill*>& counters, const Skill* skill) {
 UnitSkills::UnitSkills(GameManager& battle, const Http::Battle::SCDevil& devil, const Http::Devil::SCBD& kind) {
     awakeSlots_ = devil.correctSkills(kind);
     for (size_t slot = 0; slot < devil.skl.size(); ++slot) {
-        const Skill* skill = devil.skl[slot] ? battle.findSkill(devil.skl[slot]->id) : nullptr;
+        const Skill* skill = devil.skl[slot] ? battle.master.findSkill(devil.skl[slot]->id) : nullptr;
         raw.push_back(skill);
         if (!skill || (isSkillAwake(int(slot)) && !devil.is_awk)) continue;
         usable.push_back(skill);

@@ -25,7 +25,7 @@ protected:
         action().unitEffect.unit = &player();
         action().command.Type = CommandType::ItemUse;
         action().command.ItemID = id;
-        action().command.SetSkill(battle(), battle().findSkill(battle().findItem(id)->skill));
+        action().command.SetSkill(battle(), battle().master.findSkill(battle().master.findItem(id)->skill));
         selectTarget(action(), target, battle().model.PlayerGroup(), battle().model.EnemyGroup());
         ActionEffect::calcAction(action());
         ActionEffect::consumeTurn(action());

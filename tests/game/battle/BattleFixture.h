@@ -48,9 +48,9 @@ protected:
         reply.wave = reply.wave_max = 1;
         start(reply);
     }
-    void start(const Http::Battle::BattleEntryResponse& reply, Model::BattleType type = Model::Quest) {
-        battle_ = std::make_unique<GameManager>();
-        battle().model.initialize(type, reply);
+    void start(const Http::Battle::BattleEntryResponse& reply, Argument argument = {}) {
+        argument.response = std::make_shared<Http::Battle::BattleEntryResponse>(reply);
+        battle_ = std::make_unique<GameManager>(argument);
         battle().model.init();
         battle().model.PlayerGroup().Reset(true);
         battle().model.EnemyGroup().Reset(true);
@@ -79,7 +79,7 @@ protected:
         action().unitEffect.unit = &unit;
         if (skill) {
             action().command.Type = CommandType::Skill;
-            action().command.SetSkill(battle(), battle().findSkill(skill));
+            action().command.SetSkill(battle(), battle().master.findSkill(skill));
         } else {
             action().command.SetAttack(unit);
         }

@@ -60,11 +60,11 @@ TEST_F(Battles, GoFromWaveToWave) {
     // A wave without enemies is no wave.
     ModelDevil& before = enemy();
     player().incHP(-100);
-    BattleNextResponse next;
-    next.wave = 2;
+    auto next = std::make_shared<BattleNextResponse>();
+    next->wave = 2;
     EXPECT_FALSE(model().setNextBattle(next));
-    EXPECT_EQ(model().Wave, 1);
-    next.enemies.entries().push_back(devil<SCDevilEnemy>(106));
+    EXPECT_EQ(model().wave().wave, 1);
+    next->enemies.entries().push_back(devil<SCDevilEnemy>(106));
     EXPECT_TRUE(model().setNextBattle(next));
     EXPECT_EQ(enemy().ID(), 106);
     EXPECT_EQ(before.Name(), "Storm Petrel") << "units outlive their wave";
@@ -78,10 +78,8 @@ TEST_F(Battles, GoFromWaveToWave) {
 }
 
 TEST_F(Battles, HealTheirPartyInTheGateDungeon) {
-    start(entry({{103, 104}}, {201}), Model::Dungeon);
-    EXPECT_TRUE(model().EnableContinue);
-    model().argument.dungeonLoseHeal = 30;
-    model().argument.dungeonAutoHeal = 10;
+    start(entry({{103, 104}}, {201}), {.type = Argument::Dungeon, .dungeonAutoHeal = 10, .dungeonLoseHeal = 30});
+    EXPECT_TRUE(model().EnableContinue());
     player(0).incHP(-9999);
     player(1).incHP(-100);
     model().ApplyDungeonAutoHeal();
@@ -108,8 +106,8 @@ TEST_F(Battles, OfferTheSkillsThatCanBeSent) {
 // What the player does, by the kind of the mission: 1 when it succeeds, 0 when it fails, and then nothing changes that.
 TEST_F(Battles, JudgeTheirMission) {
     using Deed = void (*)(MissionManager&, GameManager&);
-    constexpr Deed burn = [](MissionManager& m, GameManager& b) { m.SelectCommandWithSkill(*b.findSkill(111)); };
-    constexpr Deed heal = [](MissionManager& m, GameManager& b) { m.SelectCommandWithSkill(*b.findSkill(303)); };
+    constexpr Deed burn = [](MissionManager& m, GameManager& b) { m.SelectCommandWithSkill(*b.master.findSkill(111)); };
+    constexpr Deed heal = [](MissionManager& m, GameManager& b) { m.SelectCommandWithSkill(*b.master.findSkill(303)); };
     constexpr Deed attack = [](MissionManager& m, GameManager&) { m.SelectCommandWithAttack(); };
     constexpr Deed useSalve = [](MissionManager& m, GameManager&) { m.UseItem(1); };
     constexpr Deed lose = [](MissionManager& m, GameManager&) { m.Dead(); };
@@ -184,8 +182,7 @@ TEST_F(Battles, PauseTheirClock) {
 
 TEST_F(Battles, RunBesideEachOther) {
     const auto fight = [] {
-        GameManager battle;
-        battle.model.initialize(Model::Quest, entry({{120, 118}}, {201}));
+        GameManager battle({.response = std::make_shared<BattleEntryResponse>(entry({{120, 118}}, {201}))});
         battle.model.init();
         battle.random.srand(3);
         battle.chance.seed(3);

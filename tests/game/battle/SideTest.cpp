@@ -92,14 +92,14 @@ TEST_F(Side, PicksWhomASkillIsFor) {
 
     enemy(0).Conditions.add({Status::Curse});
     enemy(2).Conditions.add({Status::Infirmity});
-    Skill cure = *battle().findSkill(304);
+    Skill cure = *battle().master.findSkill(304);
     cure.active = std::make_shared<Http::DevilSkill::SCActive>();
     cure.active->heal = std::make_shared<Http::DevilSkill::SCAtvHeal>();
     cure.active->heal->curse = cure.active->heal->infirmity = true;
     EXPECT_EQ(idOf(selectOneRestore(side, cure)), 102) << "infirmity before curse";
-    EXPECT_EQ(idOf(selectOneRestore(side, *battle().findSkill(301))), 103) << "the lowest share of its HP";
+    EXPECT_EQ(idOf(selectOneRestore(side, *battle().master.findSkill(301))), 103) << "the lowest share of its HP";
     enemy(1).incHP(-9999);
-    EXPECT_EQ(idOf(selectOneRestore(side, *battle().findSkill(303))), 104) << "to be revived";
+    EXPECT_EQ(idOf(selectOneRestore(side, *battle().master.findSkill(303))), 104) << "to be revived";
 
     selectRandom(action(), side, 30);
     EXPECT_EQ(action().targets().size(), size_t(Action::MaxEffects));
@@ -120,7 +120,7 @@ TEST_F(Side, AimsByTheKindOfSkill) {
         action().reset();
         action().unitEffect.unit = &player();
         action().command.Type = CommandType::Skill;
-        action().command.SetSkill(battle(), battle().findSkill(skill));
+        action().command.SetSkill(battle(), battle().master.findSkill(skill));
         if (isCharmed)
             selectTargetCharmed(action(), battle().model.PlayerGroup(), battle().model.EnemyGroup());
         else

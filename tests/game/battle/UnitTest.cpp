@@ -84,10 +84,10 @@ TEST_F(Unit, PaysForItsSkills) {
     // 2.5 and 13.5 go to the even neighbour.
     EXPECT_EQ(unit.getHPByPercent(6), 12);
 
-    const Skill& ember = *battle().findSkill(111);       // 3 MP
-    const Skill& sureReturn = *battle().findSkill(367);  // 25 % of the MP
-    const Skill& lunge = *battle().findSkill(101);       // 12 % of the HP
-    const Skill& reckless = *battle().findSkill(102);    // MP, and 5 % of its HP for using it
+    const Skill& ember = *battle().master.findSkill(111);       // 3 MP
+    const Skill& sureReturn = *battle().master.findSkill(367);  // 25 % of the MP
+    const Skill& lunge = *battle().master.findSkill(101);       // 12 % of the HP
+    const Skill& reckless = *battle().master.findSkill(102);    // MP, and 5 % of its HP for using it
     EXPECT_EQ(unit.GetSkillTotalCost(ember), 2);
     EXPECT_EQ(unit.GetSkillTotalCost(sureReturn), 2);
     EXPECT_EQ(unit.GetSkillTotalCost(lunge), 24);
@@ -100,7 +100,7 @@ TEST_F(Unit, PaysForItsSkills) {
     unit.SkillCostCalc(ember);
     EXPECT_THAT((std::pair{unit.HP(), unit.MP()}), testing::Pair(1, 4));
 
-    const Skill& recall = *battle().findSkill(303);  // three times a battle
+    const Skill& recall = *battle().master.findSkill(303);  // three times a battle
     for (int i = 0; i < 3; ++i) {
         EXPECT_FALSE(unit.isOverUseLimit(recall));
         unit.IncSkillUseCount(recall.id);
@@ -170,7 +170,7 @@ TEST_F(Unit, LosesAilmentsAsTheirTurnsGoBy) {
 
 TEST_F(Unit, GetsAilmentsByLuckAndResistance) {
     start({106}, {103});
-    const Skill& toxin = *battle().findSkill(201);
+    const Skill& toxin = *battle().master.findSkill(201);
     auto record = *devil<Http::Battle::SCDevilEnemy>(103);
     const auto chance = [&](Status ailment) {
         ModelDevil target(battle().model.EnemyGroup(), 0, record, nullptr);
