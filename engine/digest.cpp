@@ -36,4 +36,22 @@ std::string unhex(std::string_view digits) {
     return digits.size() % 2 ? std::string() : bytes;
 }
 
+std::string fromBase64(std::string_view text) {
+    std::string bytes(text.size() / 4 * 3, '\0');
+    const int size = EVP_DecodeBlock(reinterpret_cast<unsigned char*>(bytes.data()),
+                                     reinterpret_cast<const unsigned char*>(text.data()), int(text.size()));
+    if (size < 0) return {};
+    // The padding counts as zeros.
+    const size_t padding = text.ends_with("==") ? 2 : text.ends_with('=') ? 1 : 0;
+    bytes.resize(size_t(size) - padding);
+    return bytes;
+}
+
+std::string toBase64(std::string_view bytes) {
+    std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');
+    text.resize(size_t(EVP_EncodeBlock(reinterpret_cast<unsigned char*>(text.data()),
+                                       reinterpret_cast<const unsigned char*>(bytes.data()), int(bytes.size()))));
+    return text;
+}
+
 }  // namespace engine
