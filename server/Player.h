@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "game/server/define/Tutorial.h"
+
 namespace GameServer {
 
 // Everything that the server knows of one player.
@@ -10,7 +12,7 @@ struct Player {
     int id = 0;
     std::string name;
     int gender = 0;
-    int tutorialStep = 0;
+    int tutorialStep = Ashgrove::Server::Define::Tutorial::INPUT_NAME;
 };
 
 }  // namespace GameServer

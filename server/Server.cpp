@@ -25,12 +25,6 @@ namespace {
 constexpr size_t rememberedReplies = 32;
 constexpr std::string_view cookieName = "session=";
 
-std::string newToken() {
-    std::string bytes(16, '\0');
-    RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), int(bytes.size()));
-    return engine::hex(bytes);
-}
-
 std::string sessionCookie(const httplib::Request& request) {
     const std::string cookies = request.get_header_value("Cookie");
     const auto begin = cookies.find(cookieName);
@@ -39,6 +33,12 @@ std::string sessionCookie(const httplib::Request& request) {
 }
 
 }  // namespace
+
+std::string newToken() {
+    std::string bytes(16, '\0');
+    RAND_bytes(reinterpret_cast<unsigned char*>(bytes.data()), int(bytes.size()));
+    return engine::hex(bytes);
+}
 
 class Server::Http {
 public:

@@ -16,6 +16,9 @@
 
 namespace GameServer {
 
+// 32 digits that nobody can guess.
+std::string newToken();
+
 // Thrown by a message's procedure when the server doesn't do what was asked.
 struct Refusal {
     int code;

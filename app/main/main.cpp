@@ -6,12 +6,14 @@
 #include "engine/CrashReport.h"
 #include "engine/Device.h"
 #include "engine/Folders.h"
+#include "engine/HttpExchange.h"
 
 namespace {
 
 constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
   --data FOLDER      where the client keeps its files
   --content FOLDER   where its pictures, texts and templates lie
+  --trust FILE       the certificate of a server on this machine
   ADDRESS            a link that opened the client, such as ashgrove.quarvel://...
 )";
 
@@ -26,6 +28,8 @@ int main(int count, char** words) {
             folders.emplace(words[++i]);
         } else if (word == "--content" && i + 1 < count) {
             content = words[++i];
+        } else if (word == "--trust" && i + 1 < count) {
+            engine::HttpExchange::trust(words[++i]);
         } else if (word.find("://") != word.npos) {
             engine::Device::current().launchAddresses.push_back(word);
         } else {

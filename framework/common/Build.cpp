@@ -2,6 +2,7 @@
 
 namespace ZORNFW::Common::Build {
 
+const std::string version = BUILD_VERSION;
 const std::string revision = BUILD_REVISION;
 const std::string bundleIdentifier = BUNDLE_IDENTIFIER;
 

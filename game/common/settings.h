@@ -23,5 +23,13 @@ constexpr std::string_view secureIdSalt = "LocalSalt000001";
 constexpr std::string_view officialUrlJapanese = "https://localhost:47110/web/official/",
                            officialUrlChinese = officialUrlJapanese;
 
+// Keys of outside services, for development and for the Japanese and the Chinese client: reminders from the server (40
+// letters and digits), crash reports (a UUID); and for all of them where players come from (22 letters and digits).
+constexpr std::string_view pushKey = "0000000000000000000000000000000000000000", pushKeyJapanese = pushKey,
+                           pushKeyChinese = pushKey;
+constexpr std::string_view crashReportKey = "00000000-0000-0000-0000-000000000000",
+                           crashReportKeyJapanese = crashReportKey, crashReportKeyChinese = crashReportKey;
+constexpr std::string_view attributionKey = "0000000000000000000000";
+
 }  // namespace Ashgrove::Common::Settings
 #endif

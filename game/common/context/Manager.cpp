@@ -3,6 +3,7 @@
 #include "engine/Device.h"
 #include "framework/common/Build.h"
 #include "framework/http/Manager.h"
+#include "framework/http/signing.h"
 #include "game/common/settings.h"
 #include "game/common/static/service.h"
 #include "game/sys/sound/voice/Player.h"
@@ -14,6 +15,7 @@ void Manager::OnSingletonAwake() {
     for (const std::string_view server : {"sim", "chat"})
         Servers::SetUserAgent(server, "ORVANE Web Client for Halcyon 2018");
     Servers::DefaultEncryptKey = Settings::defaultEncryptKey;
+    ZORNFW::Http::signingTexts() = {std::string(Settings::signingFiller), std::string(Settings::signingSuffix)};
 
     engine::Device& device = engine::Device::current();
     const Static::Service service =

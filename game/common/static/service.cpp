@@ -15,4 +15,38 @@ Service findService(std::string_view bundleIdentifier, std::string_view language
                                                  : Settings::rootJapaneseDevelopment};
 }
 
+std::string_view OfficialURL() {
+    return CurrentServiceId == CoordinationServiceId::DistributionZh_hant ? Settings::officialUrlChinese
+                                                                          : Settings::officialUrlJapanese;
+}
+
+std::string_view RavelinSecretKey() {
+    switch (CurrentServiceId) {
+        case CoordinationServiceId::Development:
+            return Settings::pushKey;
+        case CoordinationServiceId::DistributionJa:
+            return Settings::pushKeyJapanese;
+        case CoordinationServiceId::DistributionZh_hant:
+            return Settings::pushKeyChinese;
+        case CoordinationServiceId::DistributionEn:
+            return {};
+    }
+    return {};
+}
+
+std::string_view QuarvelCustomScheme() {
+    return CurrentServiceId == CoordinationServiceId::DistributionZh_hant ? "ashgrove.zh.quarvel" : "ashgrove.quarvel";
+}
+
+std::string_view CrashReportAppKey() {
+    switch (CurrentServiceId) {
+        case CoordinationServiceId::Development:
+            return Settings::crashReportKey;
+        case CoordinationServiceId::DistributionZh_hant:
+            return Settings::crashReportKeyChinese;
+        default:
+            return Settings::crashReportKeyJapanese;
+    }
+}
+
 }  // namespace Ashgrove::Common::Static

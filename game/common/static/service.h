@@ -16,4 +16,12 @@ struct Service {
 // By the name of the application. A development build goes by the player's language and country, such as "zh", "TW".
 Service findService(std::string_view bundleIdentifier, std::string_view language, std::string_view country);
 
+// Of the present service: its web site, and what outside services know the client by; empty where it has none.
+std::string_view OfficialURL();
+std::string_view RavelinSecretKey();     // reminders from the server
+std::string_view QuarvelCustomScheme();  // of the addresses that lead back from the reward campaign
+std::string_view CrashReportAppKey();
+// The offer wall exists only on phones.
+inline constexpr std::string_view NoahConsumerKey, NoahSecretKey, NoahActionId;
+
 }  // namespace Ashgrove::Common::Static

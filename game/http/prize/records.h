@@ -13,6 +13,11 @@ struct SCPrize {
     FIELDS(type, id, num, param)
 };
 
+struct SCPrizeText : SCPrize {
+    std::string txt;  // said in place of what the prize is called
+    FIELDS_BEFORE(SCPrize, txt)
+};
+
 // What a prize is called when no other table names it; found by type and id.
 struct SCBDPrize : SCDataImage {
     int type = 0;

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+
+// Who the player is. Each server has accounts of its own, so a device can have one on each.
+namespace Ashgrove::Common::Static {
+
+inline std::string ServerID;  // of the present server; empty before its name is known
+
+// Empty when the player has no account there.
+std::string Account();
+std::string UUID();        // of the device
+std::string TransferID();  // names the account to another device
+
+// Keeps a new account for good. An account without an id is none: then what is kept stays, and the answer is no.
+bool SaveAccount(const std::string& account, const std::string& uuid, const std::string& transferId);
+void SetTransferID(const std::string& transferId);
+
+// Shown to the player again, so it lies in the device's keyring.
+std::string TransferPassword();
+void SetTransferPassword(const std::string& password);
+
+// What the server is sent in place of the account and the password.
+std::string GetSecureID(const std::string& account);
+std::string GetPasswordDigest(const std::string& password);
+
+}  // namespace Ashgrove::Common::Static

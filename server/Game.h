@@ -1,0 +1,32 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <memory>
+#include <string>
+
+#include "server/MasterData.h"
+#include "server/Player.h"
+
+namespace GameServer {
+
+class Server;
+
+// Of the files on the bundle server.
+inline constexpr const char* bundleVersion = "1";
+
+// The world that the server plays. Its players are forgotten when it ends.
+struct Game {
+    explicit Game(const std::filesystem::path& content) : masterData(content / "master") {}
+
+    MasterData masterData;
+    std::map<std::string, std::shared_ptr<Player>> players;  // by account
+
+    std::shared_ptr<Player> addPlayer(const std::string& account, const std::string& uuid);
+};
+
+// Makes the server answer every message that the client knows. Each area has a file of its own in messages/ and a line
+// in messages.cpp.
+void addMessages(Server& server, Game& game);
+
+}  // namespace GameServer

@@ -1,0 +1,65 @@
+#include <csignal>
+#include <iostream>
+
+#include "framework/ab/Define.h"
+#include "game/common/settings.h"
+#include "server/Game.h"
+#include "server/Server.h"
+#include "server/pack/Packer.h"
+#include "server/pack/content.h"
+
+namespace {
+
+constexpr const char* usage = R"(ashgrove_server [OPTION...]
+  --folder FOLDER    where it keeps its certificate and the packed content
+  --content FOLDER   what it is packed from
+)";
+
+void packBundles(const std::filesystem::path& folder, const std::filesystem::path& content) {
+    using ZORNFW::Ab::Define::platform;
+    for (const char* language : {"ja", "zh_hant"}) {
+        GameServer::Pack::Packer packer(folder / platform / GameServer::bundleVersion / language,
+                                        GameServer::bundleVersion);
+        GameServer::Pack::addSounds(packer, content);
+        packer.pack();
+    }
+}
+
+}  // namespace
+
+// Says when it is ready, and runs until it is told to end.
+int main(int count, char** words) {
+    std::filesystem::path folder = "server", content = "content";
+    for (int i = 1; i < count; ++i) {
+        const std::string word = words[i];
+        if (word == "--folder" && i + 1 < count) {
+            folder = words[++i];
+        } else if (word == "--content" && i + 1 < count) {
+            content = words[++i];
+        } else {
+            std::cerr << usage;
+            return 2;
+        }
+    }
+
+    // Threads that start from here on leave these to this one.
+    sigset_t ends;
+    sigemptyset(&ends);
+    sigaddset(&ends, SIGINT);
+    sigaddset(&ends, SIGTERM);
+    sigprocmask(SIG_BLOCK, &ends, nullptr);
+
+    try {
+        packBundles(folder / "bundles", content);
+        GameServer::Game game(content);
+        GameServer::Server server(
+            {.folder = folder, .bundles = folder / "bundles", .port = Ashgrove::Common::Settings::localPort});
+        addMessages(server, game);
+        std::cout << "ready at " << server.root() << std::endl;
+        int signal;
+        sigwait(&ends, &signal);
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << '\n';
+        return 1;
+    }
+}

@@ -1,0 +1,319 @@
+#include "game/Connect.h"
+
+#include <gmock/gmock.h>
+
+#include <thread>
+
+#include "engine/Folders.h"
+#include "engine/HttpExchange.h"
+#include "engine/Preferences.h"
+#include "engine/World.h"
+#include "engine/digest.h"
+#include "engine/files.h"
+#include "engine/gzip.h"
+#include "framework/common/Build.h"
+#include "framework/scene/Manager.h"
+#include "framework/text/Manager.h"
+#include "framework/time/Manager.h"
+#include "game/basedata/Connect.h"
+#include "game/common/context/Manager.h"
+#include "game/common/context/master.h"
+#include "game/common/context/session.h"
+#include "game/common/static/identity.h"
+#include "game/common/static/language.h"
+#include "game/common/static/returns.h"
+#include "game/common/ui/widgets.h"
+#include "game/http/messages.h"
+#include "game/sys/scene/Manager.h"
+#include "server/Game.h"
+#include "server/Server.h"
+#include "tests/engine/TemporaryFolder.h"
+
+using namespace Ashgrove;
+using namespace Ashgrove::Http;
+using GameServer::Refusal;
+using testing::ElementsAre;
+using testing::IsEmpty;
+namespace Connect = Ashgrove::Game::Connect;
+namespace BaseData = Ashgrove::Game::BaseData::Connect;
+namespace Static = Ashgrove::Common::Static;
+using Servers = ZORNFW::Http::Manager;
+
+namespace {
+
+// A client without screens, whose player reads and closes every dialog at once.
+class Client : public testing::Test {
+protected:
+    Client() {
+        engine::HttpExchange::trust(server.certificate());
+        engine::HttpExchange::clearCookies();
+        addMessages(server, game);
+        ZORNFW::Http::Request::waitTime = 0;
+        ZORNFW::Text::Manager::SetJson(engine::readFile("content/texts/Ja/client.json").value());
+        Common::UI::startIndicator = [this] { ++waiting; };
+        Common::UI::stopIndicator = [this] { --waiting; };
+        Common::UI::showError = [this](const std::string& message, int code, const auto& close, const auto& closed) {
+            dialogs.push_back(message);
+            EXPECT_EQ(code, expectedCode);
+            if (close) close();
+            if (closed) closed();
+        };
+        Sys::Scene::Manager::onChange = [this](const std::string& name, const auto&) { scenes.push_back(name); };
+        start();
+    }
+    ~Client() override {
+        Common::UI::startIndicator = Common::UI::stopIndicator = {};
+        Common::UI::showError = {};
+        Sys::Scene::Manager::onChange = {};
+    }
+
+    // The client is opened, for the first time or again.
+    void start() {
+        world.reset();
+        world.emplace();
+        preferences.reset();
+        preferences.emplace(folder.path / "preferences.xml");
+        const auto managers = engine::Node::create("managers");
+        managers->add<ZORNFW::Common::Time::Manager>();
+        managers->add<Servers>();
+        managers->add<Common::Context::Manager>();
+        engine::Node::create("scenes")->add<ZORNFW::Scene::Manager>();
+        Servers::SetServerRoot("root", server.root() + "/socialsv/");
+        Static::isReturnInit = Static::isReturnTitle = false;
+    }
+
+    // Steps frames in real time until this holds.
+    template <class Condition>
+    void await(Condition condition) {
+        for (int frame = 0; !condition() && frame < 5000; ++frame) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+            world->step(0.001f);
+        }
+        ASSERT_TRUE(condition());
+    }
+    // Null when the server refuses.
+    template <class Message, class... Values>
+    std::shared_ptr<typename Message::ReplyType> ask(const Values&... values) {
+        std::shared_ptr<typename Message::ReplyType> answer;
+        int calls = 0;
+        Connect::Request(Message::Create(values...), [&](const auto& reply, int code, const std::string&) {
+            answer = reply;
+            lastCode = code;
+            ++calls;
+        });
+        await([&] { return calls > 0 && waiting == 0; });
+        world->step(0.001f);
+        EXPECT_EQ(calls, 1);
+        return answer;
+    }
+
+    std::shared_ptr<LoginResponse> logIn() {
+        const auto directory = ask<GetUrlRequest>(ZORNFW::Common::Build::version, 2, 0, "com.orvane.fenmoor");
+        Static::ServerID = directory->server_id;
+        Servers::SetServerRoot("sim", directory->base_data_url);
+        EXPECT_EQ(directory->is_need_version_up, 0);
+        if (Static::Account().empty()) {
+            const auto account = ask<RegistAccountRequest>(2, "JP", 0);
+            EXPECT_TRUE(Static::SaveAccount(account->account_id, account->uuid, account->transfer_id));
+        }
+        const auto login = ask<LoginRequest>(Static::Account(), Static::UUID(), Static::GetSecureID(Static::Account()),
+                                             ZORNFW::Common::Build::version, 0, 2, "JP");
+        if (login) Servers::AccountEncryptKey = Static::Account();
+        return login;
+    }
+    // Whether all groups came, rather than a way back to the first step.
+    bool load(const Array<SCBDVersion>& groups) {
+        bool finished = false;
+        BaseData::GetBaseDataStart(groups, [&] { finished = true; });
+        await([&] { return finished || !scenes.empty(); });
+        return finished;
+    }
+    int downloads() const { return server.count("GetBaseData.do"); }
+
+    TemporaryFolder folder;
+    engine::Folders folders{folder.path};
+    GameServer::Game game{"content"};
+    GameServer::Server server{{.folder = folder.path}};
+    std::optional<engine::World> world;
+    std::optional<engine::Preferences> preferences;
+    int waiting = 0, lastCode = 0, expectedCode = 0;
+    std::vector<std::string> dialogs, scenes;
+};
+
+}  // namespace
+
+TEST_F(Client, RegistersLogsInAndKeepsTheMasterData) {
+    auto login = logIn();
+    ASSERT_TRUE(login);
+    EXPECT_EQ(login->latest_version, ZORNFW::Common::Build::version);
+    EXPECT_TRUE(load(login->basedata_version));
+    EXPECT_EQ(downloads(), 3);
+    const int id = Common::Context::master().devil.begin()[0]->id;
+    EXPECT_FALSE(Common::Context::FindDevil(id)->name.empty());
+
+    // The next start knows the player and has everything.
+    const std::string account = Static::Account();
+    start();
+    login = logIn();
+    EXPECT_EQ(Static::Account(), account);
+    EXPECT_TRUE(load(login->basedata_version));
+    EXPECT_EQ(downloads(), 3);
+
+    // A damaged file is fetched anew, and so is one whose place is taken by what can't be deleted.
+    const auto file = folders.cache() / "data2.d";
+    std::string packed = engine::readFile(file).value();
+    packed[packed.size() / 2] ^= 1;
+    engine::writeFile(file, packed);
+    EXPECT_TRUE(load(login->basedata_version));
+    EXPECT_EQ(downloads(), 4);
+    EXPECT_TRUE(load(login->basedata_version));
+    EXPECT_EQ(downloads(), 4);
+    std::filesystem::remove(file);
+    std::filesystem::create_directories(file / "full");
+    EXPECT_TRUE(load(login->basedata_version));
+    EXPECT_EQ(downloads(), 5);
+    EXPECT_THAT(scenes, IsEmpty());
+    EXPECT_THAT(dialogs, IsEmpty());
+}
+
+TEST_F(Client, DoesNotStartWithoutItsTables) {
+    const auto login = logIn();
+    const auto reply = [](const std::string& packed) {
+        return GameServer::Trouble{.url = "GetBaseData.do", .text = "{\"data\":\"" + engine::toBase64(packed) + "\"}"};
+    };
+    const std::string cutJson = engine::gzip("{\"dvl\":[");
+    const auto version = [](const std::string& packed) {
+        return Array<SCBDVersion>{
+            std::make_shared<SCBDVersion>(SCBDVersion{"data2", engine::hex(engine::md5(packed))})};
+    };
+
+    server.expect(reply(cutJson.substr(0, 12)));  // not what was announced
+    EXPECT_FALSE(load(version(cutJson)));
+    EXPECT_THAT(std::exchange(scenes, {}), ElementsAre("Init"));
+    EXPECT_THAT(std::exchange(dialogs, {}), ElementsAre(ZORNFW::Text::Manager::GetText("common_connect_failed")));
+    Static::isReturnInit = false;
+    server.expect(reply(cutJson));  // unreadable
+    EXPECT_FALSE(load(version(cutJson)));
+    EXPECT_THAT(std::exchange(scenes, {}), ElementsAre("Init"));
+    EXPECT_FALSE(exists(folders.cache() / "data2.d"));
+
+    // A name that leads out of the cache is passed over, and so is a missing entry.
+    EXPECT_TRUE(load({nullptr, std::make_shared<SCBDVersion>(SCBDVersion{"../data", "1"})}));
+    EXPECT_TRUE(load({}));
+}
+
+TEST_F(Client, ForgetsTheMasterDataWhenTold) {
+    const auto login = logIn();
+    BaseData::SaveBaseDataVersionType(login->basedata_version);
+    BaseData::SaveBaseDataVersionType(login->basedata_version);
+    EXPECT_EQ(preferences->text("basedata_type_list"), "data1,data2,data3");
+    load(login->basedata_version);
+    BaseData::RemoveBaseDataCaches();
+    EXPECT_FALSE(exists(folders.cache() / "data1.d"));
+    load(login->basedata_version);
+    EXPECT_EQ(downloads(), 6);
+}
+
+TEST_F(Client, TellsThePlayerWhatGoesWrongAndTriesAgain) {
+    const std::tuple<GameServer::Trouble, const char*> troubles[]{
+        {{.drop = true}, "common_connect_clienterror"},     {{.cut = true}, "common_connect_clienterror"},
+        {{.text = "<html>"}, "common_connect_clienterror"}, {{.delay = 0.3}, "common_connect_timeout"},
+        {GameServer::Trouble{}, "common_connect_abort"},
+    };
+    for (const auto& [trouble, text] : troubles) {
+        const size_t players = game.players.size();
+        server.expect(trouble);
+        Servers::SetServerRoot("sim", server.root() + "/socialsv/");
+        const auto message = RegistAccountRequest::Create(2, "JP", 0);
+        std::shared_ptr<RegistAccountResponse> answer;
+        Connect::Request(message, [&](const std::shared_ptr<RegistAccountResponse>& reply) { answer = reply; });
+        world->step(0.001f);
+        if (trouble.delay > 0) world->step(6);
+        if (text == std::string("common_connect_abort")) message->Abort();
+        await([&] { return answer && waiting == 0; });
+        EXPECT_THAT(std::exchange(dialogs, {}), ElementsAre(ZORNFW::Text::Manager::GetText(text)));
+        EXPECT_EQ(game.players.size(), players + 1);
+        EXPECT_TRUE(game.players.contains(answer->account_id));
+    }
+}
+
+TEST_F(Client, HearsOfEveryRefusalOnce) {
+    const auto refused = [&](int code, Connect::Options options) {
+        server.expect({.refusal = Refusal{code, "Maintenance"}});
+        Servers::SetServerRoot("sim", server.root() + "/socialsv/");
+        int calls = 0;
+        Connect::Request(
+            RegistAccountRequest::Create(2, "JP", 0),
+            [&](const auto& reply, int result) {
+                EXPECT_FALSE(reply);
+                EXPECT_EQ(result, code);
+                ++calls;
+            },
+            options);
+        await([&] { return calls > 0; });
+        world->step(0.001f);
+        EXPECT_EQ(calls, 1);
+        return std::exchange(dialogs, {});
+    };
+    expectedCode = -4;
+    EXPECT_THAT(refused(-4, {}), ElementsAre("Maintenance"));
+    EXPECT_THAT(refused(-4, {.isDisableDialog = true}), IsEmpty());
+    Common::Connect::AddDisableDialogResCode(-4);
+    EXPECT_THAT(refused(-4, {.indicator = false}), IsEmpty());
+    Common::Connect::RemoveDisableDialogResCode(-4);
+    EXPECT_THAT(refused(-4, {.indicator = false}), ElementsAre("Maintenance"));
+    EXPECT_EQ(waiting, 0);
+}
+
+TEST_F(Client, TakesInWhatComesWithEveryReply) {
+    std::vector<std::string> stories;
+    Connect::onOrders.add([&](const auto& orders) { stories.push_back(orders[0]->drama_path); });
+    int locks = 0;
+    Connect::onLock.add([&] { ++locks; });
+    Common::Context::UpdateLockFlag(0);
+    Servers::SetServerRoot("sim", server.root() + "/socialsv/");
+    for (const char* text :
+         {R"({"client_wait":0.01,"server_time":1500000000000,"lock_flag":3,"orders":[{"drama_path":"a"}]})",
+          R"({"lock_flag":3})", "{}"}) {
+        server.expect({.text = text});
+        ASSERT_TRUE(ask<RegistAccountRequest>(2, "JP", 0));
+    }
+    EXPECT_THAT(stories, ElementsAre("a"));
+    EXPECT_EQ(locks, 1);
+    EXPECT_TRUE(Common::Context::IsLock(2));
+    EXPECT_EQ(ZORNFW::Common::Time::Manager::clientTime() / 1000, 1500000000);
+    EXPECT_EQ(ZORNFW::Http::Request::waitTime, 0);
+    Connect::onOrders.clear();
+    Connect::onLock.clear();
+    Common::Context::UpdateLockFlag(0);
+}
+
+TEST_F(Client, MovesAnAccountToAnotherDevice) {
+    logIn();
+    const std::string account = Static::Account(), uuid = Static::UUID(), id = Static::TransferID();
+    const std::string password = Static::GetPasswordDigest("secret7");
+    ASSERT_TRUE(ask<AccountTransferPasswordRegistRequest>(account, id, password, uuid, Static::GetSecureID(account)));
+    expectedCode = 108;
+    EXPECT_FALSE(ask<AccountTransferRequest>(id, Static::GetPasswordDigest("secret8"), Static::GetSecureID(""), 2));
+    const auto moved = ask<AccountTransferRequest>(id, password, Static::GetSecureID(""), 2);
+    ASSERT_TRUE(moved);
+    EXPECT_EQ(moved->account_id, account);
+    expectedCode = 102;
+    EXPECT_FALSE(logIn());
+    Static::SaveAccount(moved->account_id, moved->uuid, moved->transfer_id);
+    EXPECT_TRUE(logIn());
+}
+
+TEST_F(Client, KeepsAnAccountForEachServer) {
+    Static::ServerID = "one";
+    EXPECT_TRUE(Static::SaveAccount("a", "b", "c"));
+    EXPECT_FALSE(Static::SaveAccount("", "x", "y"));
+    start();
+    EXPECT_EQ(Static::Account() + Static::UUID() + Static::TransferID(), "abc");
+    Static::ServerID = "two";
+    EXPECT_EQ(Static::Account(), "");
+
+    // Worked out with the command-line tools.
+    EXPECT_EQ(Static::GetSecureID("account-17"), "96106037E386B455315E12E6BD40FE3D");
+    EXPECT_EQ(Static::GetPasswordDigest("secret7"), "FCFCDA07B8FB7DFF788AF166B6A78F3E");
+}
