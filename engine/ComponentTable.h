@@ -50,9 +50,9 @@ public:
         Property property;
         property.steps = std::is_same_v<Value, bool>;
         property.parse = [set](std::string_view text) -> Property::Setter {
-            Value value{};
-            if (!readValue(text, value)) return {};
-            return [set, value](Object& object) { std::invoke(set, static_cast<T&>(object), value); };
+            const auto value = valueFrom<Value>(text);
+            if (!value) return {};
+            return [set, value](Object& object) { std::invoke(set, static_cast<T&>(object), value()); };
         };
         if constexpr (MovableValue<Value>) {
             property.read = [get](const Object& object) {

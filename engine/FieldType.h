@@ -93,9 +93,9 @@ void describe(FieldType& type, const T*) {
         });
     } else if constexpr (TemplateValue<T>) {
         type.parse = [](std::string_view text) -> std::function<void(void*)> {
-            T value{};
-            if (!readValue(text, value)) return {};
-            return [value](void* field) { *static_cast<T*>(field) = value; };
+            const auto value = valueFrom<T>(text);
+            if (!value) return {};
+            return [value](void* field) { *static_cast<T*>(field) = value(); };
         };
         type.steps = std::is_same_v<T, bool>;
         if constexpr (MovableValue<T>) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <concepts>
+#include <functional>
 #include <glm/vec2.hpp>
 #include <glm/vec3.hpp>
 #include <glm/vec4.hpp>
@@ -63,6 +64,22 @@ template <class T>
 concept TemplateValue = requires(T& value) {
     readValue(std::string_view(), value);
 };
+
+// Reads a text once, for use as often as needed; none when it doesn't fit. What is read from the resources is looked up
+// at each use, so that templates hold no pictures or models that nobody sees.
+template <class T>
+std::function<T()> valueFrom(std::string_view text) {
+    T value{};
+    if (!readValue(text, value)) return {};
+    if constexpr (requires { typename T::element_type; })
+        return [name = std::string(text)] {
+            T value{};
+            readValue(name, value);
+            return value;
+        };
+    else
+        return [value] { return value; };
+}
 
 // What clips move, as up to four numbers.
 glm::vec4 toNumbers(const Color& value);
