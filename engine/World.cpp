@@ -112,7 +112,7 @@ void RunningRoutine::stop() {
 
 void World::runRoutines() {
     for (size_t i = 0, end = routines_.size(); i < end; ++i) {
-        const std::shared_ptr<RunningRoutine::State> state = routines_[i];
+        RunningRoutine::State* state = routines_[i].get();  // stays in the list until all have run
         if (state->over) continue;
         guard(*state->owner, "routine", [&] {
             bool more = false;

@@ -4,7 +4,7 @@
 
 #include "engine/log.h"
 #include "engine/numbers.h"
-#include "framework/json/Reader.h"
+#include "framework/json/Data.h"
 
 namespace ZORNFW::Text {
 namespace {
@@ -69,18 +69,12 @@ void Manager::SetJson(std::string_view json) {
 }
 
 void Manager::AddJson(std::string_view json) {
-    using Type = Common::Json::Token::Type;
-    Common::Json::Reader reader(json);
+    using Common::Json::Data;
+    auto data = Data::CreateFromJsonText(json);
+    if (!data || data->JsonType() != Data::Type::Dictionary)
+        throw std::invalid_argument("the texts are no JSON object");
     Table added;
-    bool whole = reader.GetToken().type == Type::ObjectBegin;
-    while (whole) {
-        const auto key = reader.GetToken();
-        if (key.type == Type::ObjectEnd) break;
-        const auto value = reader.GetToken();
-        whole = key.type == Type::String && !reader.IsError;
-        if (whole) added[key.stringValue] = value.type == Type::Null ? "" : value.GetString();
-    }
-    if (!whole) throw std::invalid_argument("the texts are no JSON object");
+    for (const auto& [key, text] : data->Dict()) added[key] = text.GetString();
     for (auto& [key, text] : added) texts_[key] = std::move(text);
 }
 
