@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/Animator.h"
 #include "engine/Button.h"
 #include "engine/InputField.h"
 #include "engine/Screen.h"
@@ -31,6 +32,30 @@ TEST_F(WidgetsTest, AButtonTakesTapsAsLongAsItMay) {
     button->setInteractable(false);
     player.tap("btnOk");
     EXPECT_EQ(clicks, 2);
+}
+
+TEST_F(WidgetsTest, AButtonShowsHowItStands) {
+    const auto button = sheet.image("btnOk", {0, 0}, {200, 80})->add<Button>();
+    const auto states = std::make_shared<AnimatorStates>();
+    for (const char* name : {"Normal", "Pressed", "Disabled"})
+        states->parameters.push_back({name, AnimatorStates::Kind::Trigger});
+    states->states.resize(1);
+    button->animator = button->node().add<Animator>(states);
+    const auto look = [&] {
+        player.wait(0.2f);
+        std::string look;
+        for (const auto& parameter : states->parameters)
+            if (button->animator->get(parameter.name) > 0) look += parameter.name + " ";
+        const uint32_t color = button->node().get<Image>()->mesh().front().color;
+        return look + std::to_string(color & 255) + " " + std::to_string(color >> 24);
+    };
+    player.wait(0.1f);
+    player.touch({320, 568});
+    EXPECT_EQ(look(), "Pressed 191 255");
+    player.lift();
+    EXPECT_EQ(look(), "Normal 255 255");
+    button->setInteractable(false);
+    EXPECT_EQ(look(), "Disabled 191 128");
 }
 
 TEST_F(WidgetsTest, OfTogglesInAGroupOneIsOn) {
