@@ -26,7 +26,21 @@ Canvas::Canvas() : content_(std::make_unique<CanvasContent>(*this)) { World::cur
 
 Canvas::~Canvas() = default;
 
-void Canvas::setCamera(Ref<Camera> camera) { camera_ = std::move(camera); }
+void Canvas::setCamera(Ref<Camera> camera) {
+    camera_ = std::move(camera);
+    findOuter();
+    fill();
+}
+
+void Canvas::setPlaneDistance(float distance) {
+    planeDistance_ = distance;
+    fill();
+}
+
+void Canvas::setReferenceSize(glm::vec2 size) {
+    referenceSize_ = size;
+    fill();
+}
 
 void Canvas::setOwnOrder(bool own) {
     if (own == ownOrder_) return;
@@ -52,6 +66,7 @@ void Canvas::findOuter() {
 void Canvas::refresh() {
     findOuter();
     placed_ = false;
+    fill();
     markInner(true);
     for (Canvas* canvas = this; canvas; canvas = canvas->outer_.get()) canvas->host().markTree();
 }
@@ -75,7 +90,7 @@ void Canvas::markInner(bool tree) {
 
 void Canvas::Studio::run() {
     for (Canvas* canvas : Listed<Canvas>::all())
-        if (canvas->isLive() && !canvas->outer_) canvas->fill();
+        if (canvas->isLive()) canvas->fill();
     layOut();
     // Fonts change while texts are drawn, when there is no room left for their glyphs.
     Fonts& fonts = Fonts::current();
@@ -103,7 +118,9 @@ void Canvas::layOut() {
     }
 }
 
+// Also as soon as something changes, since others go by its size.
 void Canvas::fill() {
+    if (outer_) return;
     Place place;
     place.pixels = camera_ ? camera_->pixelSize() : glm::vec2(screen().size);
     if (place.pixels.x <= 0 || place.pixels.y <= 0) return;
@@ -123,7 +140,7 @@ void Canvas::fill() {
     if (placed_ && place == place_) return;
     place_ = place;
     const Ref<Node> parent = node().parent();
-    node().rect()->setSize(size);
+    node().makeRect().setSize(size);
     node().setRotation(place.rotation);
     node().setLocalScale(glm::vec3(place.scale) / (parent ? parent->scale() : glm::vec3(1)));
     node().setPosition(place.position);
@@ -156,10 +173,15 @@ glm::vec2 Canvas::toLocal(glm::vec2 screen, const Node& node) const {
     return meet(node, near, far);
 }
 
+bool Canvas::canBeTouched() const {
+    const Camera* camera = outermost().camera_.get();
+    return draws() && (!camera || (camera->isLive() && !camera->target && camera->sees(node())));
+}
+
 std::vector<Ref<Graphic>> Canvas::hits(glm::vec2 screen) {
     std::vector<Canvas*> canvases;
     for (Canvas* canvas : Listed<Canvas>::all())
-        if (canvas->draws()) canvases.push_back(canvas);
+        if (canvas->canBeTouched()) canvases.push_back(canvas);
     // As they are drawn: by camera, then by their order, then as they were made.
     const auto rank = [](const Canvas* canvas) {
         const Camera* camera = canvas->outermost().camera_.get();

@@ -28,8 +28,8 @@ public:
     const Ref<Camera>& camera() const { return camera_; }
     void setCamera(Ref<Camera> camera);
     float planeDistance() const { return planeDistance_; }  // in front of the camera
-    void setPlaneDistance(float distance) { planeDistance_ = distance; }
-    void setReferenceSize(glm::vec2 size) { referenceSize_ = size; }
+    void setPlaneDistance(float distance);
+    void setReferenceSize(glm::vec2 size);
     const Canvas& outermost() const { return outer_ ? outer_->outermost() : *this; }
     bool hasOwnOrder() const { return ownOrder_; }
     void setOwnOrder(bool own);
@@ -74,6 +74,7 @@ private:
     Canvas& host() { return outer_ && !ownOrder_ ? outer_->host() : *this; }
     bool isShown() const { return isLive() && (!outer_ || outer_->isShown()); }
     bool draws() const { return (!outer_ || ownOrder_) && isShown(); }
+    bool canBeTouched() const;
     void findOuter();
     void refresh();
 

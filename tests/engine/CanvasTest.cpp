@@ -52,6 +52,7 @@ TEST_F(CanvasTest, FillsTheWindowOrTheCamerasView) {
     const auto seen = canvas("seen", Node::create("root"));
     seen->setCamera(camera);
     seen->setPlaneDistance(10);
+    EXPECT_EQ(seen->node().rect()->size(), glm::vec2(640, 1136));  // known at once
     for (const bool wide : {false, true}) {
         screen().size = wide ? glm::ivec2(2000, 1136) : glm::ivec2(640, 1136);
         world.step(0.1f);
