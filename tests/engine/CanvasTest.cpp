@@ -46,6 +46,7 @@ struct CanvasTest : testing::Test {
 
 TEST_F(CanvasTest, FillsTheWindowOrTheCamerasView) {
     const auto overlay = canvas("overlay");
+    EXPECT_EQ(overlay->node().rect()->size(), glm::vec2(640, 1136));
     const auto camera = Node::create("camera")->add<Camera>();
     camera->node().setPosition({3, 4, 5});
     camera->node().setRotation(glm::angleAxis(glm::radians(90.0f), glm::vec3(0, 1, 0)));
