@@ -14,6 +14,7 @@
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
+#include "framework/ugui/TextManager.h"
 #include "game/common/Fade.h"
 #include "game/common/context/Manager.h"
 #include "game/components.h"
@@ -55,6 +56,7 @@ void addInterface() {
 void start(const std::string& contentFolder) {
     engine::Resources::mountContent(contentFolder);
     addComponents(engine::ComponentTable::shared());
+    ZORNFW::Text::Manager::Initialize({ZORNFW::uGUI::TextManager::keyword});
     engine::Template::setTexts([](const std::string& key) { return ZORNFW::Text::Manager::GetText(key); });
     if (engine::Device::current().language() == "zh") engine::Fonts::current().setLanguage("zh-TW");
 

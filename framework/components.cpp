@@ -4,14 +4,20 @@
 #include "engine/components.h"
 #include "framework/touch/Manager.h"
 #include "framework/ugui/FixedScrollRect.h"
+#include "framework/ugui/InlineIcons.h"
+#include "framework/ugui/Italic.h"
 #include "framework/ugui/PageView.h"
 #include "framework/ugui/ReuseScroll.h"
+#include "framework/ugui/ScreenAdjuster.h"
+#include "framework/ugui/TextFitWidth.h"
+#include "framework/ugui/TextLocalize.h"
 
 namespace ZORNFW {
 
 void addComponents(engine::ComponentTable& table) {
     engine::addComponents(table);
     table.add<Touch::Manager, uGUI::FixedScrollRect, uGUI::PageView, uGUI::ReuseScroll>();
+    table.add<uGUI::InlineIcons, uGUI::Italic, uGUI::ScreenAdjuster, uGUI::TextFitWidth, uGUI::TextLocalize>();
     table.element("list", {"Image", "ScrollView"});
 }
 

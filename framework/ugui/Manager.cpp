@@ -22,6 +22,7 @@ struct Group : engine::Component {
 struct Screen {
     Ref<Node> root;
     Ref<engine::Camera> camera;
+    std::string group;  // of what names none itself
 };
 Screen& screen() { return engine::World::current().part<Screen>(); }
 
@@ -38,19 +39,25 @@ int nextOrder(Layer layer) {
 
 }  // namespace
 
-void Manager::Initialize(const Ref<Node>& root, const Ref<engine::Camera>& camera) { screen() = {root, camera}; }
+void Manager::Initialize(const Ref<Node>& root, const Ref<engine::Camera>& camera) {
+    screen().root = root;
+    screen().camera = camera;
+}
 const Ref<Node>& Manager::Root() { return screen().root; }
 const Ref<engine::Camera>& Manager::CameraUI() { return screen().camera; }
 
 Ref<Node> Manager::Create(const std::string& path, const Where& where) {
-    const auto layout = engine::Template::find(path);
+    return Create(engine::Template::find(path), where);
+}
+
+Ref<Node> Manager::Create(const std::shared_ptr<const engine::Template>& layout, const Where& where) {
     if (!layout) return {};
     const Ref<Node> root = where.root ? where.root : Root();
     const Ref<Node> node = layout->create(root);
     if (!where.name.empty()) node->setName(where.name);
 
     const Ref<Group> group = node->add<Group>();
-    group->label = where.group;
+    group->label = where.group.empty() ? screen().group : where.group;
     // Inside a canvas things lie where that does; the layer orders the others. A template's own order stays.
     const Ref<engine::Canvas> around = root ? root->above<engine::Canvas>() : nullptr;
     const int order = around ? around->sortingOrder() : nextOrder(where.layer);
@@ -66,9 +73,15 @@ Ref<Node> Manager::Create(const std::string& path, const Where& where) {
     return node;
 }
 
+void Manager::BeginGroup(const std::string& group) { screen().group = group; }
+
 void Manager::ClearGroup(const std::string& group) {
     for (const Group* member : engine::Listed<Group>::all())
         if (member->label == group) member->node().destroy();
+}
+
+void Manager::Clear() {
+    for (const Ref<Node>& child : Root()->children()) child->destroy();
 }
 
 }  // namespace ZORNFW::uGUI

@@ -6,7 +6,8 @@
 
 namespace engine {
 class Camera;
-}
+class Template;
+}  // namespace engine
 
 namespace ZORNFW::uGUI {
 
@@ -17,7 +18,7 @@ enum class Layer { None, BG, UI, Overlay, System, Debug };
 inline constexpr int renderLayer = 5;
 
 struct Where {
-    std::string group = {};               // what is cleared together, mostly a scene's screens
+    std::string group = {};               // what is cleared together, mostly a scene's screens; empty: BeginGroup's
     engine::Ref<engine::Node> root = {};  // none: the root of all
     Layer layer = Layer::UI;
     std::string name = {};  // empty: the template's own
@@ -35,13 +36,18 @@ public:
 
     // None when there is no such template, or when it has no such component.
     static engine::Ref<engine::Node> Create(const std::string& path, const Where& where = {});
+    static engine::Ref<engine::Node> Create(const std::shared_ptr<const engine::Template>& layout, const Where& where);
     template <class T>
     static engine::Ref<T> Create(const std::string& path, const Where& where = {}) {
         const auto node = Create(path, where);
         return node ? node->get<T>() : engine::Ref<T>();
     }
 
+    // The group of everything made until EndGroup that names none itself.
+    static void BeginGroup(const std::string& group);
+    static void EndGroup() { BeginGroup(""); }
     static void ClearGroup(const std::string& group);
+    static void Clear();
 };
 
 }  // namespace ZORNFW::uGUI

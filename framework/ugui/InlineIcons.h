@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/LayoutPart.h"
+#include "engine/RawImage.h"
+#include "engine/fields.h"
+
+namespace ZORNFW::uGUI {
+
+// The pictures in the lines of the text on its node. Each lies over a place that the text leaves free, as wide as that.
+class InlineIcons : public engine::LayoutPart {
+public:
+    static constexpr std::string_view freePlace = "<color=#00000000>[+]</color>";
+
+    float iconScale = 1;
+    FIELDS(iconScale)
+
+    // A text with free places, and the names of the pictures for them. When somebody else changes the text, they go.
+    void show(const std::string& text, const std::vector<std::string>& names);
+    std::vector<std::string> names() const;
+
+    void arrange(int axis) override;
+
+private:
+    std::string text_;
+    std::vector<engine::Ref<engine::RawImage>> icons_;
+};
+
+}  // namespace ZORNFW::uGUI
