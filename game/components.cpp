@@ -6,6 +6,11 @@
 #include "framework/components.h"
 #include "game/common/Fade.h"
 #include "game/common/SceneWipe.h"
+#include "game/common/animation/EventReceiver.h"
+#include "game/common/ui/ButtonCommon.h"
+#include "game/common/ui/ButtonSE.h"
+#include "game/common/ui/Wall.h"
+#include "game/common/ui/dialog/View.h"
 #include "game/common/utility/DynamicScrollRect.h"
 
 namespace Ashgrove {
@@ -13,6 +18,8 @@ namespace Ashgrove {
 void addComponents(engine::ComponentTable& table) {
     ZORNFW::addComponents(table);
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
+    table.add<Common::Animation::EventReceiver>();
+    table.add<Common::UI::ButtonCommon, Common::UI::ButtonSE, Common::UI::Dialog::View, Common::UI::Wall>();
 }
 
 }  // namespace Ashgrove

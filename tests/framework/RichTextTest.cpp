@@ -21,7 +21,8 @@ struct RichTextTest : testing::Test {
     RichTextTest() {
         engine::Resources::mountFolder("content");
         ZORNFW::Text::Manager::Initialize({TextManager::keyword});
-        ZORNFW::Text::Manager::SetJson(R"({"price": "[cus icon={0}] {1}", "warning": "[cus color=blood]悪魔[cus color=end]"})");
+        ZORNFW::Text::Manager::SetJson(
+            R"({"price": "[cus icon={0}] {1}", "warning": "[cus color=blood]悪魔[cus color=end]"})");
         TextManager::onCreateRawImage = [this](const Ref<engine::RawImage>& image, const std::string& name) {
             asked.push_back(name);
             if (name != "late") image->setTexture(std::make_shared<engine::Texture>(40, 20));

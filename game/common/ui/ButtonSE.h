@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/PointerEvent.h"
+#include "engine/fields.h"
+#include "game/common/SE.h"
+
+namespace Ashgrove::Common::UI {
+
+// The sound of a tap. Every <button> has one: cue="DecideNormal" chooses which.
+class ButtonSE : public engine::Component, public engine::ClickHandler {
+public:
+    SE::Cue cue = SE::Cue::SelectNormal;
+    FIELDS(cue)
+
+    void pointerClick(engine::PointerEvent&) override { SE::Play(cue); }
+};
+
+}  // namespace Ashgrove::Common::UI
