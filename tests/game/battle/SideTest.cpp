@@ -1,3 +1,4 @@
+#include "game/battle/FormationPack.h"
 #include "game/server/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 
@@ -35,6 +36,25 @@ TEST(PressTurn, IsSpentFromTheFrontAndGrowsAtTheEnd) {
     EXPECT_EQ(show(row), "....x...");
     row.reset(0, 20);
     EXPECT_EQ(show(row), "xxxxxxxx");
+}
+
+TEST(FormationPack, PutsFewEnemiesInTheMiddle) {
+    std::string file("\7\0\0\0", 4);
+    for (float place = 0; place < 7; ++place)
+        for (const float value : {place, 0.0f, 1.0f}) file.append(reinterpret_cast<const char*>(&value), sizeof value);
+    const FormationPack pack(file);
+    const auto places = [&](int num, bool existsBoss) {
+        std::vector<float> places;
+        for (const glm::vec3& place : pack.places(num, existsBoss)) places.push_back(place.x);
+        return places;
+    };
+    EXPECT_THAT(places(1, false), ElementsAre(4));
+    EXPECT_THAT(places(2, false), ElementsAre(5, 6));
+    EXPECT_THAT(places(3, false), ElementsAre(0, 4, 3));
+    EXPECT_THAT(places(4, false), ElementsAre(0, 1, 2, 3, 4, 5, 6));
+    EXPECT_EQ(places(1, true).size(), 7u);
+    EXPECT_THROW(FormationPack(file.substr(0, file.size() - 1)), std::exception);
+    EXPECT_THROW(FormationPack("\xff\xff\xff\xff"), std::exception);
 }
 
 class Side : public BattleFixture {
