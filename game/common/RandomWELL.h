@@ -41,6 +41,7 @@ public:
     // Rolls against a chance in percent.
     bool LT(int percent) { return roll() < percent * 100; }
     bool LE(int percent) { return roll() <= percent * 100; }
+    bool LE(float percent) { return float(roll()) <= percent * 100; }
     bool GT(int percent) { return roll() > percent * 100; }
     bool GE(int percent) { return roll() >= percent * 100; }
 

@@ -46,6 +46,8 @@ TEST(RandomWELL, RollsAgainstPercents) {
     };
     EXPECT_THAT(rolls(&RandomWELL::LT), ElementsAre(true, true, false, false));
     EXPECT_THAT(rolls(&RandomWELL::GE), ElementsAre(false, false, true, true));
+    EXPECT_TRUE(RandomWELL(5).LE(28.6f));
+    EXPECT_FALSE(RandomWELL(5).LE(28.5f));
     RandomWELL random;
     for (int i = 0; i < 10'000; ++i) {
         EXPECT_TRUE(random.LE(100) && random.LT(100) && random.GE(0));

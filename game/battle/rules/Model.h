@@ -29,6 +29,7 @@ public:
     bool IsTutorial() const { return argument.type == Argument::Tutorial; }
     bool IsSocial() const { return argument.socBattleInfo != nullptr; }
     bool IsSecretDungeon() const;
+    bool IsGateKeeper() const { return argument.dungeonBattleType == Argument::GateKeeper; }
     // The player can go on after a defeat.
     bool EnableContinue() const { return entry().is_continue || IsGateDungeon(); }
     // The computer may play for the player.

@@ -87,7 +87,6 @@ public:
     bool has(Status status) const { return Conditions.hasType(status); }
     // Of a living unit.
     bool hasBadStatus(Status ailment) const { return !IsDead() && has(ailment); }
-    void clearBuff(Stat stat) { buff[stat].stage = buff[stat].turns = 0; }
     void ClearAllCondition();
 
     // Values that buffs change

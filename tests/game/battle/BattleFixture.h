@@ -27,21 +27,27 @@ protected:
     }
 
     template <class Record>
-    static std::shared_ptr<Record> devil(int kind) {
+    static std::shared_ptr<Record> devil(int kind, const std::vector<int>& learned = {}) {
         auto record = std::make_shared<Record>();
         static_cast<Http::Devil::SCDevil&>(*record) = Http::Devil::SCDevil(*Common::Context::FindDevil(kind));
         record->uniq = kind;
         record->pressturn = 4;
         record->is_awk = true;
+        for (const int skill : learned)
+            record->skl.entries().push_back(std::make_shared<Http::DevilSkill::SCSkill>(skill, 4));
         return record;
     }
 
-    // Kinds of devils by their number, and skills of the player's summoner.
-    void start(std::vector<int> players, std::vector<int> enemies, std::vector<int> summonerSkills = {}) {
+    // Kinds of devils by their number, skills of the player's summoner, and skills that every devil knows beside its
+    // own, at level 4.
+    void start(std::vector<int> players, std::vector<int> enemies, std::vector<int> summonerSkills = {},
+               const std::vector<int>& learned = {}) {
         Http::Battle::BattleEntryResponse reply;
         auto party = std::make_shared<Http::Battle::SCParty>();
-        for (const int kind : players) party->devils.entries().push_back(devil<Http::Battle::SCDevilPlayer>(kind));
-        for (const int kind : enemies) reply.enemies.entries().push_back(devil<Http::Battle::SCDevilEnemy>(kind));
+        for (const int kind : players)
+            party->devils.entries().push_back(devil<Http::Battle::SCDevilPlayer>(kind, learned));
+        for (const int kind : enemies)
+            reply.enemies.entries().push_back(devil<Http::Battle::SCDevilEnemy>(kind, learned));
         party->summoner = std::make_shared<Http::Summoner::SCSummoner>();
         party->summoner->skl = Http::Array<int>(std::move(summonerSkills));
         reply.parties.entries().push_back(party);
