@@ -1,6 +1,9 @@
 #include "game/common/context/session.h"
 
+#include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
+#include "game/common/ui/widgets.h"
+#include "game/sys/sound/se/Player.h"
 
 namespace Ashgrove::Common::Context {
 
@@ -19,6 +22,12 @@ bool CanGetLoginBonus() {
 }
 
 bool IsLock(int type) { return locks >> ((type - 1) & 63) & 1; }
+
+void DispLockMsg() {
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SYS_ERROR_NRM);
+    if (UI::showFlyText) UI::showFlyText(ZORNFW::Text::Manager::GetText("game_lock_msg"));
+}
+
 bool UpdateLockFlag(int64_t lock_flag) { return std::exchange(locks, uint64_t(lock_flag)) != uint64_t(lock_flag); }
 
 bool IsInGameTutorialList(int tutorial_id) {

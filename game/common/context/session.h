@@ -34,6 +34,7 @@ bool CanGetLoginBonus();
 
 // The features that the server keeps from the player for now; type is one of Define::LockMenu.
 bool IsLock(int type);
+void DispLockMsg();  // tells the player so
 // Says whether anything changed.
 bool UpdateLockFlag(int64_t lock_flag);
 

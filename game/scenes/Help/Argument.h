@@ -5,7 +5,7 @@
 namespace Ashgrove::Scenes::Help {
 
 struct Argument {
-    std::string url;  // of the page to show
+    std::string url = {};  // of the page to show
 };
 
 }  // namespace Ashgrove::Scenes::Help

@@ -5,7 +5,7 @@
 namespace Ashgrove::Scenes::Notice {
 
 struct Argument {
-    std::string url;  // of the page to show
+    std::string url = {};  // of the page to show
 };
 
 }  // namespace Ashgrove::Scenes::Notice

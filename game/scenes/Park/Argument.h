@@ -10,7 +10,7 @@ namespace Ashgrove::Scenes::Park {
 
 struct Argument {
     int initQuestID = 0;  // whose area is scrolled into view
-    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt_data;
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt_data = {};
 };
 
 }  // namespace Ashgrove::Scenes::Park

@@ -10,7 +10,7 @@ namespace Ashgrove::Scenes::SpecialDungeonList {
 
 struct Argument {
     int category = 0;  // 1 awakening, 2 magatama, 3 secret, 4 heroes
-    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt;
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};
 };
 
 }  // namespace Ashgrove::Scenes::SpecialDungeonList

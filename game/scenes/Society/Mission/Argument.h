@@ -10,7 +10,7 @@ namespace Ashgrove::Scenes::Society::Mission {
 
 struct Argument {
     bool is_tutorial = false;
-    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt;
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};
     int first_tab = 0;
 };
 
