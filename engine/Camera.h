@@ -3,6 +3,7 @@
 #include <glm/mat4x4.hpp>
 #include <glm/vec3.hpp>
 #include <memory>
+#include <string_view>
 
 #include "engine/Color.h"
 #include "engine/Component.h"
@@ -26,7 +27,9 @@ public:
     std::shared_ptr<RenderTexture> target;  // none is the screen
     Rect viewport{{0, 0}, {1, 1}};          // the part of the target that it fills
     enum class Clear { Sky, Color, Depth, Nothing } clear = Clear::Color;  // what goes before it draws
+    friend constexpr std::string_view valueNames(Clear) { return "sky, color, depth, nothing"; }
     Color background = black;
+    bool smooth = false;  // figures have smooth edges, for some more work; a texture brings its own samples
 
     bool orthographic = false;
     float halfHeight = 5;    // of what an orthographic camera sees

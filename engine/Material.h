@@ -5,6 +5,7 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <string_view>
 #include <variant>
 
 namespace engine {
@@ -37,5 +38,8 @@ private:
     std::string shader_;
     std::map<std::string, Value> properties_;
 };
+
+// The shader, and what is set: "particle; _Color 1 0.5 0 1; _MainTex Effects/spark".
+bool readValue(std::string_view text, std::shared_ptr<Material>& value);
 
 }  // namespace engine

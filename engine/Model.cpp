@@ -14,7 +14,6 @@ void Model::setFile(std::shared_ptr<const ModelFile> file) {
 
 void Model::build() {
     parts_.clear();
-    if (!file_) return;
     for (const ModelFile::Part& part : file_->parts) {
         const Ref<Node> parent = part.parent < 0 ? Ref<Node>(&node()) : parts_[size_t(part.parent)];
         const Ref<Node> made = parts_.emplace_back(Node::create(part.name, parent));
@@ -26,6 +25,7 @@ void Model::build() {
         const ModelFile::Part& part = file_->parts[i];
         if (!part.mesh) continue;
         const auto shown = parts_[i]->add<MeshRenderer>();
+        shown->setSortingOrder(sortingOrder_);
         shown->mesh = part.mesh;
         for (const auto& material : part.materials) shown->materials.push_back(std::make_shared<Material>(*material));
         if (part.skin < 0) continue;
@@ -35,6 +35,11 @@ void Model::build() {
             bones.push_back({parts_[size_t(skin.bones[bone])], skin.fromRest[bone]});
         shown->setBones(std::move(bones));
     }
+}
+
+void Model::setSortingOrder(int order) {
+    sortingOrder_ = order;
+    for (const auto& shown : node().below<MeshRenderer>(true)) shown->setSortingOrder(order);
 }
 
 // Motions

@@ -19,11 +19,17 @@ public:
     const std::shared_ptr<const ModelFile>& file() const { return file_; }
     void setFile(std::shared_ptr<const ModelFile> file);
 
+    // Of all that it shows, among canvases and the rest.
+    int sortingOrder() const { return sortingOrder_; }
+    void setSortingOrder(int order);
+
     float motionLength(std::string_view motion) const override;
     void pose(std::string_view motion, float time, float share) override;
 
 protected:
-    void created() override { build(); }
+    void created() override {
+        if (file_ && parts_.empty()) build();
+    }
 
 private:
     void build();
@@ -31,6 +37,7 @@ private:
 
     std::shared_ptr<const ModelFile> file_;
     std::vector<Ref<Node>> parts_;
+    int sortingOrder_ = 0;
 };
 
 }  // namespace engine

@@ -12,6 +12,7 @@
 #include "engine/Mesh.h"
 #include "engine/Resources.h"
 #include "engine/Texture.h"
+#include "engine/clay/Figure.h"
 #include "engine/log.h"
 
 namespace engine {
@@ -358,10 +359,11 @@ std::shared_ptr<const ModelFile> ModelFile::load(std::string_view name) {
     static std::map<std::string, std::weak_ptr<const ModelFile>, std::less<>> known;
     std::weak_ptr<const ModelFile>& entry = known[std::string(name)];
     if (auto model = entry.lock()) return model;
-    for (const char* ending : {".glb", ".gltf"}) {
-        const auto file = Resources::read(std::string(name) + ending);
+    for (const char* ending : {".glb", ".gltf", ".xml"}) {
+        auto file = Resources::read(std::string(name) + ending);
         if (!file) continue;
         try {
+            if (ending == std::string_view(".xml")) file = clay::model(clay::Figure::read(*file));
             auto model = read(*file, std::string(name.substr(0, name.rfind('/') + 1)));
             entry = model;
             return model;

@@ -49,7 +49,7 @@ struct ModelFile {
     std::vector<Motion> motions;
 
     // Shared as long as somebody holds it; none when it is missing or no model, and the log says why. The name has no
-    // ending: .glb and .gltf are found.
+    // ending: .glb and .gltf are found, and the .xml of a figure made of clay.
     static std::shared_ptr<const ModelFile> load(std::string_view name);
     // Throws when the bytes are no model. Files that it mentions are looked for in this folder.
     static std::shared_ptr<const ModelFile> read(std::string_view file, const std::string& folder = "");

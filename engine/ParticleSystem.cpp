@@ -98,7 +98,7 @@ void ParticleSystem::move(float seconds) {
     std::erase_if(particles_, [seconds](Particle& particle) { return (particle.life -= seconds) <= 0; });
     for (Particle& particle : particles_) {
         particle.velocity = (particle.velocity + pull * seconds) * kept;
-        particle.position += particle.velocity * (speed.at(particle.age()) * seconds);
+        particle.position += particle.velocity * (speedOverLife.at(particle.age()) * seconds);
         particle.rotation.z += glm::mix(spin.x, spin.y, share(particle.seed)) * seconds;
         grow(particle);
     }
@@ -106,8 +106,8 @@ void ParticleSystem::move(float seconds) {
 
 void ParticleSystem::grow(Particle& particle) const {
     const float age = particle.age();
-    particle.size = particle.startSize * size.at(age);
-    particle.color = particle.startColor * color.at(age);
+    particle.size = particle.startSize * sizeOverLife.at(age);
+    particle.color = particle.startColor * colorOverLife.at(age);
 }
 
 // Everybody who is due between two times of the round, when so much of the step is still left behind them.

@@ -74,8 +74,8 @@ public:
     Gradient startColor;  // one of its colours
 
     // What becomes of them, from birth (0) to death (1)
-    Curve size{{{0, 1}}}, speed{{{0, 1}}};
-    Gradient color;
+    Curve sizeOverLife{{{0, 1}}}, speedOverLife{{{0, 1}}};
+    Gradient colorOverLife;
     glm::vec2 spin{0};  // degrees a second
     float gravity = 0;  // 1 is the earth's
     float drag = 0;     // the share of the speed that goes in a second

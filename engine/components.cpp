@@ -8,12 +8,14 @@
 #include "engine/Collider.h"
 #include "engine/ComponentTable.h"
 #include "engine/ContentSizeFitter.h"
+#include "engine/Environment.h"
 #include "engine/Image.h"
 #include "engine/InputField.h"
 #include "engine/LayoutElement.h"
 #include "engine/LayoutGroup.h"
 #include "engine/Light.h"
 #include "engine/Mask.h"
+#include "engine/Material.h"
 #include "engine/Model.h"
 #include "engine/Outline.h"
 #include "engine/ParticleSystem.h"
@@ -114,15 +116,16 @@ void particles(ComponentRow<ParticleSystem> row) {
         .with("particleSize", &P::startSize)
         .with("turn", &P::startRotation)
         .with("startColor", &P::startColor)
-        .with("sizeOverLife", &P::size)
-        .with("speedOverLife", &P::speed)
-        .with("colorOverLife", &P::color)
+        .with("sizeOverLife", &P::sizeOverLife)
+        .with("speedOverLife", &P::speedOverLife)
+        .with("colorOverLife", &P::colorOverLife)
         .with("spin", &P::spin)
         .with("gravity", &P::gravity)
         .with("drag", &P::drag)
         .with("space", &P::space)
         .with("facing", &P::facing)
         .with("lengthScale", &P::lengthScale)
+        .with("material", &P::material)
         .with("texture", &P::texture)
         .with("glows", &P::glows);
 }
@@ -207,12 +210,23 @@ void addComponents(ComponentTable& table) {
             [axis](ContentSizeFitter& fitter, bool fits) { fitter.setFits(axis, fits); });
 
     particles(table.add<ParticleSystem>("ParticleSystem"));
-    table.add<Model>("Model").with("file", &Model::file, &Model::setFile);
+    table.add<Model>("Model")
+        .with("file", &Model::file, &Model::setFile)
+        .with("order", &Model::sortingOrder, &Model::setSortingOrder);
     table.add<Light>("Light").with("color", &Light::color).with("intensity", &Light::intensity);
+    table.add<Environment>("Environment")
+        .with("above", &Environment::above)
+        .with("below", &Environment::below)
+        .with("sky", &Environment::sky)
+        .with("fog", &Environment::fog)
+        .with("fogStart", &Environment::fogStart)
+        .with("fogEnd", &Environment::fogEnd);
     table.add<Camera>("Camera")
         .with("depth", &Camera::depth)
         .with("layers", &Camera::layers)
+        .with("clear", &Camera::clear)
         .with("background", &Camera::background)
+        .with("smooth", &Camera::smooth)
         .with("orthographic", &Camera::orthographic)
         .with("halfHeight", &Camera::halfHeight)
         .with("fieldOfView", &Camera::fieldOfView)

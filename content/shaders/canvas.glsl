@@ -1,6 +1,5 @@
 // Images and texts on a canvas: a picture in the colour of its corners.
 #include "common.glsl"
-#pragma default _SrcBlend 1
 #pragma default _DstBlend 10
 #pragma default _Queue 3000
 

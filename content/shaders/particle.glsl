@@ -1,7 +1,6 @@
 // Small pictures in space that give light or hide what is behind them, and are not lit themselves.
 #include "common.glsl"
 #pragma default _Color 1 1 1 1
-#pragma default _SrcBlend 1
 #pragma default _DstBlend 10
 #pragma default _ZTest 1
 #pragma default _Queue 3000

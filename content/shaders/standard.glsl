@@ -3,7 +3,6 @@
 #pragma default _Color 1 1 1 1
 #pragma default _Glossiness 0.5
 #pragma default _Rim 0.35
-#pragma default _SrcBlend 1
 #pragma default _ZTest 1
 #pragma default _ZWrite 1
 #pragma default _Cull 1
@@ -59,8 +58,8 @@ void main() {
     float polish = exp2(1.0 + 9.0 * _Glossiness);
     float shine = pow(max(dot(n, normalize(toLight.xyz + toEye)), 0.0), polish) * polish * 0.04 * _Glossiness;
     float edge = pow(1.0 - max(dot(n, toEye), 0.0), 3.0);
-    vec3 mirror = mix(vec3(0.3), surface * 2.0, _Metallic);
-    lit += mirror * (shine * asLight(light.rgb) + around * _Metallic);
+    vec3 mirrored = asLight(mix(below.rgb, above.rgb, smoothstep(-0.3, 0.5, reflect(-toEye, n).y)));
+    lit += mix(vec3(0.3), surface * 2.5, _Metallic) * (shine * asLight(light.rgb) + mirrored * _Metallic);
     lit += edge * _Rim * asLight(above.rgb);
     lit += asLight(_EmissionColor.rgb * texture(_EmissionMap, uv).rgb);
 

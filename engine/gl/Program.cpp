@@ -32,7 +32,7 @@ std::string readSource(const std::string& file) {
 }
 
 std::map<std::string, glm::vec4> readDefaults(const std::string& source) {
-    std::map<std::string, glm::vec4> defaults;
+    std::map<std::string, glm::vec4> defaults{{"_SrcBlend", glm::vec4(1)}};
     for (const std::string_view line : split(source, '\n')) {
         constexpr std::string_view pragma = "#pragma default ";
         if (!line.starts_with(pragma)) continue;

@@ -17,7 +17,7 @@ namespace engine::gl {
 //   #pragma default _Color 1 1 1 1     what a property is when a material doesn't set it
 //
 // Uniforms whose names begin with _ are the material's properties. So is how the result meets what is there already:
-//   _SrcBlend, _DstBlend    factors: 0 zero, 1 one, 5 opacity, 10 what the opacity leaves
+//   _SrcBlend, _DstBlend    factors: 0 zero, 1 one (the first's default), 5 opacity, 10 what the opacity leaves
 //   _ZTest, _ZWrite, _Cull  whether nearer things hide it, whether it hides farther ones, whether only its front shows
 //   _Queue                  lower is drawn first: 2000 solid, 3000 see-through
 // Colours are multiplied by their opacity already, in textures and in what a shader gives.

@@ -115,22 +115,39 @@ void Renderer::draw(const Camera& camera) {
     const glm::ivec2 corner = glm::round(whole * part.min), size = glm::round(whole * part.max) - glm::vec2(corner);
     if (size.x <= 0 || size.y <= 0) return;
 
+    const bool goesThrough = camera.smooth && !target;
+    if (goesThrough) {
+        if (!smoothed_ || glm::ivec2(smoothed_->width(), smoothed_->height()) != size)
+            smoothed_ = std::make_shared<RenderTexture>(size.x, size.y, 4);
+        target = smoothed_.get();
+    }
     if (target) begin(*target);
-    glViewport(corner.x, corner.y, size.x, size.y);
-    glScissor(corner.x, corner.y, size.x, size.y);
+    const auto limit = [size](glm::ivec2 corner) {
+        glViewport(corner.x, corner.y, size.x, size.y);
+        glScissor(corner.x, corner.y, size.x, size.y);
+    };
+    limit(goesThrough ? glm::ivec2(0) : corner);
+
+    using Clear = Camera::Clear;
+    const bool keeps = camera.clear == Clear::Depth || camera.clear == Clear::Nothing;
+    const engine::Color background = keeps ? clear : camera.background;
     glDepthMask(GL_TRUE);
-    glClearColor(camera.background.r, camera.background.g, camera.background.b, camera.background.a);
-    if (camera.clear != Camera::Clear::Nothing)
-        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT |
-                (camera.clear == Camera::Clear::Depth ? 0 : GL_COLOR_BUFFER_BIT));
+    glClearColor(background.r, background.g, background.b, background.a);
+    if (camera.clear != Clear::Nothing || goesThrough)
+        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (keeps && !goesThrough ? 0 : GL_COLOR_BUFFER_BIT));
     const auto& draws = list_.see(camera);
     setScene(&camera, target != nullptr);
-    if (camera.clear == Camera::Clear::Sky) drawSky();
+    if (const auto around = Environment::current(); around && around->sky && camera.clear == Clear::Sky)
+        fill(*around->sky);
     draw(draws);
-    if (target) {
-        finish(*target);
-        glBindFramebuffer(GL_FRAMEBUFFER, 0);
-    }
+    if (!target) return;
+    finish(*target);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    if (!goesThrough) return;
+    limit(corner);
+    Material picture("picture");
+    picture.set("_MainTex", smoothed_);
+    fill(picture);
 }
 
 void Renderer::drawOverlays() {
@@ -146,8 +163,6 @@ void Renderer::drawOverlays() {
 }
 
 void Renderer::setScene(const Camera* camera, bool upsideDown) {
-    const World& world = World::current();
-    const Environment& around = World::current().part<Environment>();
     Scene scene{};
     scene.view = list_.view();
     scene.projection = list_.projection();
@@ -155,26 +170,29 @@ void Renderer::setScene(const Camera* camera, bool upsideDown) {
         for (int column = 0; column < 4; ++column) scene.projection[column].y *= -1;
     glFrontFace(upsideDown ? GL_CCW : GL_CW);
     if (camera) scene.eye = glm::vec4(camera->node().position(), 1);
-    scene.clock = glm::vec4(float(std::fmod(world.time().time, 3600)));
+    scene.clock = glm::vec4(float(std::fmod(frameTime().time, 3600)));
     for (const Light* light : Listed<Light>::all()) {
         if (!light->isLive()) continue;
         scene.toLight = glm::vec4(light->node().rotation() * glm::vec3(0, 0, -1), 0);
         scene.light = vector(light->color * light->intensity);
         break;
     }
-    scene.above = vector(around.above);
-    scene.below = vector(around.below);
-    scene.fog = vector(around.fog);
-    const float range = around.fogEnd - around.fogStart;
-    scene.fogRange = {around.fogStart, range > 0 ? 1 / range : 0, 0, 0};
+    scene.above = vector(Environment::usualAbove);
+    scene.below = vector(Environment::usualBelow);
+    if (const auto around = Environment::current()) {
+        scene.above = vector(around->above);
+        scene.below = vector(around->below);
+        scene.fog = vector(around->fog);
+        const float range = around->fogEnd - around->fogStart;
+        scene.fogRange = {around->fogStart, range > 0 ? 1 / range : 0, 0, 0};
+    }
     upload(GL_UNIFORM_BUFFER, scene_, std::span<const Scene>(&scene, 1));
 }
 
-void Renderer::drawSky() {
-    const auto& sky = World::current().part<Environment>().sky;
-    const Program* program = sky ? this->program(sky->shader(), "sky") : nullptr;
+void Renderer::fill(const Material& material) {
+    const Program* program = this->program(material.shader(), "");
     if (!program) return;
-    use(*program, *sky);
+    use(*program, material);
     glBindVertexArray(nothing_);
     glDrawArrays(GL_TRIANGLES, 0, 3);
 }
@@ -251,7 +269,7 @@ void Renderer::drawMesh(const DrawList::Draw& draw) {
 const Program* Renderer::program(const std::string& name, const std::string& standIn) {
     const auto [entry, isNew] = programs_.try_emplace(name);
     if (isNew) entry->second = Program::load(name);
-    if (entry->second || name == standIn) return entry->second.get();
+    if (entry->second || standIn.empty() || name == standIn) return entry->second.get();
     return program(standIn, standIn);
 }
 

@@ -26,7 +26,7 @@ private:
     void draw(const Camera& camera);
     void drawOverlays();
     void setScene(const Camera* camera, bool upsideDown);
-    void drawSky();
+    void fill(const Material& material);
     void draw(const std::vector<DrawList::Draw>& draws);
     void drawCanvas(const DrawList::Draw& draw);
     void drawMesh(const DrawList::Draw& draw);
@@ -42,6 +42,8 @@ private:
     Object scene_ = Object::buffer(), bones_ = Object::buffer(), nothing_ = Object::vertices();
     const glm::mat4* boundBones_ = nullptr;
     std::shared_ptr<Texture> white_;
+    // What a camera with smooth edges draws into before it goes on the screen.
+    std::shared_ptr<RenderTexture> smoothed_;
 };
 
 }  // namespace engine::gl

@@ -1,0 +1,16 @@
+// A whole picture, over all that there is.
+#include "common.glsl"
+#pragma default _DstBlend 10
+
+uniform sampler2D _MainTex;
+through vec2 uv;
+
+#ifdef VERTEX
+void main() {
+    vec2 corner = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
+    uv = vec2(corner.x, 1.0 - corner.y);
+    gl_Position = vec4(corner * 2.0 - 1.0, 0, 1);
+}
+#else
+void main() { result = texture(_MainTex, uv); }
+#endif

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/clay/Figure.h"
+
+namespace engine::clay {
+
+// One surface of a figure, as triangles.
+struct Shell {
+    struct Corner {
+        glm::vec3 position, normal;
+        Color color;
+        glm::ivec4 bones{0};
+        glm::vec4 weights{0};
+    };
+    std::vector<Corner> corners;
+    std::vector<uint32_t> triangles;  // clockwise from outside
+};
+
+// The lumps of a figure, pressed together.
+class Clay {
+public:
+    explicit Clay(const Figure& figure);
+
+    Shell shell(int surface) const;
+
+private:
+    // From a point to a surface, below 0 inside; to all of them without one.
+    float distance(glm::vec3 point, int surface) const;
+    float distance(glm::vec3 point) const;
+    glm::vec3 slope(glm::vec3 point, int surface) const;
+    Shell::Corner corner(glm::vec3 point, int surface) const;
+
+    const Figure& figure_;
+    // The lumps of each surface, and the balls that they fit into.
+    struct Member {
+        const Figure::Lump* lump;
+        glm::vec3 middle;
+        float reach;
+    };
+    std::vector<std::vector<Member>> surfaces_;
+};
+
+}  // namespace engine::clay
