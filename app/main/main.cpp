@@ -7,6 +7,8 @@
 #include "engine/Device.h"
 #include "engine/Folders.h"
 #include "engine/HttpExchange.h"
+#include "engine/Texture.h"
+#include "engine/files.h"
 
 namespace {
 
@@ -14,6 +16,7 @@ constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
   --data FOLDER      where the client keeps its files
   --content FOLDER   where its pictures, texts and templates lie
   --trust FILE       the certificate of a server on this machine
+  --picture FILE     saves what the client looks like after ten seconds, and ends
   ADDRESS            a link that opened the client, such as ashgrove.quarvel://...
 )";
 
@@ -21,7 +24,7 @@ constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
 
 int main(int count, char** words) {
     std::optional<engine::Folders> folders;
-    std::string content = "content";
+    std::string content = "content", picture;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
         if (word == "--data" && i + 1 < count) {
@@ -30,6 +33,8 @@ int main(int count, char** words) {
             content = words[++i];
         } else if (word == "--trust" && i + 1 < count) {
             engine::HttpExchange::trust(words[++i]);
+        } else if (word == "--picture" && i + 1 < count) {
+            picture = words[++i];
         } else if (word.find("://") != word.npos) {
             engine::Device::current().launchAddresses.push_back(word);
         } else {
@@ -40,5 +45,10 @@ int main(int count, char** words) {
     engine::CrashReport::current().writeTo(engine::Folders::current().data() / "crash.txt");
     engine::Application application("Ashgrove");
     Ashgrove::start(content);
-    application.run();
+    if (picture.empty()) {
+        application.run();
+    } else {
+        for (int frame = 0; frame < 300; ++frame) application.step(1 / 30.0f);
+        engine::writeFile(picture, application.picture()->encode());
+    }
 }

@@ -51,6 +51,15 @@ float flow(float a, float b, float width) {
     return std::min(a, b) - overlap * overlap * width / 4;
 }
 
+// Turned so that its corners run clockwise from outside.
+void addTriangle(Shell& shell, int a, int b, int c) {
+    const auto corner = [&](int i) -> const Shell::Corner& { return shell.corners[size_t(i)]; };
+    const glm::vec3 front =
+        glm::cross(corner(b).position - corner(a).position, corner(c).position - corner(a).position);
+    if (glm::dot(front, corner(a).normal + corner(b).normal + corner(c).normal) < 0) std::swap(b, c);
+    for (const int i : {a, b, c}) shell.triangles.push_back(uint32_t(i));
+}
+
 }  // namespace
 
 Clay::Clay(const Figure& figure) : figure_(figure), surfaces_(figure.surfaces.size()) {
@@ -199,12 +208,12 @@ Shell Clay::shell(int surface) const {
                 for (int axis = 0; axis < 3; ++axis) {
                     glm::ivec3 next = p, u(0), v(0);
                     ++next[axis];
-                    const bool inside = distances[at(p)] < 0;
-                    if (inside == (distances[at(next)] < 0)) continue;
+                    if ((distances[at(p)] < 0) == (distances[at(next)] < 0)) continue;
                     u[(axis + 1) % 3] = v[(axis + 2) % 3] = 1;
-                    int around[] = {corners[at(p)], corners[at(p - u)], corners[at(p - u - v)], corners[at(p - v)]};
-                    if (inside) std::swap(around[1], around[3]);
-                    for (const int i : {0, 1, 2, 2, 3, 0}) shell.triangles.push_back(uint32_t(around[i]));
+                    const int around[] = {corners[at(p)], corners[at(p - u)], corners[at(p - u - v)],
+                                          corners[at(p - v)]};
+                    addTriangle(shell, around[0], around[1], around[2]);
+                    addTriangle(shell, around[2], around[3], around[0]);
                 }
     return shell;
 }

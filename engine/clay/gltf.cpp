@@ -102,7 +102,8 @@ private:
                                 {"COLOR_0", add(colors, TINYGLTF_TYPE_VEC4, floats)},
                                 {"JOINTS_0", add(bones, TINYGLTF_TYPE_VEC4, TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT)},
                                 {"WEIGHTS_0", add(weights, TINYGLTF_TYPE_VEC4, floats)}};
-        primitive.indices = add(shell.triangles, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT);
+        const std::vector<uint32_t> reversed(shell.triangles.rbegin(), shell.triangles.rend());  // counterclockwise
+        primitive.indices = add(reversed, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT);
         primitive.material = int(gltf_.materials.size());
         tinygltf::Material& material = gltf_.materials.emplace_back();
         material.name = surface.name;
