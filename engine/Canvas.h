@@ -14,8 +14,11 @@ class Camera;
 class CanvasContent;
 class Graphic;
 
-// A sheet on which graphics are drawn: those below it in the tree, up to the next canvas. Each canvas has a sorting
-// order of its own, and nothing is worked out in a frame in which nothing on it changed.
+// A sheet on which graphics are drawn: those below it in the tree. Nothing is worked out in a frame in which nothing on
+// it changed.
+//
+// A canvas below another is a part of that one, unless it is told to have an order of its own. Then it can lie above or
+// below everything else, and changes on one cost the other nothing. A canvas that is disabled hides all below it.
 //
 // The outermost canvas fills the view of its camera; without a camera it fills the window and lies on top of all that
 // cameras see. It is at least as large as the reference size, and larger in one direction if the window's proportions

@@ -6,7 +6,6 @@
 #include "engine/LayoutPart.h"
 #include "engine/Mask.h"
 #include "engine/Node.h"
-#include "engine/Screen.h"
 
 namespace engine {
 namespace {
