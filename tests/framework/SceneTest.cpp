@@ -1,14 +1,10 @@
 #include <gmock/gmock.h>
-#include <malloc.h>
 
 #include "engine/World.h"
 #include "engine/log.h"
 #include "engine/memory.h"
 #include "framework/scene/Manager.h"
-
-#ifdef __SANITIZE_ADDRESS__
-extern "C" size_t __sanitizer_get_current_allocated_bytes();
-#endif
+#include "tests/support/heap.h"
 
 using namespace ZORNFW::Scene;
 using engine::Node;
@@ -378,14 +374,6 @@ TEST_F(SceneTest, CountsProgress) {
     EXPECT_FALSE(a.isDoneProgressAll());
     a.setDoneProgress(3);
     EXPECT_TRUE(a.Ready());
-}
-
-size_t heapInUse() {
-#ifdef __SANITIZE_ADDRESS__
-    return __sanitizer_get_current_allocated_bytes();
-#else
-    return mallinfo2().uordblks;
-#endif
 }
 
 TEST_F(SceneTest, LeavesMemoryWhereItWas) {

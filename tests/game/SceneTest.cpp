@@ -14,6 +14,7 @@
 #include "game/components.h"
 #include "game/sys/scene/Manager.h"
 #include "tests/engine/TemporaryFolder.h"
+#include "tests/support/heap.h"
 
 using Ashgrove::Sys::Scene::Attribute;
 using Ashgrove::Sys::Scene::Manager;
@@ -45,7 +46,10 @@ class Scene;
 class Control : public Common::Scene::ControlOf<Scene, Model, Result> {
 public:
     void OnInit() override { note("init"); }
-    void OnStart() override { note("start " + std::to_string(model_->item)); }
+    void OnStart() override {
+        note("start " + std::to_string(model_->item));
+        ZORNFW::uGUI::Manager::Create("Prefabs/Common/triangle_wipe", {.group = "shop"});
+    }
     void StartControl() override { note("control"); }
     void StopControl() override { note("stop"); }
     void buy();
@@ -56,6 +60,7 @@ protected:
 
 class Scene : public Common::Scene::Of<Control, Model, Result> {
 public:
+    Scene() { uiGroup = "shop"; }
     const engine::Ref<Control>& control() const { return control_; }
 
 private:
@@ -183,6 +188,20 @@ TEST_F(GameSceneTest, GoesBackOverSeveralScenesAtOnce) {
     EXPECT_EQ(Framework::Instance()->node().childCount(), 1);
     Manager::Back();
     EXPECT_EQ(settle(), "");
+}
+
+TEST_F(GameSceneTest, LeavesNothingBehind) {
+    Manager::Initialize();
+    const auto round = [&] {
+        Manager::Change("Shop", Attribute::Backable(Shop::Argument{1}));
+        settle();
+        Manager::Back();
+        settle();
+    };
+    for (int i = 0; i < 10; ++i) round();
+    const size_t before = heapInUse();
+    for (int i = 0; i < 1000; ++i) round();
+    EXPECT_EQ(heapInUse(), before);
 }
 
 TEST_F(GameSceneTest, LeavesToWhereItCameFrom) {

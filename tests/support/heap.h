@@ -1,0 +1,18 @@
+#pragma once
+
+#include <malloc.h>
+
+#include <cstddef>
+
+#ifdef __SANITIZE_ADDRESS__
+extern "C" size_t __sanitizer_get_current_allocated_bytes();
+#endif
+
+// The bytes that the test has allocated and not yet freed.
+inline size_t heapInUse() {
+#ifdef __SANITIZE_ADDRESS__
+    return __sanitizer_get_current_allocated_bytes();
+#else
+    return mallinfo2().uordblks;
+#endif
+}
