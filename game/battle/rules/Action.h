@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/Attribute.h"
 #include "game/battle/rules/Buff.h"
 #include "game/battle/rules/ModelGroup.h"
 

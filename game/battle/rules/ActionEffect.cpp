@@ -5,6 +5,7 @@
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/SkillPassive.h"
 #include "game/battle/rules/SkillSummoner.h"
+#include "game/battle/rules/chances.h"
 #include "game/server/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle::ActionEffect {
@@ -44,7 +45,10 @@ Landing land(const ModelDevil& attacker, const ModelDevil& target, const Skill* 
              UsedStatuses& used) {
     GameManager& battle = attacker.battle();
     if (isMagic(skill)) return Landing::Hit;
-    if (usedBarrier != Status::RepelPhys && !attacker.isHit(target, skill)) return Landing::Missed;
+    const bool isCertain =
+        usedBarrier == Status::RepelPhys || attacker.IsTutorial || battle.tutorial || target.hasBadStatus(Status::Bind);
+    const int hitBonus = getSummationHit(attacker, skill) - target.skills().avoid;
+    if (!isCertain && !battle.random.LE(hitChance(attacker, target, skill, hitBonus))) return Landing::Missed;
     if (attacker.IsTutorial) return Landing::Hit;
     if (attacker.has(Status::ForceCritical)) {
         used.add(Status::ForceCritical);
@@ -53,7 +57,7 @@ Landing land(const ModelDevil& attacker, const ModelDevil& target, const Skill* 
     const auto& skills = attacker.skills();
     const float bonus = float(skills.critical + skills.criticalUp - target.skills().criticalDown) +
                         SkillSummoner::CriticalRateUp(attacker.Group().Summoner, attacker);
-    return battle.random.LE(attacker.Critical(target, skill, bonus)) ? Landing::Critical : Landing::Hit;
+    return battle.random.LE(criticalChance(attacker, target, skill, bonus)) ? Landing::Critical : Landing::Hit;
 }
 
 // One hit: sets the flags of the target's result, and returns the change of its HP.
@@ -102,18 +106,6 @@ void DamageAfter(Effect& attacker, const Effect& target, int resistance) {
         attacker.addCondition({ConditionChange::Action_Add, {ailment, 0, attacker.unit->IsPlayer()}});
 }
 
-int calcHealPercent(const ModelDevil* unit, const ModelDevil& target, const Skill& skill) {
-    float up = 100;
-    if (unit) {
-        up = float(unit->skills().boost(Game::Attribute::Heal));
-        up += SkillSummoner::HealBoost(unit->Group().Summoner, target);
-        up += float(unit->getSummationRestoration(&skill));
-        up += 100;
-    }
-    const float share = float(skill.active->heal->rate_val) / 100;
-    return DevilCalc::Curse(truncate(float(target.HPMax()) * share * (up / 100)), target);
-}
-
 void heal(const ModelDevil* unit, Effect& target, const Skill& skill) {
     const auto& heal = *skill.active->heal;
     if (heal.power > 0 || heal.ressurect > 0 || heal.rate_val > 0 || heal.mp > 0)
@@ -158,13 +150,15 @@ void giveAilments(const Action& action, Effect& target, const Skill& skill) {
     const ModelDevil* attacker = action.Unit();
     if (!attacker || !skill.active->bad) return;
     auto& conditional = action.battle().conditional;
+    auto& dice = action.battle().random;
     if (const Condition* barrier = target.unit->Conditions.find(Status::Barrier)) {
         if (skill.active->IsBad())
             target.DmgPopupInfoList.push_back({"battle_info_block", {target.unit->Name()}, barrier->name});
         return;
     }
     for (const StatusRules& rules : StatusRules::ailments()) {
-        if (!attacker->IsBadStatusHit(*target.unit, rules.status, &skill, rules.given(*skill.active))) continue;
+        const float rate = rules.given(*skill.active);
+        if (rate < 1 || !dice.LE(ailmentChance(*attacker, *target.unit, rules.status, &skill, rate))) continue;
         target.addCondition({ConditionChange::Action_Add, {rules.status, 0, attacker->IsPlayer()}});
         conditional.AddSpMatch(target.unit, COND_TIMING_CONDITIONS_BAD_STATUS);
         conditional.AddSpMatch(target.unit, rules.match);
@@ -201,6 +195,12 @@ void kill(const Action& action, Effect& target, const Skill& skill, int resistan
         target.result |= resistance | ActionResultType::Death | ActionResultType::Damage;
         target.hp -= target.unit->HP();
     }
+}
+
+// By its level a skill can give back MP.
+void returnMP(ModelDevil& unit, const Skill& skill) {
+    const auto chance = levelBonus(unit, &skill, SKILL_LEVEL_AFFECT_MP_RETURN);
+    if (chance && unit.battle().random.LE(*chance)) unit.incMP(skill.active->skl_lv->init_param2);
 }
 
 void resolveAttack(Action& action, Effect& target) {
@@ -332,13 +332,13 @@ Reaction checkResistance(const ModelDevil* attacker, int category, int attr, boo
             {Resistance::Void, ActionResultType::Void, COND_TIMING_CONDITIONS_INVALIDATION},
         };
         for (const auto& reaction : reactions)
-            if (target.resists(reaction.resistance, attr)) {
+            if (target.Resist.has(reaction.resistance, attr)) {
                 conditional.AddSpMatch(&target, reaction.match);
                 return {reaction.result};
             }
-        if (target.resists(Resistance::Strong, attr)) return {ActionResultType::Strong};
+        if (target.Resist.has(Resistance::Strong, attr)) return {ActionResultType::Strong};
     }
-    if (!target.resists(Resistance::Weak, attr)) return {};
+    if (!target.Resist.has(Resistance::Weak, attr)) return {};
     conditional.AddSpMatch(attacker, COND_TIMING_CONDITIONS_WEAK_POINT);
     return {ActionResultType::Weak};
 }
@@ -383,7 +383,7 @@ void calcAction(Action& action) {
             case CommandType::Skill:
                 if (!unit || !skill) break;
                 if (!battle.data.IsSpSkill()) unit->SkillCostCalc(*skill, true);
-                unit->incMP(unit->rollMPReturn(*skill));
+                returnMP(*unit, *skill);
                 unit->IncSkillUseCount(skill->id);
                 battle.mission.SelectCommandWithSkill(*skill);
                 break;

@@ -58,6 +58,8 @@ constexpr Status chargeOf(bool isMagic) { return isMagic ? Status::ChargeMagic :
 // HP
 int calcRestoration(const ModelDevil& unit, const ModelDevil& target, const Skill& skill);
 int calcRessurection(const ModelDevil& target, const Skill& skill);
+// Of all HP; the user may be none.
+int calcHealPercent(const ModelDevil* unit, const ModelDevil& target, const Skill& skill);
 // The stages by which a skill moves the target's values.
 StageChanges calcBuffDebuff(const StageChanges& randomBuff, const ModelDevil& target, const Skill& skill,
                             int resistance);

@@ -2,9 +2,10 @@
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/SkillPassive.h"
 #include "game/battle/rules/SkillSummoner.h"
+#include "game/battle/rules/chances.h"
 #include "game/server/define/Game.h"
 
-// How hard a hit is. All of it is in single precision and in this order, as the server does it.
+// How much HP a hit takes and a skill heals. All of it is in single precision and in this order, as the server does it.
 namespace Ashgrove::Scenes::Battle::ActionEffect {
 
 using namespace Server::Define::Game;
@@ -44,7 +45,7 @@ float resistanceRatio(int resistance, ModelSummoner& opposing) {
 float bonus(const Blow& blow, ModelSummoner& own, int targetType) {
     const ModelDevil& unit = blow.attacker;
     float up = float(unit.skills().boost(blow.isMagic ? blow.skill->active->attr : Game::Attribute::Phy));
-    up += float(unit.getSummationDamage(blow.skill));
+    up += float(levelBonus(unit, blow.skill, SKILL_LEVEL_AFFECT_DAMAGE_UP).value_or(0));
     up += SkillPassive::DamageUpBonus(unit, &blow.defender, blow.result, targetType);
     up += SkillSummoner::DamageUp(own, unit);
     up += SkillSummoner::DamageUp(own, unit, blow.skill);
@@ -60,6 +61,14 @@ float charge(const Blow& blow, ModelSummoner& own) {
     const int type =
         blow.isMagic ? SUMMONER_SKILL_TYPE_CHARGE_MAGIC_DAMAGE_UP : SUMMONER_SKILL_TYPE_CHARGE_PHYSICAL_DAMAGE_UP;
     return float(charge->value) + SkillSummoner::sum(own, type) + 100;
+}
+
+// What the unit makes of its healing; the side's summoner may help one unit more than another.
+float healPercent(const ModelDevil& unit, const Skill& skill, const ModelDevil& helped) {
+    float percent = float(unit.skills().boost(Game::Attribute::Heal));
+    percent += SkillSummoner::HealBoost(unit.Group().Summoner, helped);
+    percent += float(unit.skills().restoration + levelBonus(unit, &skill, SKILL_LEVEL_AFFECT_HEAL_UP).value_or(0));
+    return percent + 100;
 }
 
 }  // namespace
@@ -108,10 +117,7 @@ int calcRestoration(const ModelDevil& unit, const ModelDevil& target, const Skil
     const auto& consts = battle.consts;
     const auto& heal = *skill.active->heal;
     const Correction correction = correct(unit, consts.calc_heal_sub_correct, heal.status, heal.status_val);
-    float up = float(unit.skills().boost(Game::Attribute::Heal));
-    up += SkillSummoner::HealBoost(unit.Group().Summoner, unit);
-    up += float(unit.getSummationRestoration(&skill));
-    up += 100;
+    const float percent = healPercent(unit, skill, unit);
     const float spread = battle.random.Range(consts.calc_heal_rand_min, consts.calc_heal_rand_max);
 
     float healed = heal.power * unit.MagicalAttackPower();
@@ -120,8 +126,14 @@ int calcRestoration(const ModelDevil& unit, const ModelDevil& target, const Skil
     healed = consts.calc_heal_scale * healed;
     healed = float(heal.fixed_val) + healed;
     healed = spread * healed;
-    healed = up / 100 * healed;
+    healed = percent / 100 * healed;
     return DevilCalc::Curse(truncate(healed), target);
+}
+
+int calcHealPercent(const ModelDevil* unit, const ModelDevil& target, const Skill& skill) {
+    const float percent = unit ? healPercent(*unit, skill, target) : 100;
+    const float share = float(skill.active->heal->rate_val) / 100;
+    return DevilCalc::Curse(truncate(float(target.HPMax()) * share * (percent / 100)), target);
 }
 
 int calcRessurection(const ModelDevil& target, const Skill& skill) {

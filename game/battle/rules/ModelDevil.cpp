@@ -24,8 +24,7 @@ ModelDevil::ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevil
       IsMPNoCost(enemy != nullptr),
       group_(&group),
       index_(index),
-      isEnemy_(enemy != nullptr),
-      analyze_(analyze) {
+      isEnemy_(enemy != nullptr) {
     if (enemy)
         data_ = *enemy;
     else
@@ -34,14 +33,7 @@ ModelDevil::ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevil
     entryHP_ = data_.hp;
     kind_ = &battle().master.findDevil(data_.id);
     skills_ = std::make_shared<const UnitSkills>(battle(), data_, *kind_);
-
-    kindMasks_ = {data_.wk, data_.st, data_.av, data_.rp, data_.dr};
-    masks_ = kindMasks_;
-    resistByPassives(masks_, *skills_);
-    if (isEnemy_ && battle().model.IsPVP())
-        for (int attr = 1; attr <= 512; attr <<= 1)
-            if ((AnalyzeAttr() & attr) && GetResist(attr) != GetOrgResist(attr)) fakeAlz_ |= attr;
-
+    Resist = Resistances(data_, *skills_, analyze, isEnemy_ && battle().model.IsPVP());
     data_.mpmx = upbyRatio(data_.mpmx, skills_->mpUp);
     data_.mp = upbyRatio(data_.mp, skills_->mpUp);
 }
@@ -209,108 +201,6 @@ void ModelDevil::IncSkillUseCount(int skillId) {
 bool ModelDevil::isOverUseLimit(const Skill& skill) const {
     const int limit = skill.active ? skill.active->use_limit_count : 0;
     return limit != 0 && GetSkillUseCount(skill.id) >= limit;
-}
-
-std::optional<int> ModelDevil::levelParam(const Skill* skill, int affect) const {
-    const auto* effect = skill && skill->active ? skill->active->skl_lv.get() : nullptr;
-    if (!effect || effect->affect_type != affect) return {};
-    for (const auto& known : data_.skl)
-        if (known.id == skill->id)
-            return known.lv < 2 ? std::optional<int>() : effect->init_param1 + (known.lv - 2) * effect->lvup_param1;
-    return {};
-}
-
-int ModelDevil::getSummationHit(const Skill* skill) const {
-    return skills_->hit + levelParam(skill, SKILL_LEVEL_AFFECT_HIT_RATE_UP).value_or(0);
-}
-int ModelDevil::getSummationBadStatusHit(const Skill* skill) const {
-    return skills_->badStatusHit + levelParam(skill, SKILL_LEVEL_AFFECT_BAD_STATUS_ADD_RATE).value_or(0);
-}
-int ModelDevil::getSummationDamage(const Skill* skill) const {
-    return levelParam(skill, SKILL_LEVEL_AFFECT_DAMAGE_UP).value_or(0);
-}
-int ModelDevil::getSummationRestoration(const Skill* skill) const {
-    return skills_->restoration + levelParam(skill, SKILL_LEVEL_AFFECT_HEAL_UP).value_or(0);
-}
-
-int ModelDevil::rollMPReturn(const Skill& skill) const {
-    const auto chance = levelParam(&skill, SKILL_LEVEL_AFFECT_MP_RETURN);
-    return chance && battle().random.LE(*chance) ? skill.active->skl_lv->init_param2 : 0;
-}
-
-int ModelDevil::Hit(const ModelDevil& opposite, const Skill* skill, int sumCorrect) const {
-    const auto& consts = battle().consts;
-    const float ratio = skill && skill->active && skill->active->damage ? skill->active->damage->hit : 1.0f;
-    const float curves =
-        consts.getHitAgi(AGIBuffered() - opposite.AGIBuffered()) + consts.getHitLuk(data_.luk - opposite.data_.luk);
-    const int chance = std::clamp(truncate(float(sumCorrect) + ratio * curves), 0, 100);
-    return std::max(chance, truncate(ratio * 100 * consts.calc_physical_hit_min));
-}
-
-bool ModelDevil::isHit(const ModelDevil& opposite, const Skill* skill) const {
-    if (IsTutorial || battle().tutorial || opposite.hasBadStatus(Status::Bind)) return true;
-    return battle().random.LE(Hit(opposite, skill, getSummationHit(skill) - opposite.skills_->avoid));
-}
-
-int ModelDevil::Critical(const ModelDevil& opposite, const Skill* skill, float sumCorrect) const {
-    const float base = skill && skill->active && skill->active->damage ? float(skill->active->damage->cri) : 0.0f;
-    return std::clamp(truncate(base + battle().consts.getCriLuk(data_.luk - opposite.data_.luk) + sumCorrect), 0, 100);
-}
-
-int ModelDevil::GetBadStatusProbability(const ModelDevil& target, Status ailment, const Skill* skill,
-                                        float rate) const {
-    const auto& consts = battle().consts;
-    const int type = int(ailment);
-    const int resistance = target.data_.*StatusRules::find(ailment)->resist;
-    if (truncate(rate) < 1 || target.skills_->immuneBad[type] || resistance >= 100) return 0;
-    if (target.has(Status::Infirmity)) return 100;
-
-    const int bonus =
-        getSummationBadStatusHit(skill) - target.skills_->badStatusResist - target.skills_->avoidBad[type];
-    const int chance = truncate(consts.calc_bad_luck_base * float(data_.luk - target.data_.luk) + rate);
-    int percent = std::max(bonus + chance, truncate(consts.calc_bad_min * rate));
-    if (resistance > 0) percent = truncate(float(percent) * (float(100 - resistance) / 100));
-    return std::clamp(percent, 0, 100);
-}
-
-bool ModelDevil::IsBadStatusHit(const ModelDevil& target, Status ailment, const Skill* skill, float rate) const {
-    return truncate(rate) >= 1 && battle().random.LE(GetBadStatusProbability(target, ailment, skill, rate));
-}
-
-Resistance ModelDevil::resistIn(const Masks& masks, int attr) {
-    for (size_t i = 0; i < masks.size(); ++i)
-        if (masks[i] & attr) return Resistance(1 << i);
-    return Resistance::None;
-}
-
-// A later skill counts more than an earlier one; of one skill the resistance counts that protects better.
-void ModelDevil::resistByPassives(Masks& masks, const UnitSkills& skills) {
-    for (const Skill* skill : skills.passive) {
-        Masks granted{};
-        for (const auto& entry : skill->passive->resist) {
-            if (entry.type < ATTRIBUTE_RESISTANCE_WEAK || entry.type > ATTRIBUTE_RESISTANCE_DRAIN) continue;
-            const int place = entry.type - ATTRIBUTE_RESISTANCE_WEAK;
-            const int attr = Game::Attribute::toFlag(entry.attr);
-            if (std::any_of(granted.begin() + place + 1, granted.end(), [&](int better) { return better & attr; }))
-                continue;
-            granted[place] |= attr;
-            for (int& mask : masks) mask &= ~attr;
-        }
-        for (size_t i = 0; i < masks.size(); ++i) masks[i] |= granted[i];
-    }
-}
-
-bool ModelDevil::UpdateAnalyze(int attr) {
-    if (!analyze_) return false;
-    const bool news = (attr & 0xFFFF & ~analyze_->attr) != 0;
-    analyze_->attr |= attr;
-    fakeAlz_ &= ~attr;
-    return news;
-}
-
-void ModelDevil::ClearUnknownInfo() {
-    for (Masks* masks : {&masks_, &kindMasks_})
-        for (int& mask : *masks) mask &= AnalyzeAttr();
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -1,24 +1,17 @@
 #pragma once
 
-#include <bit>
 #include <functional>
 #include <memory>
-#include <optional>
 #include <string_view>
 #include <vector>
 
-#include "game/Attribute.h"
 #include "game/battle/rules/AIMemory.h"
 #include "game/battle/rules/Buff.h"
 #include "game/battle/rules/ConditionArray.h"
-#include "game/battle/rules/UnitSkills.h"
-#include "game/devil/Analyze.h"
+#include "game/battle/rules/Resistances.h"
 #include "game/utility/Number.h"
 
 namespace Ashgrove::Scenes::Battle {
-
-// How a unit takes an attribute.
-enum class Resistance : uint8_t { None = 0, Weak = 1, Strong = 2, Void = 4, Repel = 8, Drain = 16 };
 
 // One devil in a battle: of a party, a friend's, or an enemy.
 //
@@ -81,9 +74,10 @@ public:
     };
     Restored procAutoRestore();
 
-    // What it carries
+    // What it carries, and how it takes attributes
     ConditionArray Conditions;
     Buff buff;
+    Resistances Resist;
     bool has(Status status) const { return Conditions.hasType(status); }
     // Of a living unit.
     bool hasBadStatus(Status ailment) const { return !IsDead() && has(ailment); }
@@ -108,51 +102,16 @@ public:
     void InitSkillUseCount() { useCounts_.clear(); }
     bool isOverUseLimit(const Skill& skill) const;
 
-    // Chances, in percent points. Without a skill: of a plain attack.
-    int getSummationHit(const Skill* skill) const;
-    int getSummationBadStatusHit(const Skill* skill) const;
-    int getSummationDamage(const Skill* skill) const;
-    int getSummationRestoration(const Skill* skill) const;
-    int rollMPReturn(const Skill& skill) const;
-    int Hit(const ModelDevil& opposite, const Skill* skill, int sumCorrect) const;
-    int Critical(const ModelDevil& opposite, const Skill* skill, float sumCorrect) const;
-    int GetBadStatusProbability(const ModelDevil& target, Status ailment, const Skill* skill, float rate) const;
-    // The roll of the dice.
-    bool isHit(const ModelDevil& opposite, const Skill* skill) const;
-    bool IsBadStatusHit(const ModelDevil& target, Status ailment, const Skill* skill, float rate) const;
-
-    // Resistances
-    bool resists(Resistance resistance, int attr) const { return (masks_[place(resistance)] & attr) != 0; }
-    // To one attribute, with and without what its passives change.
-    Resistance GetResist(int attr) const { return resistIn(masks_, attr); }
-    Resistance GetOrgResist(int attr) const { return resistIn(kindMasks_, attr); }
-    // What the player has found out.
-    int AnalyzeAttr() const { return analyze_ ? analyze_->attr : 0; }
-    bool hasAnalyze() const { return analyze_ != nullptr; }
-    // Known attributes that the devil takes otherwise than its kind, and that the player hasn't seen yet.
-    int FakeAnalyze() const { return fakeAlz_; }
-    // False when the player knew them all.
-    bool UpdateAnalyze(int attr);
-    // Forgets what the player hasn't found out, so that a computer player can't know it either.
-    void ClearUnknownInfo();
-
     // What computer players remember
     Devil::AutoInfo Auto;
     Devil::LogInfo Log;
     int ActionCountInTurn = 0;
 
 private:
-    using Masks = std::array<int, 5>;  // attributes, for each resistance from Weak to Drain
-
     ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevil& devil, Game::Devil::Analyze* analyze,
                const Http::Battle::SCDevilEnemy* enemy);
 
-    static constexpr int place(Resistance resistance) { return std::countr_zero(unsigned(resistance)); }
-    static Resistance resistIn(const Masks& masks, int attr);
-    static void resistByPassives(Masks& masks, const UnitSkills& skills);
     int buffed(int value, Stat stat) const;
-    // What the level of a skill that it knows adds (SKILL_LEVEL_AFFECT_...); none at the first level.
-    std::optional<int> levelParam(const Skill* skill, int affect) const;
     static int upbyRatio(int value, int percent);
     bool comesBack(bool force);
     void fall();
@@ -165,9 +124,6 @@ private:
     int entryHP_;
     const Http::Devil::SCBD* kind_;
     std::shared_ptr<const UnitSkills> skills_;
-    Masks masks_, kindMasks_;
-    Game::Devil::Analyze* analyze_;
-    int fakeAlz_ = 0;
     std::vector<std::pair<int, int>> useCounts_;  // skill and number
 };
 

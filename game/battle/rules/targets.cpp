@@ -76,7 +76,7 @@ ModelDevil* selectOneLowestHP(const ModelGroup& side) {
 
 ModelDevil* selectOneWeakPoint(const ModelGroup& side, int attribute) {
     const auto isWeak = [attribute](const ModelDevil* unit) {
-        return !unit->IsDead() && unit->resists(Resistance::Weak, attribute);
+        return !unit->IsDead() && unit->Resist.has(Resistance::Weak, attribute);
     };
     ModelDevil* weak = attribute & ~Game::Attribute::All ? rollOne(side, isWeak) : nullptr;
     return weak ? weak : selectOneRandom(side);

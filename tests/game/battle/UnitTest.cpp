@@ -1,3 +1,4 @@
+#include "game/battle/rules/chances.h"
 #include "game/server/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 
@@ -125,17 +126,17 @@ TEST_F(Unit, ResistsAsItsPassivesSay) {
     auto record = *devil<Http::Battle::SCDevilPlayer>(106);
     record.wk = Game::Attribute::Fire;
     teach(record, {422});
-    EXPECT_EQ(make(record).GetResist(Game::Attribute::Fire), Resistance::Repel);
-    EXPECT_EQ(make(record).GetOrgResist(Game::Attribute::Fire), Resistance::Weak);
+    EXPECT_EQ(make(record).Resist.GetResist(Game::Attribute::Fire), Resistance::Repel);
+    EXPECT_EQ(make(record).Resist.GetOrgResist(Game::Attribute::Fire), Resistance::Weak);
     teach(record, {422, 402});
-    EXPECT_EQ(make(record).GetResist(Game::Attribute::Fire), Resistance::Strong);
+    EXPECT_EQ(make(record).Resist.GetResist(Game::Attribute::Fire), Resistance::Strong);
 
     Game::Devil::Analyze analyze{106, Game::Attribute::Ice};
     ModelDevil trial(battle().model.PlayerGroup(), 0, record, &analyze);
-    trial.ClearUnknownInfo();
-    EXPECT_EQ(trial.GetResist(Game::Attribute::Fire), Resistance::None);
-    EXPECT_TRUE(trial.UpdateAnalyze(Game::Attribute::Fire));
-    EXPECT_FALSE(trial.UpdateAnalyze(Game::Attribute::Fire));
+    trial.Resist.ClearUnknownInfo();
+    EXPECT_EQ(trial.Resist.GetResist(Game::Attribute::Fire), Resistance::None);
+    EXPECT_TRUE(trial.Resist.UpdateAnalyze(Game::Attribute::Fire));
+    EXPECT_FALSE(trial.Resist.UpdateAnalyze(Game::Attribute::Fire));
 }
 
 TEST_F(Unit, LosesAilmentsAsTheirTurnsGoBy) {
@@ -174,7 +175,7 @@ TEST_F(Unit, GetsAilmentsByLuckAndResistance) {
     auto record = *devil<Http::Battle::SCDevilEnemy>(103);
     const auto chance = [&](Status ailment) {
         ModelDevil target(battle().model.EnemyGroup(), 0, record, nullptr);
-        return player().GetBadStatusProbability(target, ailment, &toxin, 60);
+        return ailmentChance(player(), target, ailment, &toxin, 60);
     };
     // A quarter point for each point of luck, of which the attacker has four more.
     EXPECT_EQ(chance(Status::Poison), 61);
@@ -187,7 +188,7 @@ TEST_F(Unit, GetsAilmentsByLuckAndResistance) {
     EXPECT_EQ(chance(Status::Bind), 51);
     ModelDevil infirm(battle().model.EnemyGroup(), 0, record, nullptr);
     infirm.Conditions.add({Status::Infirmity});
-    EXPECT_EQ(player().GetBadStatusProbability(infirm, Status::Bind, &toxin, 1), 100);
+    EXPECT_EQ(ailmentChance(player(), infirm, Status::Bind, &toxin, 1), 100);
 }
 
 TEST(BuffStage, KeepsTheLongerOfTwoEqualBuffs) {
