@@ -7,11 +7,13 @@
 
 #include "engine/Color.h"
 #include "engine/Component.h"
+#include "engine/Event.h"
 #include "engine/Listed.h"
 #include "engine/RectTransform.h"
 
 namespace engine {
 
+class Compositor;
 class RenderTexture;
 
 // Looks along its node's forward axis, and draws what it sees on the screen or into a texture.
@@ -35,6 +37,8 @@ public:
     float halfHeight = 5;    // of what an orthographic camera sees
     float fieldOfView = 60;  // from bottom to top, in degrees
     float near = 0.3f, far = 1000;
+
+    Event<Compositor&> onDrawn;
 
     bool sees(const Node& node) const;
     // In pixels; the target's own area that it fills.

@@ -5,6 +5,11 @@
 
 namespace engine {
 
+Material& Material::common() {
+    static Material common("");
+    return common;
+}
+
 bool readValue(std::string_view text, std::shared_ptr<Material>& value) {
     const auto parts = split(text, ';');
     if (parts.empty()) return false;

@@ -31,6 +31,9 @@ public:
     }
     const std::map<std::string, Value>& properties() const { return properties_; }
 
+    // What all materials have that don't set it themselves.
+    static Material& common();
+
     std::string name;
     int queue = -1;  // lower is drawn first: 2000 solid, 3000 see-through; -1 is the shader's own
 

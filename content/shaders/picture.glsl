@@ -10,6 +10,7 @@ void main() {
     vec2 corner = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
     uv = vec2(corner.x, 1.0 - corner.y);
     gl_Position = vec4(corner * 2.0 - 1.0, 0, 1);
+    gl_Position.y *= sign(projection[1][1]);  // textures are kept upside down
 }
 #else
 void main() { result = texture(_MainTex, uv); }

@@ -101,11 +101,26 @@ void Renderer::draw() {
     for (const Camera* camera : Listed<Camera>::all())
         if (camera->isLive()) cameras.push_back(camera);
     std::ranges::stable_sort(cameras, {}, &Camera::depth);
-    for (const Camera* camera : cameras) draw(*camera);
+    for (const Camera* camera : cameras) {
+        draw(*camera, "");
+        camera->onDrawn(*this);
+    }
     drawOverlays();
 }
 
-void Renderer::draw(const Camera& camera) {
+void Renderer::fill(const RenderTexture* target, const Material& material) {
+    const glm::ivec2 size = target ? glm::ivec2(target->width(), target->height()) : screen().size;
+    if (target) begin(*target);
+    glViewport(0, 0, size.x, size.y);
+    glScissor(0, 0, size.x, size.y);
+    setScene(nullptr, target != nullptr);
+    fill(material);
+    if (target) finish(*target);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
+
+void Renderer::draw(const Camera& camera, const std::string& shader) {
+    shaderForAll_ = shader;
     const RenderTexture* target = camera.target.get();
     const glm::vec2 whole = target ? glm::vec2(target->width(), target->height()) : glm::vec2(screen().size);
     // Textures are kept upside down, so that they begin with the upper row as all pictures do.
@@ -145,12 +160,14 @@ void Renderer::draw(const Camera& camera) {
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     if (!goesThrough) return;
     limit(corner);
+    setScene(&camera, false);
     Material picture("picture");
     picture.set("_MainTex", smoothed_);
     fill(picture);
 }
 
 void Renderer::drawOverlays() {
+    shaderForAll_.clear();
     const glm::ivec2 size = screen().size;
     const auto& draws = list_.seeOverlays(size);
     if (draws.empty()) return;
@@ -218,7 +235,7 @@ void Renderer::drawCanvas(const DrawList::Draw& draw) {
     }
     for (const CanvasBatch& batch : mesh.batches) {
         const Material& material = batch.material ? *batch.material : plainCanvas;
-        const Program* program = this->program(material.shader(), canvasShader);
+        const Program* program = programOf(material, canvasShader);
         if (!program) continue;
         const auto picture = std::visit([](const auto& texture) { return Material::Value(texture); }, batch.texture);
         use(*program, material, picture);
@@ -233,7 +250,7 @@ void Renderer::drawCanvas(const DrawList::Draw& draw) {
 
 void Renderer::drawMesh(const DrawList::Draw& draw) {
     const Mesh& mesh = *draw.mesh;
-    const Program* program = this->program(draw.material->shader(), meshShader);
+    const Program* program = programOf(*draw.material, meshShader);
     if (!program || draw.part.indexCount == 0) return;
     Shape& shape = Lifetime::copy<Shape>(mesh.device);
     glBindVertexArray(shape.layout);
@@ -273,12 +290,18 @@ const Program* Renderer::program(const std::string& name, const std::string& sta
     return program(standIn, standIn);
 }
 
+const Program* Renderer::programOf(const Material& material, const std::string& standIn) {
+    return program(shaderForAll_.empty() ? material.shader() : shaderForAll_, standIn);
+}
+
 void Renderer::use(const Program& program, const Material& material, const std::optional<Material::Value>& picture) {
     program.use();
     const auto find = [&](const std::string& name) -> const Material::Value* {
         if (picture && name == "_MainTex") return &*picture;
-        const auto found = material.properties().find(name);
-        return found == material.properties().end() ? nullptr : &found->second;
+        for (const Material* one : {&material, static_cast<const Material*>(&Material::common())})
+            if (const auto found = one->properties().find(name); found != one->properties().end())
+                return &found->second;
+        return nullptr;
     };
     for (const Program::Uniform& uniform : program.uniforms()) {
         const Material::Value* value = find(uniform.name);

@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/Compositor.h"
 #include "engine/DrawList.h"
 #include "engine/Material.h"
 #include "engine/gl/Object.h"
@@ -14,16 +15,18 @@ namespace engine::gl {
 class Program;
 
 // Puts the current world on the screen with OpenGL ES 3. Made when the context is there, and gone before it.
-class Renderer {
+class Renderer : public Compositor {
 public:
     Renderer();
-    ~Renderer();
+    ~Renderer() override;
 
     // What each camera sees, and on top of it what needs none.
     void draw();
 
+    void fill(const RenderTexture* target, const Material& material) override;
+    void draw(const Camera& camera, const std::string& shader) override;
+
 private:
-    void draw(const Camera& camera);
     void drawOverlays();
     void setScene(const Camera* camera, bool upsideDown);
     void fill(const Material& material);
@@ -33,6 +36,7 @@ private:
 
     // None when neither the shader nor the one that stands in for it can be used.
     const Program* program(const std::string& name, const std::string& standIn);
+    const Program* programOf(const Material& material, const std::string& standIn);
     void use(const Program& program, const Material& material, const std::optional<Material::Value>& picture = {});
     void bind(const Material::Value* picture);
 
@@ -41,6 +45,7 @@ private:
     DrawList list_;
     Object scene_ = Object::buffer(), bones_ = Object::buffer(), nothing_ = Object::vertices();
     const glm::mat4* boundBones_ = nullptr;
+    std::string shaderForAll_;  // none: each material's own
     std::shared_ptr<Texture> white_;
     // What a camera with smooth edges draws into before it goes on the screen.
     std::shared_ptr<RenderTexture> smoothed_;

@@ -4,6 +4,8 @@
 #include <SDL.h>
 #include <gmock/gmock.h>
 
+#include <chrono>
+
 #include "engine/Screen.h"
 #include "engine/Texture.h"
 
@@ -65,6 +67,24 @@ TEST(Application, HandsTheDeviceOnInOrderAndShowsWhatWasDrawn) {
     EXPECT_EQ(picture->height(), 48);
     EXPECT_THAT(std::vector(picture->pixels().begin(), picture->pixels().begin() + 4),
                 testing::ElementsAre(255, 0, 0, 255));
+}
+
+TEST(Application, RunsNoFasterThanTheWorldWants) {
+    Application application("test", {64, 48});
+    World& world = application.world();
+    world.framesPerSecond = 50;
+    int frames = 0;
+    bool ended = false;
+    world.join(World::Phase::Drawing, [&] {
+        if (++frames == 10) world.quit();
+    });
+    world.onQuit.add([&] { ended = true; });
+    const auto start = std::chrono::steady_clock::now();
+    application.run();
+    EXPECT_GE(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(200));
+    EXPECT_GE(world.time().unscaledTime, 0.2);
+    EXPECT_EQ(frames, 10);
+    EXPECT_TRUE(ended);
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include "engine/Application.h"
 #include "engine/Camera.h"
 #include "engine/CanvasMesh.h"
+#include "engine/Compositor.h"
 #include "engine/Material.h"
 #include "engine/Painter.h"
 #include "engine/RenderTexture.h"
@@ -110,12 +111,37 @@ TEST_F(DrawingTest, CamerasDrawTheirLayersByDepthOnTheScreenAndIntoTextures) {
     last->clear = Camera::Clear::Depth;
     last->viewport = {{0, 0}, {0.5f, 1}};
     EXPECT_THAT(look({{10, 10}, {50, 10}, {50, 50}}), testing::ElementsAre(green, red, blue));
+    first->smooth = last->smooth = true;
+    EXPECT_THAT(look({{10, 10}, {50, 10}, {50, 50}}), testing::ElementsAre(green, red, blue));
 
     // The same picture by way of a texture, with smooth edges, and half see-through over white.
     first->target = last->target = std::make_shared<RenderTexture>(64, 64, 4);
     sheet(0)->rect({0, 0}, {64, 64}, 0xffffffff);
     sheet(1)->rect({0, 0}, {64, 64}, half).texture = last->target;
     EXPECT_THAT(look({{10, 10}, {50, 10}, {50, 50}}), testing::ElementsAre(0xff7fff7f, 0xff7f7fff, 0xffff7f7f));
+}
+
+TEST_F(DrawingTest, LetsOthersWorkOnWhatACameraHasDrawn) {
+    const auto one = sheet();
+    one->overlay = false;
+    one->rect({0, 0}, {64, 32}, red);
+    const auto eye = camera();
+    eye->target = std::make_shared<RenderTexture>(64, 64);
+    const auto other = camera();
+    other->setEnabled(false);
+    other->background = {0, 0, 1, 1};
+    other->viewport = {{0.5f, 0}, {1, 1}};
+    Material copy("picture"), whole("picture");
+    copy.set("_MainTex", eye->target);
+    const auto between = std::make_shared<RenderTexture>(16, 16);
+    Material::common().set("_MainTex", between);
+    eye->onDrawn.add([&](Compositor& compositor) {
+        compositor.fill(between.get(), copy);
+        compositor.fill(nullptr, whole);
+        compositor.draw(*other);
+    });
+    EXPECT_THAT(look({{10, 10}, {10, 50}, {50, 10}, {50, 50}}), testing::ElementsAre(red, 0xff000000, red, blue));
+    Material::common() = Material("");
 }
 
 TEST_F(DrawingTest, SurvivesMaterialsThatNothingIsKnownAbout) {
