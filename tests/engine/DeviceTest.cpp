@@ -8,7 +8,7 @@
 #include "engine/Secrets.h"
 #include "engine/files.h"
 #include "engine/log.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 
 using namespace engine;
 

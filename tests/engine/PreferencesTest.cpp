@@ -7,7 +7,7 @@
 
 #include "engine/files.h"
 #include "engine/log.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 
 using namespace engine;
 

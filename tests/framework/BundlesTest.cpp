@@ -13,7 +13,7 @@
 #include "framework/ab/ProxyManager.h"
 #include "server/Server.h"
 #include "server/pack/Packer.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 
 using namespace ZORNFW::Ab;
 using testing::ElementsAre;

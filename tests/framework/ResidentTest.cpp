@@ -5,7 +5,7 @@
 #include "engine/World.h"
 #include "framework/common/ResidentProcess.h"
 #include "framework/nativeplugin/CustomScheme.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 
 using testing::ElementsAre;
 using ZORNFW::Common::NativePlugin::CustomScheme;

@@ -14,7 +14,7 @@
 #include "game/sys/scene/Manager.h"
 #include "server/Server.h"
 #include "server/pack/Packer.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove;
 using Files = ZORNFW::Ab::Manager;

@@ -27,7 +27,7 @@
 #include "game/sys/scene/Manager.h"
 #include "server/Game.h"
 #include "server/Server.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove;
 using namespace Ashgrove::Http;

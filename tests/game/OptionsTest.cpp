@@ -4,7 +4,7 @@
 
 #include "engine/Preferences.h"
 #include "game/common/static/preferences.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove::Common;
 

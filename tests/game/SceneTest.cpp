@@ -13,7 +13,7 @@
 #include "game/common/scene/table.h"
 #include "game/components.h"
 #include "game/sys/scene/Manager.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 #include "tests/support/heap.h"
 
 using Ashgrove::Sys::Scene::Attribute;

@@ -13,7 +13,7 @@
 #include "game/sys/sound/se/Player.h"
 #include "game/sys/sound/voice/Player.h"
 #include "server/pack/Synthesizer.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove::Sys::Sound;
 using GameServer::Pack::Synthesizer;

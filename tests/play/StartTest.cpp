@@ -5,7 +5,7 @@
 #include "engine/Folders.h"
 #include "engine/log.h"
 #include "framework/scene/Manager.h"
-#include "tests/engine/TemporaryFolder.h"
+#include "tests/support/TemporaryFolder.h"
 #include "tests/pictures.h"
 
 namespace {
