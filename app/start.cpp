@@ -7,8 +7,11 @@
 #include "engine/Fonts.h"
 #include "engine/Preferences.h"
 #include "engine/Resources.h"
+#include "engine/SoundMixer.h"
 #include "engine/Template.h"
 #include "engine/World.h"
+#include "framework/ab/Manager.h"
+#include "framework/ab/ProxyManager.h"
 #include "framework/common/ResidentProcess.h"
 #include "framework/http/Manager.h"
 #include "framework/text/Manager.h"
@@ -30,6 +33,8 @@ void addManagers() {
     managers->add<ZORNFW::Scene::BackKey>();
     managers->add<ZORNFW::Common::Time::Manager>();
     managers->add<ZORNFW::Http::Manager>();
+    managers->add<ZORNFW::Ab::Manager>();
+    managers->add<ZORNFW::Ab::ProxyManager>();
     managers->add<ZORNFW::Common::ResidentProcess::Manager>();
     managers->add<Common::Context::Manager>();
     const Ref<engine::Camera> empty = Node::create("clear_camera", managers)->add<engine::Camera>();
@@ -64,6 +69,8 @@ void start(const std::string& contentFolder) {
     const auto save = [] { engine::Preferences::current().save(); };
     world.onPause.add(save);
     world.onQuit.add(save);
+    world.join(engine::World::Phase::Input,
+               [] { engine::SoundMixer::current().step(engine::frameTime().unscaledDelta); });
 
     addManagers();
     addInterface();

@@ -7,6 +7,7 @@
 #include "engine/Device.h"
 #include "engine/Folders.h"
 #include "engine/HttpExchange.h"
+#include "engine/SoundMixer.h"
 #include "engine/Texture.h"
 #include "engine/files.h"
 
@@ -44,6 +45,7 @@ int main(int count, char** words) {
     }
     engine::CrashReport::current().writeTo(engine::Folders::current().data() / "crash.txt");
     engine::Application application("Ashgrove");
+    const engine::SoundMixer mixer(engine::SoundMixer::Output::Speakers);
     Ashgrove::start(content);
     if (picture.empty()) {
         application.run();

@@ -5,8 +5,8 @@
 #include "engine/Folders.h"
 #include "engine/log.h"
 #include "framework/scene/Manager.h"
-#include "tests/support/TemporaryFolder.h"
 #include "tests/pictures.h"
+#include "tests/support/TemporaryFolder.h"
 
 namespace {
 
