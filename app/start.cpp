@@ -20,6 +20,8 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/Fade.h"
 #include "game/common/context/Manager.h"
+#include "game/common/ui/Indicator.h"
+#include "game/common/ui/widgets.h"
 #include "game/components.h"
 
 namespace Ashgrove {
@@ -36,6 +38,8 @@ void addManagers() {
     managers->add<ZORNFW::Ab::Manager>();
     managers->add<ZORNFW::Ab::ProxyManager>();
     managers->add<ZORNFW::Common::ResidentProcess::Manager>();
+    managers->add<ZORNFW::Ab::Manager>();
+    managers->add<ZORNFW::Ab::ProxyManager>();
     managers->add<Common::Context::Manager>();
     const Ref<engine::Camera> empty = Node::create("clear_camera", managers)->add<engine::Camera>();
     empty->depth = -100;
@@ -71,6 +75,9 @@ void start(const std::string& contentFolder) {
     world.onQuit.add(save);
     world.join(engine::World::Phase::Input,
                [] { engine::SoundMixer::current().step(engine::frameTime().unscaledDelta); });
+
+    Common::UI::startIndicator = [] { Common::UI::Indicator::Start(true); };
+    Common::UI::stopIndicator = Common::UI::Indicator::Stop;
 
     addManagers();
     addInterface();

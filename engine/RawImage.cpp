@@ -35,6 +35,7 @@ float RawImage::preferredSize(int axis) const {
 }
 
 void RawImage::buildMesh(std::vector<CanvasVertex>& mesh) {
+    if (textureSize().x == 0) return;  // it hasn't come yet
     addQuad(mesh, node().makeRect().rect(), {{uvRect_.min.x, 1 - uvRect_.max.y}, {uvRect_.max.x, 1 - uvRect_.min.y}},
             color().bytes());
 }

@@ -4,7 +4,7 @@
 
 namespace engine {
 
-// Shows a texture, or what a camera draws into one.
+// Shows a texture, or what a camera draws into one; nothing as long as it has none.
 class RawImage : public Graphic {
 public:
     const Picture& texture() const { return texture_; }

@@ -9,6 +9,10 @@
 #include "game/common/animation/EventReceiver.h"
 #include "game/common/ui/ButtonCommon.h"
 #include "game/common/ui/ButtonSE.h"
+#include "game/common/ui/GraphicCast.h"
+#include "game/common/ui/ImageSetter.h"
+#include "game/common/ui/Indicator.h"
+#include "game/common/ui/InfoView.h"
 #include "game/common/ui/Wall.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/utility/DynamicScrollRect.h"
@@ -20,6 +24,7 @@ void addComponents(engine::ComponentTable& table) {
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
     table.add<Common::Animation::EventReceiver>();
     table.add<Common::UI::ButtonCommon, Common::UI::ButtonSE, Common::UI::Dialog::View, Common::UI::Wall>();
+    table.add<Common::UI::GraphicCast, Common::UI::ImageSetter, Common::UI::Indicator, Common::UI::InfoView>();
 }
 
 }  // namespace Ashgrove

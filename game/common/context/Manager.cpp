@@ -4,8 +4,10 @@
 #include "framework/common/Build.h"
 #include "framework/http/Manager.h"
 #include "framework/http/signing.h"
+#include "framework/ugui/TextManager.h"
 #include "game/common/settings.h"
 #include "game/common/static/service.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/sys/sound/voice/Player.h"
 
 namespace Ashgrove::Common::Context {
@@ -22,6 +24,11 @@ void Manager::OnSingletonAwake() {
         Static::findService(ZORNFW::Common::Build::bundleIdentifier, device.language(), device.country());
     Static::CurrentServiceId = service.id;
     Servers::SetServerRoot("root", std::string(service.root) + "/socialsv/");
+
+    ZORNFW::uGUI::TextManager::onCreateRawImage = [](const engine::Ref<engine::RawImage>& image,
+                                                     const std::string& name) {
+        UI::ImageLoader::Request(image, name + ".png");
+    };
 }
 
 void Manager::OnSingletonDestroy() { Sys::Sound::Voice::Player::Dispose(); }

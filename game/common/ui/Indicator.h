@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/fields.h"
+
+namespace Ashgrove::Common::UI {
+
+class GraphicCast;
+
+// Turns in the middle of the screen while the player has to wait for the servers or for files.
+class Indicator : public engine::Component {
+public:
+    // Calls are counted. The one that brings it on says whether the screen still takes touches.
+    static void Start(bool block);
+    static void Stop();
+    static bool IsEnable() { return counter > 0; }
+
+private:
+    static inline int counter = 0;
+    static inline engine::Ref<Indicator> instance;
+
+    engine::Ref<GraphicCast> evtTrigger;
+    FIELDS(evtTrigger)
+};
+
+}  // namespace Ashgrove::Common::UI
