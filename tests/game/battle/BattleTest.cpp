@@ -1,5 +1,6 @@
 #include <thread>
 
+#include "game/battle/rules/SkillSummoner.h"
 #include "game/server/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 
@@ -166,6 +167,33 @@ TEST_F(Battles, PlaySkillsWhoseMomentHasCome) {
     enemy().Conditions.add({Status::Close});
     battle().conditional.GetSkill(devils, summoners);
     EXPECT_THAT(origins(), ElementsAre());
+}
+
+TEST_F(Battles, ShowTheSummonerSkillsThatActed) {
+    start({103, 104}, {105, 106}, {505, 519, 532, 533});
+    ModelSummoner& summoner = model().PlayerGroup().Summoner;
+    const auto damageUp = [&] { return SkillSummoner::DamageUp(summoner, player()); };
+    const auto shown = [&] { return summoner.takeUsedSkills(ModelSummoner::Hit).size(); };
+    EXPECT_EQ(damageUp(), 0);
+    player(1).incHP(-9999);
+    EXPECT_EQ(damageUp(), 10) << "for a fallen ally";
+    for (int i = 0; i < 15; ++i) battle().data.Enemy.AddDead(i, 1);
+    EXPECT_EQ(damageUp(), 10 + 2 * 10) << "and for ten fallen enemies at most";
+    EXPECT_EQ(shown(), 1u);
+    battle().conditional.IsAddEnable = false;
+    damageUp();
+    EXPECT_EQ(shown(), 0u) << "a computer player only tries things out";
+
+    // The last unit stands up again, once.
+    int announced = 0;
+    battle().conditional.IsAddEnable = true;
+    battle().events.AddListener<EventSummonerMessage>(this, [&](EventSummonerMessage&) { ++announced; });
+    loadDice(50);
+    EXPECT_TRUE(player(0).incHP(-9999));
+    EXPECT_EQ(player(0).HP(), 100);
+    loadDice(50);
+    EXPECT_FALSE(player(0).incHP(-9999));
+    EXPECT_EQ(announced, 1);
 }
 
 TEST_F(Battles, PauseTheirClock) {
