@@ -41,8 +41,10 @@ namespace {
 
 // What a proxy has no way to: servers on this machine.
 std::string reachedDirectly() {
-    const char* others = std::getenv("no_proxy");
-    return std::string("localhost,127.0.0.1,::1,") + (others ? others : "");
+    std::string names = "localhost,127.0.0.1,::1";
+    for (const char* variable : {"no_proxy", "NO_PROXY"})
+        if (const char* others = std::getenv(variable)) names += std::string(",") + others;
+    return names;
 }
 
 size_t onBody(char* data, size_t, size_t size, void* transfer) {

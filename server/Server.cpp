@@ -99,6 +99,7 @@ private:
 
     static void send(httplib::Response& response, std::string body, const char* type, const Trouble& trouble) {
         response.status = trouble.status;
+        if (!trouble.location.empty()) response.set_header("Location", trouble.location);
         const size_t whole = body.size(), sent = trouble.drop ? 0 : trouble.cut ? whole / 2 : whole;
         response.set_content_provider(
             whole, type, [body = std::move(body), sent](size_t offset, size_t length, httplib::DataSink& sink) {

@@ -34,6 +34,7 @@ struct Trouble {
     bool cut = false;                      // it breaks in the middle
     std::optional<Refusal> refusal = {};   // instead of doing what was asked
     std::optional<std::string> text = {};  // sent in place of the reply
+    std::string location = {};             // where the client is sent instead
     int status = 200;                      // the reply's HTTP status
 };
 
@@ -120,6 +121,7 @@ void Server::fill(T& field, std::string_view name, const Form& form) {
 
 template <class Message, class Procedure>
 void Server::on(Procedure procedure) {
+    const std::lock_guard lock(mutex_);
     handlers_[std::string(Message::route.url)] = {
         Message::route, [procedure](Session& session, const Form& form) {
             Message message;

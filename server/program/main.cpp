@@ -42,15 +42,16 @@ int main(int count, char** words) {
         }
     }
 
-    // Threads that start from here on leave these to this one.
-    sigset_t ends;
-    sigemptyset(&ends);
-    sigaddset(&ends, SIGINT);
-    sigaddset(&ends, SIGTERM);
-    sigprocmask(SIG_BLOCK, &ends, nullptr);
-
     try {
         packBundles(folder / "bundles", content);
+
+        // Threads that start from here on leave these to this one.
+        sigset_t ends;
+        sigemptyset(&ends);
+        sigaddset(&ends, SIGINT);
+        sigaddset(&ends, SIGTERM);
+        sigprocmask(SIG_BLOCK, &ends, nullptr);
+
         GameServer::Game game(content);
         GameServer::Server server(
             {.folder = folder, .bundles = folder / "bundles", .port = Ashgrove::Common::Settings::localPort});

@@ -233,6 +233,10 @@ TEST_F(Requests, ReachNoServerWithoutACheckedCertificate) {
     EXPECT_EQ(failure(url), "");
     EXPECT_NE(failure("http" + url.substr(5)), "");
     EXPECT_NE(failure("file:///etc/hostname"), "");
+    server.expect({.location = url, .status = 302});
+    EXPECT_EQ(failure(url), "");
+    server.expect({.location = "http" + url.substr(5), .status = 302});
+    EXPECT_NE(failure(url), "");
     engine::HttpExchange::trust({});
     EXPECT_NE(failure(url), "");
 }

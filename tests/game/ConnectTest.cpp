@@ -237,6 +237,22 @@ TEST_F(Client, TellsThePlayerWhatGoesWrongAndTriesAgain) {
     }
 }
 
+TEST_F(Client, FindsAServerThatWasAway) {
+    std::optional<GameServer::Server> other(std::in_place, GameServer::Server::Options{.folder = folder.path});
+    const std::string root = other->root();
+    other.reset();
+    Servers::SetServerRoot("sim", root + "/socialsv/");
+    std::shared_ptr<RegistAccountResponse> answer;
+    Connect::Request(RegistAccountRequest::Create(2, "JP", 0),
+                     [&](const std::shared_ptr<RegistAccountResponse>& reply) { answer = reply; });
+    await([&] { return dialogs.size() > 1; });
+    other.emplace(
+        GameServer::Server::Options{.folder = folder.path, .port = std::stoi(root.substr(root.rfind(':') + 1))});
+    addMessages(*other, game);
+    await([&] { return answer != nullptr; });
+    EXPECT_EQ(dialogs.front(), ZORNFW::Text::Manager::GetText("common_connect_clienterror"));
+}
+
 TEST_F(Client, HearsOfEveryRefusalOnce) {
     const auto refused = [&](int code, Connect::Options options) {
         server.expect({.refusal = Refusal{code, "Maintenance"}});
