@@ -1,0 +1,49 @@
+// What shaders of figures share: how bones bend them, what their surface is, and the fog in front of it.
+#include "common.glsl"
+#pragma default _Color 1 1 1 1
+#pragma default _ZTest 1
+#pragma default _ZWrite 1
+#pragma default _Cull 1
+#pragma default _Queue 2000
+
+uniform sampler2D _MainTex;
+uniform vec4 _Color;
+uniform float _Cutoff;
+
+through vec3 place;
+through vec3 normal;
+through vec2 uv;
+through vec4 color;
+
+#ifdef VERTEX
+layout(std140) uniform Bones {
+    mat4 bones[128];
+};
+uniform bool skinned;
+
+void main() {
+    mat4 own = world;
+    if (skinned && vertexWeights != vec4(0))
+        own = bones[int(vertexBones.x)] * vertexWeights.x + bones[int(vertexBones.y)] * vertexWeights.y +
+              bones[int(vertexBones.z)] * vertexWeights.z + bones[int(vertexBones.w)] * vertexWeights.w;
+    vec4 at = own * vec4(vertexPosition, 1);
+    place = at.xyz;
+    normal = mat3(own) * vertexNormal;
+    uv = vertexUv;
+    color = vertexColor * _Color;
+    gl_Position = projection * view * at;
+}
+#else
+// The colour at this point, not multiplied by its opacity.
+vec4 surface() {
+    vec4 picture = texture(_MainTex, uv);
+    vec4 found = vec4(picture.rgb / max(picture.a, 0.004), picture.a) * color;
+    if (found.a < _Cutoff) discard;
+    return found;
+}
+
+void show(vec3 seen, float opacity) {
+    float haze = clamp((distance(eye.xyz, place) - fogRange.x) * fogRange.y, 0.0, 1.0);
+    result = vec4(mix(seen, fog.rgb, haze) * opacity, opacity);
+}
+#endif
