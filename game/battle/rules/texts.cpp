@@ -3,9 +3,18 @@
 #include <algorithm>
 #include <bit>
 
+#include "framework/text/Manager.h"
 #include "game/battle/rules/GameManager.h"
 
 namespace Ashgrove::Scenes::Battle {
+
+std::string toString(const Text::Word& word) {
+    return word.isKey ? ZORNFW::Text::Manager::GetText(word.text) : std::string(word.text);
+}
+
+std::string toString(const Text& text) {
+    return ZORNFW::Text::Manager::GetText(text.key, toString(text.first), toString(text.second));
+}
 
 Text::Word sideName(bool isPlayer) { return Text::Word::key(isPlayer ? "battle_part_party" : "battle_opp_party"); }
 

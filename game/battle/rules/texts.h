@@ -5,6 +5,10 @@
 // The words and lines in which a battle tells what happens.
 namespace Ashgrove::Scenes::Battle {
 
+// As the player reads it, in the language of the moment.
+std::string toString(const Text& text);
+std::string toString(const Text::Word& word);
+
 Text::Word sideName(bool isPlayer);
 Text::Word statName(Stat stat);
 // Of the lowest of these attributes; empty without one.

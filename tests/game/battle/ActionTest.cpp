@@ -1,3 +1,4 @@
+#include "framework/text/Manager.h"
 #include "game/battle/rules/texts.h"
 #include "game/server/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
@@ -125,6 +126,28 @@ TEST_F(ActionRules, TellsWhatHasChanged) {
     act(player(), 304, 1);  // cures somebody who has nothing
     EXPECT_THAT(statusChanges(action()), ElementsAre());
     EXPECT_THAT(banner, ElementsAre(Text{"battle_no_worked", {"Bell Warden"}}));
+}
+
+TEST_F(ActionRules, HasWordsForEverything) {
+    using ZORNFW::Text::Manager;
+    for (const std::string language : {"Ja", "Zh_hant"}) {
+        std::ifstream file("content/texts/" + language + "/client.json");
+        Manager::SetJson(std::string(std::istreambuf_iterator<char>(file), {}));
+        std::vector<Text::Word> words{sideName(true), sideName(false)};
+        for (const Stat stat : {Atk, Vit, Agi}) words.push_back(statName(stat));
+        for (int attr = 1; attr <= 128; attr <<= 1) words.push_back(attributeName(attr));
+        for (int kind = 1; kind <= 16; kind <<= 1) words.push_back(resistanceName(Resistance(kind)));
+        for (const auto table : {StatusRules::ailments(), StatusRules::goodStatuses()})
+            for (const StatusRules& rules : table) {
+                words.push_back(Text::Word::key(rules.name));
+                for (const bool isAdd : {true, false})
+                    EXPECT_TRUE(Manager::Exists(StatusRules::changeText(rules.status, isAdd, {}).key));
+            }
+        for (const Text::Word& word : words) EXPECT_TRUE(Manager::Exists(word.text)) << word.text;
+    }
+    Manager::SetJson(R"({"battle_go_up": "{0}'s {1} rises", "battle_agi": "agility"})");
+    EXPECT_EQ(toString(Text{"battle_go_up", {"Imp"}, statName(Agi)}), "Imp's agility rises");
+    Manager::Clear();
 }
 
 TEST_F(ActionRules, HurtsWithAilmentsAfterwards) {
