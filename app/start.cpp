@@ -21,6 +21,7 @@
 #include "game/common/Fade.h"
 #include "game/common/context/Manager.h"
 #include "game/common/ui/Indicator.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/common/ui/widgets.h"
 #include "game/components.h"
 
@@ -78,6 +79,7 @@ void start(const std::string& contentFolder) {
 
     Common::UI::startIndicator = [] { Common::UI::Indicator::Start(true); };
     Common::UI::stopIndicator = Common::UI::Indicator::Stop;
+    Common::UI::showFlyText = Common::UI::FlyText::View::Add;
 
     addManagers();
     addInterface();

@@ -1,0 +1,45 @@
+#include "game/common/ui/LongPressEvent.h"
+
+#include "engine/waits.h"
+#include "game/common/ui/LongPressView.h"
+
+namespace Ashgrove::Common::UI {
+
+void LongPressEvent::pointerDown(engine::PointerEvent& event) {
+    LongPressView::SetTouchPosition(event.position);
+    pressing_.stop();
+    pressing_ = run(press());
+    pressed_ = true;
+}
+
+engine::Routine LongPressEvent::press() {
+    co_await engine::realSeconds(LONG_PRESS_VIEW_WAIT_TIME);
+    if (!isLongPressView) co_return;
+    LongPressView::OnTouch();
+    co_await engine::realSeconds(LONG_PRESS_TIME - LONG_PRESS_VIEW_WAIT_TIME);
+    if (!isLongPressView) co_return;
+    onLongPress();
+    onLongPressed();
+}
+
+void LongPressEvent::pointerUp(engine::PointerEvent&) {
+    pressing_.stop();
+    pressed_ = false;
+    LongPressView::OnRelease();
+}
+
+// Nobody tells it any more when the finger is lifted.
+void LongPressEvent::disabled() {
+    if (std::exchange(pressed_, false)) LongPressView::OnRelease();
+}
+
+void LongPressEventWithSE::created() {
+    onLongPressed = [this] { SE::Play(lpCue); };
+}
+
+void LongPressEventWithSE::pointerClick(engine::PointerEvent& event) {
+    SE::Play(clickCue);
+    LongPressEvent::pointerClick(event);
+}
+
+}  // namespace Ashgrove::Common::UI
