@@ -24,8 +24,10 @@ TEST(Records, FindTheStepOfATable) {
                 ElementsAre(10, 10, 10, 20, 20));
     EXPECT_THAT(at({entry<Const::SCSegment>({50, 20}), entry<Const::SCSegment>({0, 10})}),
                 ElementsAre(20, 10, 10, 10, 10));
+    EXPECT_THAT(at({}), ElementsAre(0, 0, 0, 0, 0));
 
     Const::SCConst consts;
+    EXPECT_EQ(consts.getBufDebufAtkRatio(1), 1);
     consts.bufdebuf_atk = {entry<Const::SCSegment>({0, 0.5f}), entry<Const::SCSegment>({0, 1}),
                            entry<Const::SCSegment>({0, 2})};
     EXPECT_EQ(consts.getBufDebufAtkRatio(-3), 0.5f);

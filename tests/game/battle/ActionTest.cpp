@@ -163,6 +163,21 @@ TEST_F(ActionRules, HurtsWithAilmentsAfterwards) {
 }
 
 // The hit that comes last for a unit, when several fall on it.
+TEST_F(ActionRules, AreGentleInATutorial) {
+    start({103}, {104});
+    battle().tutorial = [](int64_t change, const ModelDevil& target) { return target.IsPlayer() ? -1 : change; };
+    for (const int skill : {0, 111}) {
+        for (int seed = 0; seed < 50; ++seed) {
+            battle().random.srand(seed);
+            resolve(enemy(), skill);
+            ASSERT_EQ(action().targets()[0].hp, -1) << skill;
+            resolve(player(), skill);
+            ASSERT_LT(action().targets()[0].hp, -1) << skill;
+            ASSERT_FALSE(action().isAnySetResult(ActionResultType::Duck)) << "every hit lands";
+        }
+    }
+}
+
 TEST_F(ActionRules, KnowsTheLastHit) {
     start({108}, {103, 104});
     action().reset();

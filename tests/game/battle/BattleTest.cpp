@@ -78,6 +78,26 @@ TEST_F(Battles, GoFromWaveToWave) {
     EXPECT_EQ(model().getDevilHP().size(), 4u);
 }
 
+TEST_F(Battles, BringEnemiesBackStronger) {
+    auto reply = entry({{104}}, {103});
+    start(reply);
+    const auto comeBack = [&](int lv) {
+        enemy().incHP(-9999);
+        enemy().Reborn(lv, model().GetLvUpStatus(lv, enemy()));
+        return enemy().HP();
+    };
+    EXPECT_EQ(comeBack(2), 572) << "a tenth more than its 520";
+    EXPECT_EQ(comeBack(3), 629);
+    for (const int hp : {600, 700}) {
+        reply.lv_st_table.entries().push_back(std::make_shared<SCLvStatus>());
+        reply.lv_st_table[reply.lv_st_table.size() - 1]->hp = hp;
+    }
+    start(reply);
+    EXPECT_EQ(comeBack(1), 600);
+    EXPECT_EQ(comeBack(9), 700) << "the last row holds for all higher levels";
+    EXPECT_EQ(comeBack(0), 600);
+}
+
 TEST_F(Battles, HealTheirPartyInTheGateDungeon) {
     start(entry({{103, 104}}, {201}), {.type = Argument::Dungeon, .dungeonAutoHeal = 10, .dungeonLoseHeal = 30});
     EXPECT_TRUE(model().EnableContinue());
