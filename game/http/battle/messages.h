@@ -83,4 +83,103 @@ struct BattleNextRequest : Message<BattleNextRequest, BattleNextResponse> {
     FIELDS(stage, wave, thank, assist, an_info, item_use, df_info)
 };
 
+// The same in the tutorial's battle, which belongs to no quest.
+struct TutorialBattleNextRequest : Message<TutorialBattleNextRequest, BattleNextResponse> {
+    static constexpr Route route{.url = "TutorialBattleNext.do"};
+    int wave = 0;
+    std::string an_info;
+    FIELDS(wave, an_info)
+};
+
+// The player pays to go on after a defeat.
+struct BattleContinueResponse : Response {
+    int cp_num = 0;  // what is left
+    FIELDS_BEFORE(Response, cp_num)
+};
+struct BattleContinueRequest : Message<BattleContinueRequest, BattleContinueResponse> {
+    static constexpr Route route{.url = "BattleContinue.do"};
+    int type = 0;
+    FIELDS(type)
+};
+
+// One step of a negotiation: what the devil says, asks for, gives and does.
+struct BattleTalkResponse : Response {
+    Array<SCTalk> talk_list;
+    std::shared_ptr<Item::SCItem> need_contract;  // a contract costs so many of this item ...
+    int current_contract = 0;                     // ... of which the player has these
+    std::shared_ptr<Item::SCItem> req_item;       // what the devil asks for ...
+    int current_item_num = 0;                     // ... and how many the player has
+    std::shared_ptr<Item::SCBattleItem> get_item;
+    int score = 0;  // the devil's mood, from -2 to 2
+    Array<SCTalkRecover> recover;
+    Array<SCTalkSacrifice> damage;
+    int result = 0;  // TalkResult; None while it goes on
+    FIELDS_BEFORE(Response, talk_list, need_contract, current_contract, req_item, current_item_num, get_item, score,
+                  recover, damage, result)
+};
+struct BattleTalkRequest : Message<BattleTalkRequest, BattleTalkResponse> {
+    static constexpr Route route{.url = "BattleTalk.do"};
+    int64_t tgt = 0;      // the enemy's uniq
+    int select = 0;       // the answer to the last step; 0 to begin
+    int talk_type = 0;    // TALK_START_TYPE_...
+    int is_contract = 0;  // 1 when the player pays with contracts
+    FIELDS(tgt, select, talk_type, is_contract)
+};
+
+// More friends come to help.
+struct BattleAssistAddResponse : Response {
+    Array<SCAssist> assist_queue;
+    FIELDS_BEFORE(Response, assist_queue)
+};
+struct BattleAssistAddRequest : Message<BattleAssistAddRequest, BattleAssistAddResponse> {
+    static constexpr Route route{.url = "BattleAssistAdd.do"};
+};
+
+// What the player would earn by helping a friend.
+struct BattleAssistSelectResponse : Response {
+    int yell_fame = 0, assist_fame = 0;
+    Array<SCAssistPrize> assist_prizes;
+    FIELDS_BEFORE(Response, yell_fame, assist_fame, assist_prizes)
+};
+struct BattleAssistSelectRequest : Message<BattleAssistSelectRequest, BattleAssistSelectResponse> {
+    static constexpr Route route{.url = "BattleAssistSelect.do"};
+    int64_t card = 0;
+    int skill = 0;
+    FIELDS(card, skill)
+};
+
+struct BattleAssistSendResponse : Response {
+    int fame = 0;
+    Array<Item::SCItem> prizes;
+    FIELDS_BEFORE(Response, fame, prizes)
+};
+struct BattleAssistSendRequest : Message<BattleAssistSendRequest, BattleAssistSendResponse> {
+    static constexpr Route route{.url = "BattleAssistSend.do"};
+    int type = 0;      // 1 a devil's skill, 2 only a yell
+    int64_t card = 0;  // 0 for a yell, as the skill
+    int skill = 0;
+    FIELDS(type, card, skill)
+};
+
+struct BattleAssistThankResponse : Response {
+    int fame = 0;
+    FIELDS_BEFORE(Response, fame)
+};
+struct BattleAssistThankRequest : Message<BattleAssistThankRequest, BattleAssistThankResponse> {
+    static constexpr Route route{.url = "BattleAssistThank.do"};
+    int64_t id = 0;  // the assist's uniq
+    int tgt = 0;     // the friend's user id
+    FIELDS(id, tgt)
+};
+
+// What other players did to the gatekeeper since the last time.
+struct GateKeeperSupportDamageResponse : Response {
+    Array<SCGateKeeperSupport> users;
+    int64_t damage = 0;  // by all of them
+    FIELDS_BEFORE(Response, users, damage)
+};
+struct GateKeeperSupportDamageRequest : Message<GateKeeperSupportDamageRequest, GateKeeperSupportDamageResponse> {
+    static constexpr Route route{.url = "GateKeeperSupportDamage.do"};
+};
+
 }  // namespace Ashgrove::Http::Battle

@@ -104,6 +104,48 @@ struct SCAssist {
     Thank thank_ = Thank_None;  // whether the player has thanked the friend
 };
 
+struct SCAssistPrize {
+    int num = 0, id = 0, type = 0;
+    FIELDS(num, id, type)
+};
+
+// Another player who has hit the gatekeeper.
+struct SCGateKeeperSupport {
+    std::string name;
+    int smn_id = 0;
+    FIELDS(name, smn_id)
+};
+
+// How a negotiation goes.
+enum class TalkResult { None, Success, GreatSuccess, ContractSuccess, Fail, DevilMax, Escape, End, Cancel };
+
+// An answer that the player can give.
+struct SCSelect {
+    int select_id = 0;
+    std::string text;
+    FIELDS(select_id, text)
+};
+
+// A line of a negotiation; pages are separated by "[page]".
+struct SCTalk {
+    std::string msg;
+    Array<SCSelect> select_list;
+    bool is_character_talk = false;  // the devil says it
+    FIELDS(msg, select_list, is_character_talk)
+};
+
+// HP that the devil gives to the player's units, and takes from them, in percent of their maximum.
+struct SCTalkRecover {
+    int64_t devil_uniq = 0;
+    int recover_rate = 0;
+    FIELDS(devil_uniq, recover_rate)
+};
+struct SCTalkSacrifice {
+    int64_t devil_uniq = 0;
+    int damage_rate = 0;
+    FIELDS(devil_uniq, damage_rate)
+};
+
 // How the automatic battle weighs one thing that an action would do.
 struct SCAIPointSet {
     int condition = 0;  // AIAUTO_POINT_CONDITION_...

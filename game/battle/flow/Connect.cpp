@@ -1,0 +1,42 @@
+#include "game/battle/flow/Connect.h"
+
+#include "game/Connect.h"
+#include "game/battle/rules/Model.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+using namespace Http::Battle;
+
+void Connect::RequestNext(const Model& model, Finished<BattleNextResponse> finished) {
+    const int wave = model.wave().wave;
+    const std::string analyzed = Game::Devil::Analyze::ToJson(model.EnemyGroup().AnalizeInfo());
+    if (model.IsTutorial())
+        return Game::Connect::Request(TutorialBattleNextRequest::Create(wave, analyzed), std::move(finished));
+    Game::Connect::Request(BattleNextRequest::Create(model.argument.id, wave, Http::Array<int64_t>(model.getThanks()),
+                                                     Http::Array<int64_t>(model.getReceiveAssists()), analyzed,
+                                                     Http::Item::SCItem::ToJson(model.UseItem()),
+                                                     model.EnemyGroup().getDefeatTypesAsJson()),
+                           std::move(finished));
+}
+
+void Connect::RequestTalk(int64_t tgt, int talk_type, Finished<BattleTalkResponse> finished) {
+    Game::Connect::Request(BattleTalkRequest::Create(tgt, 0, talk_type, 0), std::move(finished));
+}
+
+void Connect::RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) {
+    Game::Connect::Request(GateKeeperSupportDamageRequest::Create(), std::move(finished));
+}
+
+void Connect::RequestBattleAssistAdd(Finished<BattleAssistAddResponse> finished) {
+    Game::Connect::Request(BattleAssistAddRequest::Create(), std::move(finished));
+}
+
+void Connect::RequestBattleSelectAction(int64_t card, int skill, Finished<BattleAssistSelectResponse> finished) {
+    Game::Connect::Request(BattleAssistSelectRequest::Create(card, skill), std::move(finished));
+}
+
+void Connect::RequestAssistSend(int type, int64_t card, int skill, Finished<BattleAssistSendResponse> finished) {
+    Game::Connect::Request(BattleAssistSendRequest::Create(type, card, skill), std::move(finished));
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+
+#include "game/http/battle/messages.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+class Model;
+
+// What a battle asks of the server while it runs. Every question is answered once: by the reply, or by none with the
+// server's code, after the player has been told why.
+class Connect {
+public:
+    virtual ~Connect() = default;
+
+    template <class Reply>
+    using Finished = std::function<void(const std::shared_ptr<Reply>& reply, int code)>;
+
+    virtual void RequestNext(const Model& model, Finished<Http::Battle::BattleNextResponse> finished);
+    // Begins a negotiation.
+    virtual void RequestTalk(int64_t tgt, int talk_type, Finished<Http::Battle::BattleTalkResponse> finished);
+    virtual void RequestGateKeeperSupport(Finished<Http::Battle::GateKeeperSupportDamageResponse> finished);
+    virtual void RequestBattleAssistAdd(Finished<Http::Battle::BattleAssistAddResponse> finished);
+    virtual void RequestBattleSelectAction(int64_t card, int skill,
+                                           Finished<Http::Battle::BattleAssistSelectResponse> finished);
+    virtual void RequestAssistSend(int type, int64_t card, int skill,
+                                   Finished<Http::Battle::BattleAssistSendResponse> finished);
+};
+
+}  // namespace Ashgrove::Scenes::Battle
