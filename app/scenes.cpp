@@ -1,7 +1,17 @@
 #include "app/scenes.h"
 
+#include "app/Detour.h"
 #include "game/common/scene/table.h"
+#include "game/scenes/Caution/Control.h"
+#include "game/scenes/Dialog/Control.h"
+#include "game/scenes/Download/Control.h"
+#include "game/scenes/Drama/Control.h"
+#include "game/scenes/Home/Control.h"
+#include "game/scenes/Init/Control.h"
+#include "game/scenes/Load/Control.h"
+#include "game/scenes/Logo/Control.h"
 #include "game/scenes/Prepare/Control.h"
+#include "game/scenes/Title/Control.h"
 
 namespace Ashgrove {
 
@@ -12,6 +22,20 @@ std::vector<ZORNFW::Scene::SceneClass> scenes() {
     using Common::Scene::scene;
     return {
         scene<Prepare::Scene, Prepare::Control>("Prepare"),
+        scene<Logo::Scene, Logo::Control>("Logo"),
+        scene<Caution::Scene, Caution::Control>("Caution"),
+        scene<Init::Scene, Init::Control>("Init"),
+        scene<Download::Scene, Download::Control, Download::Model, Download::Result>("Download"),
+        scene<Title::Scene, Title::Control>("Title"),
+        scene<Drama::Scene, Drama::Control, Drama::Model>("Drama"),
+        scene<Load::Scene, Load::Control, Load::Model, Load::Result>("Load"),
+        scene<Dialog::Scene, Dialog::Control, Dialog::Model, Dialog::Result>("Dialog"),
+        scene<Home::Scene, Home::Control>("Home"),
+        scene<Detour::Scene, Detour::Control>("Naming"),
+        scene<Detour::Scene, Detour::Control>("Battle"),
+        scene<Detour::Scene, Detour::Control>("Map"),
+        scene<Detour::Scene, Detour::Control>("Facility"),
+        scene<Detour::Scene, Detour::Control>("Society"),
     };
 }
 

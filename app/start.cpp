@@ -36,8 +36,6 @@ void addManagers() {
     managers->add<ZORNFW::Scene::BackKey>();
     managers->add<ZORNFW::Common::Time::Manager>();
     managers->add<ZORNFW::Http::Manager>();
-    managers->add<ZORNFW::Ab::Manager>();
-    managers->add<ZORNFW::Ab::ProxyManager>();
     managers->add<ZORNFW::Common::ResidentProcess::Manager>();
     managers->add<ZORNFW::Ab::Manager>();
     managers->add<ZORNFW::Ab::ProxyManager>();

@@ -22,6 +22,7 @@
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/utility/DynamicScrollRect.h"
+#include "game/scenes/views.h"
 #include "game/utility/EventTrigger.h"
 #include "game/utility/OmitBySetting.h"
 
@@ -37,6 +38,7 @@ void addComponents(engine::ComponentTable& table) {
               Common::UI::PointerDownUpEvent, Utility::EventTrigger>();
     table.add<Common::UI::FlyText::Item, Common::UI::FlyText::View>();
     table.add<Utility::OmitBySetting>();
+    Scenes::addViews(table);
 }
 
 }  // namespace Ashgrove

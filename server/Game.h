@@ -17,8 +17,9 @@ inline constexpr const char* bundleVersion = "1";
 
 // The world that the server plays. Its players are forgotten when it ends.
 struct Game {
-    explicit Game(const std::filesystem::path& content) : masterData(content / "master") {}
+    explicit Game(const std::filesystem::path& content) : content(content), masterData(content / "master") {}
 
+    std::filesystem::path content;
     MasterData masterData;
     std::map<std::string, std::shared_ptr<Player>> players;  // by account
 

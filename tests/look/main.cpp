@@ -13,6 +13,7 @@
 #include "engine/Texture.h"
 #include "engine/files.h"
 #include "engine/numbers.h"
+#include "framework/text/Manager.h"
 #include "game/components.h"
 
 using namespace engine;
@@ -26,6 +27,11 @@ int main(int count, char** words) {
     Resources::mountContent("content");
     Ashgrove::addComponents(ComponentTable::shared());
     if (count > 3) Fonts::current().setLanguage(words[3]);
+    const bool isChinese = count > 3 && std::string_view(words[3]).starts_with("zh");
+    ZORNFW::Text::Manager::Initialize({});
+    ZORNFW::Text::Manager::SetJson(
+        Resources::read(isChinese ? "texts/Zh_hant/client.json" : "texts/Ja/client.json").value());
+    Template::setTexts([](const std::string& key) { return ZORNFW::Text::Manager::GetText(key); });
     const auto found = Template::find(words[1]);
     if (!found) {
         std::cerr << "there is no template " << words[1] << '\n';

@@ -1,30 +1,25 @@
-#include <gmock/gmock.h>
-
-#include "app/start.h"
-#include "engine/Application.h"
-#include "engine/Folders.h"
-#include "engine/log.h"
-#include "framework/scene/Manager.h"
-#include "tests/pictures.h"
-#include "tests/support/TemporaryFolder.h"
+#include "tests/play/Phone.h"
 
 namespace {
 
-TEST(StartTest, OpensTheFirstScene) {
-    const TemporaryFolder folder;
-    const engine::Folders folders(folder.path);
-    std::vector<std::string> errors;
-    const engine::LogListener listener([&](engine::LogLevel level, std::string_view line) {
-        if (level == engine::LogLevel::Error) errors.emplace_back(line);
-    });
-    engine::Application application("Ashgrove");
-    Ashgrove::start("content");
-    for (int i = 0; i < 40; ++i) application.step(1 / 30.0f);
-    keepPicture(application, "start");
-    const auto& scene = ZORNFW::Scene::Manager::CurrentScene();
-    EXPECT_EQ(scene->sceneName(), "Prepare");
-    EXPECT_EQ(scene->state(), ZORNFW::Scene::Base::State::Play);
-    EXPECT_THAT(errors, testing::IsEmpty());
+struct StartTest : testing::Test, tests::World {};
+
+TEST_F(StartTest, LeadsANewcomerIntoTheGame) {
+    tests::Phone phone(server);
+    EXPECT_TRUE(phone.reaches("Logo"));
+    phone.player->wait(1);
+    phone.keepPicture("start_1_logo");
+    EXPECT_TRUE(phone.reaches("Caution"));
+    phone.player->wait(1);
+    phone.keepPicture("start_2_caution");
+    phone.player->tap("btn");
+    EXPECT_TRUE(phone.reaches("Title"));
+    phone.player->wait(2);
+    phone.keepPicture("start_4_title");
+    phone.player->tap("btnPermitStart");
+    EXPECT_TRUE(phone.reaches("Home"));
+    phone.player->wait(1);
+    phone.keepPicture("start_9_home");
 }
 
 }  // namespace

@@ -26,7 +26,7 @@ std::string UUID() { return stored("-Uuid"); }
 std::string TransferID() { return stored("-TransferID"); }
 
 bool SaveAccount(const std::string& account, const std::string& uuid, const std::string& transferId) {
-    if (account.empty()) return false;
+    if (account.empty() || uuid.empty()) return false;
     store("-Account", account);
     store("-Uuid", uuid);
     store("-TransferID", transferId);

@@ -12,7 +12,7 @@ std::string Account();
 std::string UUID();        // of the device
 std::string TransferID();  // names the account to another device
 
-// Keeps a new account for good. An account without an id is none: then what is kept stays, and the answer is no.
+// Keeps a new account for good. One without an id or a device is none: then what is kept stays, and the answer is no.
 bool SaveAccount(const std::string& account, const std::string& uuid, const std::string& transferId);
 void SetTransferID(const std::string& transferId);
 

@@ -1,21 +1,41 @@
 #include "game/scenes/Prepare/Control.h"
 
-#include "engine/Device.h"
+#include "engine/CrashReport.h"
 #include "engine/Resources.h"
-#include "engine/Template.h"
+#include "framework/ab/ProxyManager.h"
+#include "framework/common/Build.h"
 #include "framework/text/Manager.h"
+#include "game/common/EventTrackerPluginManager.h"
+#include "game/common/static/language.h"
 #include "game/common/ui/LongPressView.h"
 #include "game/common/ui/flytext/View.h"
 
 namespace Ashgrove::Scenes::Prepare {
 
-void Control::OnStart() {
-    const std::string language = engine::Device::current().language() == "zh" ? "Zh_hant" : "Ja";
-    ZORNFW::Text::Manager::SetJson(engine::Resources::read("texts/" + language + "/client.json").value_or(""));
-    Common::UI::LongPressView::Create();
-    Common::UI::FlyText::View::Create();
+namespace {
+
+std::string clientTexts() {
+    const auto read = [](std::string_view language) {
+        return engine::Resources::read("texts/" + std::string(language) + "/client.json");
+    };
+    const auto texts = read(Common::Static::LanguageString());
+    return texts ? *texts : read("Ja").value();
 }
 
-void Control::StartControl() { engine::Template::find("Prefabs/welcome")->create(&node()); }
+}  // namespace
+
+void Control::OnInit() {
+    ZORNFW::Ab::ProxyManager::Instance()->purgePolicy = [] { return true; };
+}
+
+void Control::OnStart() {
+    ZORNFW::Text::Manager::SetJson(clientTexts());
+    Common::UI::LongPressView::Create();
+    Common::UI::FlyText::View::Create();
+    Common::EventTrackerPluginManager::Init();
+    engine::CrashReport::current().set("アプリリビジョン", ZORNFW::Common::Build::revision);
+}
+
+void Control::StartControl() { scene_->OnNextScene("Logo", Sys::Scene::Attribute::NoReturnFade()); }
 
 }  // namespace Ashgrove::Scenes::Prepare

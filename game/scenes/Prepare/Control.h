@@ -6,6 +6,7 @@ namespace Ashgrove::Scenes::Prepare {
 
 class Control : public Common::Scene::ControlOf<Scene> {
 public:
+    void OnInit() override;
     void OnStart() override;
     void StartControl() override;
 };

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "framework/ugui/Manager.h"
+#include "game/common/scene/Base.h"
+#include "game/scenes/Home/Argument.h"
+
+namespace Ashgrove {
+
+// Stands in for the screens that are still to come, and leads home.
+namespace Detour {
+
+class Control;
+class Scene : public Common::Scene::Of<Control> {
+private:
+    void OnOverrideDestroyScene() override { ZORNFW::uGUI::Manager::ClearGroup("load"); }
+};
+class Control : public Common::Scene::ControlOf<Scene> {
+public:
+    void StartControl() override {
+        scene_->OnNextScene("Home",
+                            Sys::Scene::Attribute::NoReturnFade(Scenes::Home::Argument{.is_after_login = true}));
+    }
+};
+
+}  // namespace Detour
+}  // namespace Ashgrove

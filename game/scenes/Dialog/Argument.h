@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/common/ui/dialog/View.h"
+
+namespace Ashgrove::Scenes::Dialog {
+
+struct Argument : Common::UI::Dialog::Content {
+    bool enableBack = true;  // the back key closes it, too
+};
+
+struct Result {
+    int buttonClickedIndex = -1;
+};
+
+}  // namespace Ashgrove::Scenes::Dialog

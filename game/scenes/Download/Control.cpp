@@ -1,0 +1,236 @@
+#include "game/scenes/Download/Control.h"
+
+#include <set>
+
+#include "engine/Random.h"
+#include "engine/Sprite.h"
+#include "engine/World.h"
+#include "framework/text/Manager.h"
+#include "game/common/context/illustrations.h"
+#include "game/common/context/session.h"
+#include "game/common/static/icons.h"
+#include "game/common/static/preferences.h"
+#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/widgets.h"
+#include "game/http/load/records.h"
+#include "game/scenes/Download/View.h"
+#include "game/sys/sound/bgm/Player.h"
+#include "game/sys/sound/se/Player.h"
+#include "game/sys/sound/voice/Player.h"
+
+namespace Ashgrove::Scenes::Download {
+
+using Files = ZORNFW::Ab::Manager;
+using ZORNFW::Ab::Entry;
+using ZORNFW::Text::Manager;
+namespace Context = Common::Context;
+namespace Static = Common::Static;
+namespace Dialog = Common::UI::Dialog;
+
+namespace {
+
+constexpr float DEVIL_CHANGE_TIME = 5;
+
+Files::Entries withTag(const std::string& tag) { return Files::GetDataTag(std::array{tag}); }
+
+bool isMissing(const Entry& file) {
+    Files::CheckState(*file);
+    return file->IsNeedDownload();
+}
+
+std::string textOf(const Entry& file) {
+    if (file && file->bytes) return *file->bytes;
+    return file && file->asset ? file->asset->read(file->name).value_or("") : "";
+}
+
+}  // namespace
+
+// Hears what goes wrong with the files.
+struct Control::Run {
+    bool loadError = false, writeError = false;
+    int onLoadError = Files::On().loadError.add([this](auto&&...) { fail(loadError); });
+    int onFailedWrite = Files::On().failedWrite.add([this](auto&&...) { fail(writeError); });
+
+    ~Run() {
+        Files::On().loadError.remove(onLoadError);
+        Files::On().failedWrite.remove(onFailedWrite);
+    }
+    void fail(bool& kind) {
+        kind = true;
+        Files::Abort();
+    }
+};
+
+void Control::OnInit() {
+    const uint32_t ab = scene_->addProgress(Scene::calcHash("ab"));
+    pictures_ = ZORNFW::Ab::Loader::Create(&node(), Files::Instance()->downloadTimeout, 1);
+    chooseDevil([this, ab] { scene_->setDoneProgress(ab); });
+}
+
+void Control::OnStart() {
+    if (view_) return;
+    view_ = View::Create(model_->type);
+    view_->onAnimated = [this] { mode_.set(State::Init); };
+}
+
+void Control::StartControl() {
+    view_->onAbort = [this] { abort(); };
+    view_->onComplete = [this] { scene_->OnNextScene("Title", Sys::Scene::Attribute::NoReturnFade()); };
+}
+
+void Control::StopControl() { view_->onAbort = view_->onComplete = {}; }
+
+void Control::update() {
+    if (run_ && Files::IsDone()) finish();
+    mode_.proc();
+}
+
+// What to download
+
+void Control::Init_Init() {
+    view_->SetProgress(0);
+    view_->HideAnalyze();
+    download_ = withTag("init_download");
+    load_ = withTag("init_load");
+    if (model_->type == Type::First) return askToDownload("load_confirm_msg_first", [this] { start(); });
+
+    std::set<Entry> left(download_.begin(), download_.end());
+    left.insert(load_.begin(), load_.end());
+    if (Static::DeleteVoiceAuto.get())
+        for (const Entry& voice : withTag("drama_voice")) left.insert(voice);
+    download_ = Files::StorageSaveDataList();
+    load_.clear();
+    std::erase_if(download_, [&](const Entry& file) { return left.contains(file) || !isMissing(file); });
+    if (download_.empty())
+        mode_.set(State::Complete);
+    else
+        askToDownload("load_confirm_msg_all", [this] { start(); });
+}
+
+void Control::askToDownload(const char* what, std::function<void()> agreed) {
+    std::set<Entry> missing;
+    for (const Entries* files : {&download_, &load_})
+        std::ranges::copy_if(*files, std::inserter(missing, missing.end()), isMissing);
+    int64_t bytes = 0;
+    for (const Entry& file : missing) bytes += file->size;
+    if (bytes == 0) return agreed();
+
+    const double megabytes = double((bytes + 99'999) / 100'000) / 10;
+    const bool mayRefuse = model_->type == Type::All;
+    Dialog::Control::Open(
+        {.msg = Manager::GetText("load_confirm_msg", Manager::GetText(what), megabytes),
+         .buttons = mayRefuse ? Dialog::Button::OkCancel() : std::vector{Dialog::Button::Ok()},
+         .closed = [=, this](int index) { mayRefuse&& index != 1 ? scene_->OnNextScene("") : agreed(); }});
+}
+
+// Downloading
+
+void Control::start() {
+    Files::Download(download_, {});
+    Files::Load(load_, {});
+    if (Files::LoadDataNum() == 0) return mode_.set(State::Complete);
+    run_ = std::make_shared<Run>();
+    view_->SetPlaying(true);
+    mode_.set(State::Change);
+}
+
+void Control::finish() {
+    const auto run = std::exchange(run_, nullptr);
+    view_->SetPlaying(false);
+    mode_.set(run->writeError ? State::WriteError : run->loadError ? State::LoadError : State::Complete);
+}
+
+void Control::abort() {
+    run_ = nullptr;
+    Files::Abort();
+    view_->SetPlaying(false);
+    mode_.set(State::None);
+    tellAndLeave("load_abort_msg");
+}
+
+void Control::tellAndRetry(const char* text) {
+    view_->SetProgress(0);
+    next_ = shown_;
+    Common::UI::showError(Manager::GetText(text), 0, {}, [this] { mode_.set(State::Init); });
+}
+
+void Control::tellAndLeave(const char* text) {
+    StopControl();
+    Dialog::Control::Open({.msg = Manager::GetText(text),
+                           .buttons = {Dialog::Button::Close()},
+                           .size = Dialog::Size::S,
+                           .closed = [this](int) { scene_->OnNextScene(""); }});
+}
+
+// The devils that pass by meanwhile
+
+void Control::Change_Init() {
+    if (next_) {
+        view_->ShowDevil(*next_);
+        shown_ = next_;
+        chooseDevil([] {});
+    }
+    mode_.set(State::Download);
+}
+
+void Control::Download_Init() { timer_ = DEVIL_CHANGE_TIME; }
+
+void Control::Download_Proc() {
+    view_->SetProgress(Files::LoadProgress());
+    timer_ -= engine::frameTime().unscaledDelta;
+    if (timer_ <= 0 && next_ && next_->texture) mode_.set(State::Change);
+}
+
+// A devil without a picture is none to wait for.
+void Control::chooseDevil(std::function<void()> loaded) {
+    std::vector<DevilRef> devils;
+    for (size_t i = 0; i < Context::loadDevils.size(); ++i)
+        if (const DevilRef& devil = Context::loadDevils[i]) devils.push_back(devil);
+    if (devils.empty()) return loaded();
+    next_ = devils[size_t(engine::random().range(0, int(devils.size())))];
+
+    const Entry picture = Files::GetData(Static::GetImageFilePath(Static::Icon::DevilMedium, next_->img));
+    if (next_->texture || !picture) return loaded();
+    pictures_->Request(
+        picture,
+        [devil = next_, loaded](const Entry& file) {
+            if (const auto asset = Files::LoadAsset(*file); asset.picture) devil->texture = asset.picture->texture;
+            Files::Unload(file);
+            loaded();
+        },
+        false);
+}
+
+// The end
+
+void Control::Complete_Init() {
+    view_->Complete();
+    if (model_->type == Type::First)
+        install();
+    else
+        tellAndLeave(download_.empty() ? "load_latest" : "load_complete_main");
+    mode_.set(State::None);
+}
+
+void Control::install() {
+    const Entry texts = Files::GetData("ab.txt");
+    if (const std::string json = textOf(texts); !json.empty()) Manager::AddJson(json);
+    Files::Unload(texts);
+
+    Context::ClearDevilIllust();
+    for (const Entry& list : withTag("dvl_ilst_trs")) {
+        constexpr std::string_view begin = "dvl_ilst_trs_", end = ".csv";
+        Context::EntryDevilIllust(
+            std::string_view(list->name).substr(begin.size(), list->name.size() - begin.size() - end.size()),
+            textOf(list));
+    }
+
+    Sys::Sound::SE::Player::Initialize();
+    Sys::Sound::BGM::Player::Initialize();
+    Sys::Sound::Voice::Player::Initialize();
+    Sys::Sound::BGM::Player::SetVolume(Static::VolumeBGM.get() / 10);
+    Sys::Sound::SE::Player::SetVolume(Static::VolumeSE.get() / 10);
+    Sys::Sound::Voice::Player::SetVolume(Static::VolumeVoice.get() / 10);
+}
+
+}  // namespace Ashgrove::Scenes::Download

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/sys/scene/Attribute.h"
+
+namespace Ashgrove::Http::Summoner {
+struct SCSummoner;
+}
+
+namespace Ashgrove::Scenes::Drama {
+
+struct Argument {
+    std::string path = {};  // of the script
+    // The scene that follows; without one the player goes back.
+    std::string nextId = {};
+    Sys::Scene::AttributeRef nextAttr = {};
+    int questId = 0;                                                  // of a quest that is nothing but this story
+    std::shared_ptr<Http::Summoner::SCSummoner> awake_summoner = {};  // whose awakening it tells
+};
+
+}  // namespace Ashgrove::Scenes::Drama

@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Ashgrove::Scenes::Home {
+
+struct Argument {
+    bool is_after_login = false;
+};
+
+}  // namespace Ashgrove::Scenes::Home

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/Button.h"
+#include "engine/Text.h"
+#include "game/utility/mvc/View.h"
+
+namespace Ashgrove::Scenes::Home {
+
+class View : public Utility::MVC::View {
+public:
+    // A line of the menu
+    struct Line {
+        engine::Ref<engine::Button> btn;
+        engine::Ref<engine::Text> txt;
+        FIELDS(btn, txt)
+    };
+
+    engine::Ref<engine::Text> txtName;
+    std::vector<Line> menu;
+    engine::Ref<engine::Button> btnTitle;
+    FIELDS(txtName, menu, btnTitle)
+};
+
+}  // namespace Ashgrove::Scenes::Home

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "framework/ab/Data.h"
+#include "game/sys/scene/Attribute.h"
+
+namespace Ashgrove::Scenes::Load {
+
+struct Argument {
+    std::vector<ZORNFW::Ab::Entry> data = {};
+    // The scene that follows
+    std::string sceneId = {};
+    Sys::Scene::AttributeRef attr = {};
+};
+
+}  // namespace Ashgrove::Scenes::Load

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/scenes/Load/Scene.h"
+
+namespace Ashgrove::Scenes::Load {
+
+class View;
+
+class Control : public Common::Scene::ControlOf<Scene, Model, Result> {
+public:
+    void OnStart() override;
+
+protected:
+    void update() override;
+
+private:
+    void goOn();
+
+    engine::Ref<View> view_;
+    bool isLoading_ = false;
+};
+
+}  // namespace Ashgrove::Scenes::Load

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/Button.h"
+#include "game/utility/mvc/View.h"
+
+namespace Ashgrove::Scenes::Logo {
+
+class View : public Utility::MVC::View {
+public:
+    engine::Ref<engine::Button> btn;  // the whole page
+    FIELDS(btn)
+};
+
+}  // namespace Ashgrove::Scenes::Logo

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <memory>
+
+namespace Ashgrove::Http::Tutorial {
+struct SCInGameTutorial;
+}
+
+namespace Ashgrove::Scenes::Society {
+
+struct Argument {
+    bool is_tutorial = false;  // of the first run
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};
+};
+
+}  // namespace Ashgrove::Scenes::Society

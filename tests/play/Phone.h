@@ -1,0 +1,123 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include <chrono>
+#include <thread>
+
+#include "app/start.h"
+#include "engine/Application.h"
+#include "engine/Device.h"
+#include "engine/Folders.h"
+#include "engine/HttpExchange.h"
+#include "engine/Preferences.h"
+#include "engine/log.h"
+#include "framework/ab/Manager.h"
+#include "framework/http/Manager.h"
+#include "framework/scene/Manager.h"
+#include "game/common/static/returns.h"
+#include "game/common/ui/Indicator.h"
+#include "server/Game.h"
+#include "server/Server.h"
+#include "server/pack/Packer.h"
+#include "server/pack/content.h"
+#include "tests/pictures.h"
+#include "tests/support/Player.h"
+#include "tests/support/TemporaryFolder.h"
+
+namespace tests {
+
+// Somebody's phone with the client on it, which can be opened and closed.
+class Phone : public engine::Device {
+public:
+    explicit Phone(const GameServer::Server& server, std::string language = "ja", glm::ivec2 size = {640, 1136})
+        : server_(server), language_(std::move(language)), size_(size) {
+        engine::HttpExchange::trust(server.certificate());
+        open();
+    }
+
+    void open() {
+        close();
+        preferences_.emplace(folder_.path / "preferences.xml");
+        engine::HttpExchange::clearCookies();
+        Ashgrove::Common::Static::isReturnInit = Ashgrove::Common::Static::isReturnTitle = false;
+        application_.emplace("Ashgrove", size_);
+        Ashgrove::start("content");
+        ZORNFW::Http::Manager::SetServerRoot("root", server_.root() + "/socialsv/");
+        player.emplace([this](float seconds) { step(seconds); });
+    }
+    void close() {
+        player.reset();
+        application_.reset();
+        preferences_.reset();
+    }
+
+    std::optional<Player> player;
+    std::vector<std::string> errors;       // in the log
+    std::vector<std::string> openedPages;  // in the browser
+
+    std::string scene() const {
+        const auto& scene = ZORNFW::Scene::Manager::CurrentScene();
+        return scene && scene->state() == ZORNFW::Scene::Base::State::Play ? scene->sceneName() : "";
+    }
+    bool reaches(const std::string& name) {
+        return player->waitUntil([&] { return scene() == name; });
+    }
+    void keepPicture(const std::string& name) const {
+        ::keepPicture(*application_, name + "_" + language_ + (size_.x == 640 ? "" : "_tall"));
+    }
+    bool isOpen() { return !application_->world().isQuitting(); }
+
+    std::string language() override { return language_; }
+    std::string country() override { return language_ == "zh" ? "TW" : "JP"; }
+    bool open(const std::string& address) override {
+        openedPages.push_back(address);
+        return true;
+    }
+
+private:
+    using Clock = std::chrono::steady_clock;
+
+    // Frames pass as fast as the machine goes, but while the client waits for a server no faster than its clock.
+    void step(float seconds) {
+        const std::chrono::duration<float> real = Clock::now() - last_;
+        last_ = Clock::now();
+        const bool waits = Ashgrove::Common::UI::Indicator::IsEnable() || !ZORNFW::Ab::Manager::IsDone();
+        if (waits) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        application_->step(waits ? std::min(seconds, real.count()) : seconds);
+    }
+
+    const GameServer::Server& server_;
+    std::string language_;
+    glm::ivec2 size_;
+    TemporaryFolder folder_;
+    engine::Folders folders_{folder_.path};
+    std::optional<engine::Preferences> preferences_;
+    std::optional<engine::Application> application_;
+    engine::LogListener listener_{[this](engine::LogLevel level, std::string_view line) {
+        if (level == engine::LogLevel::Error) errors.emplace_back(line);
+    }};
+    Clock::time_point last_ = Clock::now();
+};
+
+// The servers of the game. Their files are packed once.
+struct World {
+    World() { addMessages(server, game); }
+
+    static std::filesystem::path bundles() {
+        const std::filesystem::path folder = "build/world/bundles";
+        for (const char* language : {"ja", "zh_hant"}) {
+            GameServer::Pack::Packer packer(folder / "Android" / GameServer::bundleVersion / language,
+                                            GameServer::bundleVersion);
+            GameServer::Pack::addSounds(packer, "content");
+            packer.pack();
+        }
+        return folder;
+    }
+
+    TemporaryFolder folder;
+    GameServer::Game game{"content"};
+    GameServer::Server server{{.folder = folder.path, .bundles = bundles()}};
+};
+
+}  // namespace tests
