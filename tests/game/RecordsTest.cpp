@@ -96,6 +96,9 @@ TEST(Records, TellTheServerWhatABattleUsed) {
     EXPECT_EQ(Item::SCItem::ToJson({}), "");
     EXPECT_EQ(Item::SCItem::ToJson({entry<Item::SCItem>({1100, 2}), entry<Item::SCItem>({2100, -1})}),
               R"([{"id": 1100,"num": 2},{"id": 2100,"num": -1}])");
+    EXPECT_EQ(Battle::SCDevilHP::ToJson({}), "[]");
+    const Battle::SCDevilHP units[] = {{7, 120}, {int64_t(1) << 40, 0}};
+    EXPECT_EQ(Battle::SCDevilHP::ToJson(units), R"([{"uniq": 7,"hp": 120},{"uniq": 1099511627776,"hp": 0}])");
 }
 
 TEST(Records, SayWhatASkillLevelDoes) {

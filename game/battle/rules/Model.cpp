@@ -93,9 +93,10 @@ void Model::ApplyDungeonGKHeal() {
             unit->incHP(int(std::ceil(float(argument.dungeonLoseHeal) / 100 * float(unit->entryHP()))) - unit->HP());
 }
 
-std::vector<const ModelDevil*> Model::getDevilHP() const {
-    std::vector<const ModelDevil*> units(playerGroups_[0]->begin(), playerGroups_[0]->end());
-    if (playerGroups_.size() == 2) units.insert(units.end(), playerGroups_[1]->begin(), playerGroups_[1]->end());
+std::vector<Http::Battle::SCDevilHP> Model::getDevilHP() const {
+    std::vector<Http::Battle::SCDevilHP> units;
+    for (size_t i = 0; i < (playerGroups_.size() == 2 ? 2 : 1); ++i)
+        for (const ModelDevil* unit : *playerGroups_[i]) units.push_back({unit->Uniq(), unit->HP()});
     return units;
 }
 

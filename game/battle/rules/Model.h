@@ -56,8 +56,8 @@ public:
     // After a battle in the gate dungeon
     void ApplyDungeonAutoHeal();
     void ApplyDungeonGKHeal();
-    // The units whose HP the server wants to know.
-    std::vector<const ModelDevil*> getDevilHP() const;
+    // Of the units about which the server wants to know.
+    std::vector<Http::Battle::SCDevilHP> getDevilHP() const;
 
     // Items, and those used since the last reply
     std::vector<Common::Item> BattleItem;

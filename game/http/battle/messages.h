@@ -2,8 +2,10 @@
 
 #include "game/http/Message.h"
 #include "game/http/battle/records.h"
+#include "game/http/dungeon/floorRecords.h"
 #include "game/http/item/records.h"
 #include "game/http/quest/records.h"
+#include "game/http/result/records.h"
 #include "game/http/tutorial/records.h"
 
 namespace Ashgrove::Http::Battle {
@@ -89,6 +91,77 @@ struct TutorialBattleNextRequest : Message<TutorialBattleNextRequest, BattleNext
     int wave = 0;
     std::string an_info;
     FIELDS(wave, an_info)
+};
+
+// Results. What was analysed, used up and defeated is JSON, as for the next wave.
+struct BattleResultResponse : Response {
+    std::shared_ptr<Tutorial::SCInGameTutorial> igt;
+    std::shared_ptr<Result::SCReward> reward;
+    bool is_read = false;  // the player knows the story already
+    std::string drama;
+    std::shared_ptr<Prize::SCPrize> first_prize;  // for the quest's first clear
+    bool is_first = false;
+    std::shared_ptr<Offer::SCOffer> offer;
+    bool is_secret_open = false;  // a secret dungeon has opened
+    std::string secret_name;
+    int secret_devil_id = 0;
+    std::shared_ptr<Summoner::SCSummoner> awake_summoner;
+    int bonus_exp = 0, bonus_gold = 0, bonus_player_exp = 0;
+    bool is_magatama_max = false, is_card_max = false;  // the box is full
+    std::shared_ptr<Prize::SCPrize> mission_prize;
+    FIELDS_BEFORE(Response, igt, reward, is_read, drama, first_prize, is_first, offer, is_secret_open, secret_name,
+                  secret_devil_id, awake_summoner, bonus_exp, bonus_gold, bonus_player_exp, is_magatama_max,
+                  is_card_max, mission_prize)
+};
+struct BattleResultRequest : Message<BattleResultRequest, BattleResultResponse> {
+    static constexpr Route route{.url = "BattleResult.do"};
+    int stage = 0;
+    int result = 0;  // of Scenes::Battle::Model
+    Array<int64_t> assist;
+    std::string an_info, item_use, df_info;
+    int mission_result = 0;  // 1 when the quest's mission was done
+    int defeat_count = 0;
+    int smn_change = 0;  // BATTLE_SUMMONER_CHANGE_TYPE_...
+    int64_t max_damage = 0;
+    FIELDS(stage, result, assist, an_info, item_use, df_info, mission_result, defeat_count, smn_change, max_damage)
+};
+
+struct GateDungeonBattleResultResponse : Response {
+    std::shared_ptr<Tutorial::SCInGameTutorial> igt;
+    std::shared_ptr<Result::SCReward> reward;
+    std::shared_ptr<Prize::SCPrize> floor_reward;
+    std::shared_ptr<Dungeon::SCFloorContext> ctx;
+    int bonus_exp = 0, bonus_gold = 0, bonus_player_exp = 0;
+    bool is_magatama_max = false, is_card_max = false;
+    FIELDS_BEFORE(Response, igt, reward, floor_reward, ctx, bonus_exp, bonus_gold, bonus_player_exp, is_magatama_max,
+                  is_card_max)
+};
+struct GateDungeonBattleResultRequest : Message<GateDungeonBattleResultRequest, GateDungeonBattleResultResponse> {
+    static constexpr Route route{.url = "GateDungeonBattleResult.do"};
+    int stage = 0;
+    int result = 0;
+    Array<int64_t> assist;
+    std::string an_info, item_use, df_info, dvhp_info;  // dvhp_info: the HP that the player's units have left
+    int64_t damage = 0;                                 // to the gatekeeper
+    int smn_change = 0;
+    int64_t max_damage = 0;
+    FIELDS(stage, result, assist, an_info, item_use, df_info, dvhp_info, damage, smn_change, max_damage)
+};
+
+struct PvpBattleResultResponse : Response {
+    std::shared_ptr<User::SCUser> enemy_user;
+    std::shared_ptr<Result::SCReward> reward;
+    std::shared_ptr<SCPvp> pvp;
+    FIELDS_BEFORE(Response, enemy_user, reward, pvp)
+};
+struct PvpBattleResultRequest : Message<PvpBattleResultRequest, PvpBattleResultResponse> {
+    static constexpr Route route{.url = "PvpBattleResult.do"};
+    int enemy_user_id = 0;
+    int result = 0;
+    std::string an_info, item_use, df_info;
+    int smn_change = 0;
+    int64_t max_damage = 0;
+    FIELDS(enemy_user_id, result, an_info, item_use, df_info, smn_change, max_damage)
 };
 
 // The player pays to go on after a defeat.

@@ -16,4 +16,13 @@ uint32_t SCDevil::correctSkills(const Devil::SCBD& kind) const {
     return awakeFlags;
 }
 
+std::string SCDevilHP::ToJson(std::span<const SCDevilHP> units) {
+    std::string json = "[";
+    for (const SCDevilHP& unit : units) {
+        if (json.size() > 1) json += ',';
+        json += "{\"uniq\": " + std::to_string(unit.uniq) + ",\"hp\": " + std::to_string(unit.hp) + '}';
+    }
+    return json + ']';
+}
+
 }  // namespace Ashgrove::Http::Battle

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <span>
+
 #include "game/http/devil/records.h"
+#include "game/http/prize/records.h"
 #include "game/http/summoner/records.h"
 #include "game/http/user/records.h"
 
@@ -144,6 +147,26 @@ struct SCTalkSacrifice {
     int64_t devil_uniq = 0;
     int damage_rate = 0;
     FIELDS(devil_uniq, damage_rate)
+};
+
+// The player's standing in the arena, before and after a battle.
+struct SCPvp {
+    int tier_before = 0, tier_after = 0;
+    int ranking_point_before = 0, ranking_point_after = 0;
+    int daily_bonus_before = 0, daily_bonus_after = 0;
+    std::shared_ptr<Prize::SCPrizeEx> daily_bonus_reward;
+    FIELDS(tier_before, tier_after, ranking_point_before, ranking_point_after, daily_bonus_before, daily_bonus_after,
+           daily_bonus_reward)
+};
+
+// What a unit has left after a battle in the gate dungeon.
+struct SCDevilHP {
+    int64_t uniq = 0;
+    int hp = 0;
+    FIELDS(uniq, hp)
+
+    // As the server wants to be told.
+    static std::string ToJson(std::span<const SCDevilHP> units);
 };
 
 // How the automatic battle weighs one thing that an action would do.

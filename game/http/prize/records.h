@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/http/SCData.h"
+#include "game/http/magatama/records.h"
 
 namespace Ashgrove::Http::Prize {
 
@@ -16,6 +16,11 @@ struct SCPrize {
 struct SCPrizeText : SCPrize {
     std::string txt;  // said in place of what the prize is called
     FIELDS_BEFORE(SCPrize, txt)
+};
+
+struct SCPrizeEx : SCPrize {
+    std::shared_ptr<Magatama::SCMagatama> mgtm;
+    FIELDS_BEFORE(SCPrize, mgtm)
 };
 
 // What a prize is called when no other table names it; found by type and id.

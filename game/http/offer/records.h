@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/http/item/records.h"
+
+namespace Ashgrove::Http::Offer {
+
+// Packs that are on sale for a while.
+struct SCOffer {
+    std::string name;
+    Array<Item::SCPack> pcks;
+    bool is_mlt = false;  // the player may buy more than one of them
+    int type = 0;         // 0 only at this moment, 1 and 2 for a limited time
+    std::string img;
+    FIELDS(name, pcks, is_mlt, type, img)
+};
+
+// What the player gets for reaching a level.
+struct SCLevelReward {
+    int lv = 0;
+    std::shared_ptr<Prize::SCPrize> reward;
+    FIELDS(lv, reward)
+};
+
+}  // namespace Ashgrove::Http::Offer
