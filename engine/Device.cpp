@@ -62,4 +62,6 @@ void Device::notify(const std::string& text) {
     g_object_unref(notification);
 }
 
+void Device::keepScreenOn(bool isOn) { isOn ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver(); }
+
 }  // namespace engine

@@ -25,6 +25,9 @@ public:
     // Tells the player something while the client isn't on screen.
     virtual void notify(const std::string& text);
 
+    // Whether the screen stays on while nobody touches it.
+    virtual void keepScreenOn(bool isOn);
+
     // The addresses that the client was opened with. Whoever takes care of them empties the list.
     std::vector<std::string> launchAddresses;
 };

@@ -24,6 +24,9 @@ const Skill* Master::findActiveSkill(int id) {
 }
 const SummonerSkill* Master::findSummonerSkill(int id) { return keep(Context::FindSummonerSkill(id)); }
 const Http::Item::SCBD* Master::findItem(int id) { return keep(Context::FindItem(id)); }
+const Http::Battle::SCAIPointTable* Master::findPointTable(int aiType) {
+    return keep(Context::master().ai_point_table.find(aiType));
+}
 Http::Array<int> Master::findBadStatusRates(Status ailment) const {
     for (const auto& row : Context::master().bad_status)
         if (row.bad_id == int(ailment)) return row.rate;

@@ -18,6 +18,8 @@ public:
     const Skill* findActiveSkill(int id);
     const SummonerSkill* findSummonerSkill(int id);
     const Http::Item::SCBD* findItem(int id);
+    // How computer players of this type (of a kind of devil) weigh what an action does.
+    const Http::Battle::SCAIPointTable* findPointTable(int aiType);
     // The chances that an ailment ends, turn by turn.
     Http::Array<int> findBadStatusRates(Status ailment) const;
     // The skill that follows another by itself: never one that aims at a single unit, and without an attribute.

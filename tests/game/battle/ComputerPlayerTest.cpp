@@ -1,0 +1,246 @@
+#include "game/battle/ai/ComputerPlayer.h"
+
+#include <map>
+
+#include "engine/Device.h"
+#include "engine/Preferences.h"
+#include "game/battle/ai/AutoMode.h"
+#include "game/server/define/Game.h"
+#include "tests/game/battle/BattleFixture.h"
+#include "tests/support/TemporaryFolder.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+namespace {
+
+using namespace Server::Define::Game;
+using Http::Battle::SCDevilEnemy;
+using testing::ElementsAre;
+
+class ComputerPlayers : public BattleFixture {
+protected:
+    using Choose = void (ComputerPlayer::*)(Action&);
+
+    // The unit's command and whom it hits, such as "attack e0" or "302 p0 p1".
+    std::string choose(Choose choose, ModelDevil& unit) {
+        action().reset();
+        action().unitEffect.unit = &unit;
+        action().oppositeGroup = &battle().model.GetOppGroup(unit);
+        action().command.SetAttack(unit);
+        (ComputerPlayer().*choose)(action());
+        const auto& command = action().command;
+        std::string text = command.Type == CommandType::Attack  ? "attack"
+                           : command.Type == CommandType::Skill ? std::to_string(command.skill()->id)
+                           : command.Type == CommandType::Pass  ? "pass"
+                                                                : "not enough";
+        for (const auto& target : action().targets())
+            text += (target.unit->IsPlayer() ? " p" : " e") + std::to_string(target.unit->Index());
+        return text;
+    }
+    std::string chooseForPlayer() { return choose(&ComputerPlayer::chooseForPlayer, player()); }
+    std::string chooseForEnemy() { return choose(&ComputerPlayer::chooseForEnemy, enemy()); }
+    // What an enemy does in many turns.
+    std::map<std::string, int> habits(int turns = 200) {
+        std::map<std::string, int> counts;
+        for (int i = 0; i < turns; ++i) ++counts[chooseForEnemy()];
+        return counts;
+    }
+
+    // Two enemies against two others, the first of which goes by these priorities.
+    void startEnemy(int kind, const std::function<void(SCDevilEnemy&)>& edit) {
+        Http::Battle::BattleEntryResponse reply;
+        auto party = std::make_shared<Http::Battle::SCParty>();
+        for (const int player : {104, 103})
+            party->devils.entries().push_back(devil<Http::Battle::SCDevilPlayer>(player));
+        reply.parties.entries().push_back(party);
+        for (const int enemy : {kind, 102}) reply.enemies.entries().push_back(devil<SCDevilEnemy>(enemy));
+        reply.enemies[0]->skl_pr = Http::Array<int16_t>({0, 0, 0, 0, 0, 0});
+        edit(*reply.enemies[0]);
+        start(reply);
+    }
+};
+
+TEST_F(ComputerPlayers, GoByTheirPriorities) {
+    startEnemy(101, [](SCDevilEnemy&) {});
+    EXPECT_EQ(habits().size(), 2u) << "without any they attack";
+    EXPECT_GT(habits()["attack p0"], 50);
+
+    startEnemy(101, [](SCDevilEnemy& record) {  // the lowest HP
+        record.tgt_type = AI_TARGET_TYPE_HP_LOWER;
+        record.atk_pr = AI_SKILL_PRIORITY_MIDDLE;
+        record.skl_pr = Http::Array<int16_t>({AI_SKILL_PRIORITY_LOW});
+    });
+    auto counts = habits(1000);
+    EXPECT_THAT(counts, ElementsAre(testing::Pair("111 p0", testing::AllOf(testing::Gt(180), testing::Lt(320))),
+                                    testing::Pair("attack p0", testing::_)));
+
+    startEnemy(101, [](SCDevilEnemy& record) {
+        record.tgt_type = AI_TARGET_TYPE_HP_LOWER;
+        record.atk_pr = AI_SKILL_PRIORITY_MUST;
+        record.skl_exp = Http::Array<int16_t>({AI_SKILL_STATE_HP_100_UNDER, AI_SKILL_STATE_NONE});
+        record.skl_exp_pr = Http::Array<int16_t>({AI_SKILL_PRIORITY_2_TIMES});
+        record.skl_pr = Http::Array<int16_t>({0, AI_SKILL_PRIORITY_MUST});
+    });
+    counts = habits(1000);
+    EXPECT_THAT(counts, ElementsAre(testing::Pair("101 p0", testing::AllOf(testing::Gt(420), testing::Lt(580))),
+                                    testing::Pair("attack p0", testing::_)));
+    enemy().incHP(-1);
+    EXPECT_THAT(habits(20), ElementsAre(testing::Pair("111 p0", 20))) << "what is exceptional comes first";
+    enemy().Log.DoSkill(111);
+    EXPECT_EQ(habits().count("111 p0"), 0u);
+    enemy().Log.DoAttack();
+    EXPECT_EQ(chooseForEnemy(), "111 p0");
+    enemy().incMP(-99);
+    enemy().Conditions.add({Status::Close});
+    EXPECT_EQ(chooseForEnemy(), "attack p0");
+}
+
+TEST_F(ComputerPlayers, AreCarefulWhenTheirRecordSaysSo) {
+    const auto prefers = [](int slot, int type) {
+        return [=](SCDevilEnemy& record) {
+            record.ai_type = int16_t(type);
+            record.tgt_type = AI_TARGET_TYPE_HP_LOWER;
+            record.skl_pr[size_t(slot)];
+            record.skl_pr.entries()[size_t(slot)] = AI_SKILL_PRIORITY_MUST;
+        };
+    };
+    startEnemy(103, prefers(1, AI_TYPE_AI_MEDIUM));
+    EXPECT_EQ(chooseForEnemy(), "322 e0 e1");
+    enemy(1).buff[Vit].inc(1, 3, false);
+    EXPECT_EQ(chooseForEnemy(), "attack p0") << "somebody has the buff";
+    startEnemy(103, prefers(1, AI_TYPE_NORMAL));
+    enemy(1).buff[Vit].inc(1, 3, false);
+    EXPECT_EQ(chooseForEnemy(), "322 e0 e1");
+
+    startEnemy(114, prefers(2, AI_TYPE_AI_MEDIUM));
+    EXPECT_EQ(chooseForEnemy(), "352 e0");
+    enemy().Conditions.add({Status::ChargeMagic, 125});
+    EXPECT_EQ(chooseForEnemy(), "attack p0") << "no priority for the skills that use the charge, and none for another";
+
+    // Nobody is hurt, then somebody is.
+    startEnemy(104, prefers(1, AI_TYPE_NORMAL));
+    EXPECT_EQ(chooseForEnemy(), "attack p0");
+    enemy(1).incHP(-100);
+    EXPECT_EQ(chooseForEnemy(), "301 e1");
+}
+
+TEST_F(ComputerPlayers, TurnAgainstTheirOwnSideWhenCharmed) {
+    start({103, 104}, {103, 104});
+    player(0).Conditions.add({Status::Charm});
+    for (int i = 0; i < 20; ++i)
+        EXPECT_THAT(choose(&ComputerPlayer::chooseForCharmed, player()), testing::StartsWith("attack p"));
+    enemy(0).Conditions.add({Status::Bind});
+    EXPECT_EQ(choose(&ComputerPlayer::chooseForCharmed, enemy()), "not enough");
+}
+
+class PointSimulations : public ComputerPlayers {
+protected:
+    // Rules of the table for most kinds of devils: condition, reference, operator, value.
+    static void setRules(std::initializer_list<std::array<int, 4>> rules, int aiType = 0) {
+        std::string set;
+        for (const auto& [condition, reference, operation, value] : rules)
+            set += (set.empty() ? "" : ",") + ("{\"condition\":" + std::to_string(condition)) +
+                   ",\"ref_\":" + std::to_string(reference) + ",\"calc_op\":" + std::to_string(operation) +
+                   ",\"value\":" + std::to_string(value) + "}";
+        std::ifstream file("content/master/data3.json");
+        std::string json(std::istreambuf_iterator<char>(file), {});
+        json.resize(json.rfind('}'));
+        Common::Context::SetBaseData(
+            "data3", json + ",\"ai_ptbl\":[{\"ai_type\":" + std::to_string(aiType) + ",\"point_set\":[" + set + "]}]}");
+    }
+    static void TearDownTestSuite() { SetUpTestSuite(); }
+
+    static constexpr int always = AIAUTO_POINT_CONDITION_NONE, add = AIAUTO_POINT_OPERATOR_ADD,
+                         sub = AIAUTO_POINT_OPERATOR_SUB, mul = AIAUTO_POINT_OPERATOR_MUL;
+    static constexpr std::array<int, 4> damageCounts{always, AIAUTO_POINT_REFERENCE_SINGLE_DAMAGE_RATIO, mul, 1};
+};
+
+TEST_F(PointSimulations, TakeWhatTheirTableLikes) {
+    struct {
+        std::initializer_list<std::array<int, 4>> rules;
+        const char* choice;
+        const char* why;
+    } const cases[] = {
+        {{}, "attack e0", "nothing gives points"},
+        {{damageCounts}, "101 e1", "the strongest blow, on who has the fewest HP"},
+        {{damageCounts, {always, AIAUTO_POINT_REFERENCE_PARTY_DAMAGE_RATIO, sub, 90}}, "attack e1", "it costs HP"},
+        {{{always, AIAUTO_POINT_REFERENCE_BUFF, add, 5}}, "322 p0 p1", "helps both"},
+        {{{AIAUTO_POINT_CONDITION_TARGET_SINGLE, AIAUTO_POINT_REFERENCE_BUFF, add, 5}}, "attack e0", "not one alone"},
+        {{{AIAUTO_POINT_CONDITION_TARGET_HP_LESS_50, AIAUTO_POINT_REFERENCE_SINGLE_DAMAGE_RATIO, mul, 1}},
+         "attack e0",
+         "all are well"},
+    };
+    for (const auto& [rules, choice, why] : cases) {
+        setRules(rules);
+        start({103, 104}, {106, 102});
+        EXPECT_EQ(choose(&ComputerPlayer::chooseForPlayer, player(1)), choice) << why;
+    }
+    setRules({{always, AIAUTO_POINT_REFERENCE_BUFF, add, 5}});
+    start({103}, {106});
+    player().buff[Vit].inc(1, 3, true);
+    EXPECT_EQ(chooseForPlayer(), "attack e0") << "it has the buff";
+
+    setRules({damageCounts}, 7);
+    start({103}, {106});
+    EXPECT_EQ(chooseForPlayer(), "pass") << "no table for its kind";
+}
+
+TEST_F(PointSimulations, KnowOnlyWhatThePlayerKnows) {
+    setRules({damageCounts, {always, AIAUTO_POINT_REFERENCE_DRAINED, sub, 50}});
+    start({101}, {114});
+    player().incHP(30 - player().HP());  // not enough for its other skill
+    player().Conditions.add({Status::ChargeMagic, 125});
+    EXPECT_EQ(chooseForPlayer(), "111 e0");
+    EXPECT_TRUE(enemy().Resist.has(Resistance::Drain, Game::Attribute::Fire)) << "a trial leaves the enemy as it is";
+    enemy().Resist.UpdateAnalyze(Game::Attribute::Fire);
+    EXPECT_EQ(chooseForPlayer(), "attack e0");
+    EXPECT_TRUE(battle().conditional.IsAddEnable);
+}
+
+TEST_F(PointSimulations, DontRepeatASkillForEver) {
+    setRules({damageCounts});
+    start({101}, {106});
+    player().incHP(30 - player().HP());
+    player().Conditions.add({Status::ChargeMagic, 125});
+    std::vector<std::string> choices;
+    for (int i = 0; i < 4; ++i) choices.push_back(chooseForPlayer());
+    EXPECT_THAT(choices, ElementsAre("111 e0", "111 e0", "attack e0", "111 e0"));
+}
+
+TEST_F(PointSimulations, AimBothPartsOfAChainWell) {
+    setRules({damageCounts, {always, AIAUTO_POINT_REFERENCE_TOTAL_DAMAGE_RATIO, mul, 1}});
+    start({120}, {116, 114});
+    EXPECT_EQ(chooseForPlayer(), "365 e1");
+
+    // The dead come back, and not those who live.
+    setRules({{always, AIAUTO_POINT_REFERENCE_RESSURECTION_NUM, add, 80}});
+    start({103, 104, 105}, {106}, {}, {309});
+    player(1).incHP(-9999);
+    EXPECT_EQ(chooseForPlayer(), "309 p1");
+}
+
+TEST(AutoMode, IsRememberedAndLeavesTheScreenOn) {
+    struct : engine::Device {
+        void keepScreenOn(bool isOn) override { this->isOn = isOn; }
+        bool isOn = false;
+    } device;
+    const TemporaryFolder folder;
+    engine::Preferences preferences(folder.path / "preferences.xml");
+    {
+        AutoMode mode;
+        EXPECT_FALSE(mode.Enable());
+        mode.setTalkEnable(true);
+        EXPECT_FALSE(mode.TalkEnable());
+        mode.setType(AutoMode::AI);
+        mode.setEnable(true);
+        EXPECT_TRUE(mode.TalkEnable() && device.isOn);
+    }
+    EXPECT_FALSE(device.isOn);
+    EXPECT_TRUE(AutoMode().Enable());
+    preferences.set("AutoOn:", 2);
+    EXPECT_FALSE(AutoMode().Enable());
+    EXPECT_EQ(AutoMode().Type(), AutoMode::AI);
+}
+
+}  // namespace
+}  // namespace Ashgrove::Scenes::Battle
