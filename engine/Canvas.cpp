@@ -56,7 +56,6 @@ void Canvas::created() {
     for (const Ref<Canvas>& canvas : node().below<Canvas>(true)) canvas->findOuter();
     // What was there before belonged to another canvas, or to none.
     for (const Ref<CanvasPart>& part : node().below<CanvasPart>()) part->findCanvas();
-    if (!outer_) fill();  // sizes on it are asked for before the frame's layout
 }
 
 void Canvas::findOuter() {
