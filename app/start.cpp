@@ -20,6 +20,7 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/Fade.h"
 #include "game/common/context/Manager.h"
+#include "game/common/ui/DialogError.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ui/widgets.h"
@@ -78,6 +79,7 @@ void start(const std::string& contentFolder) {
     Common::UI::startIndicator = [] { Common::UI::Indicator::Start(true); };
     Common::UI::stopIndicator = Common::UI::Indicator::Stop;
     Common::UI::showFlyText = Common::UI::FlyText::View::Add;
+    Common::UI::showError = Common::UI::DialogError::Open;
 
     addManagers();
     addInterface();

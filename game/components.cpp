@@ -9,15 +9,23 @@
 #include "game/common/Fade.h"
 #include "game/common/SceneWipe.h"
 #include "game/common/animation/EventReceiver.h"
+#include "game/common/ui/AnimOmit.h"
+#include "game/common/ui/Badge.h"
 #include "game/common/ui/ButtonCommon.h"
+#include "game/common/ui/ButtonLocalizeCtrl.h"
+#include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/ButtonSE.h"
+#include "game/common/ui/ButtonShift.h"
 #include "game/common/ui/GraphicCast.h"
+#include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/ImageSetter.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/InfoView.h"
 #include "game/common/ui/LongPressEvent.h"
 #include "game/common/ui/LongPressView.h"
 #include "game/common/ui/PointerDownUpEvent.h"
+#include "game/common/ui/Tab.h"
+#include "game/common/ui/ToggleTextEx.h"
 #include "game/common/ui/Wall.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/flytext/View.h"
@@ -31,13 +39,17 @@ namespace Ashgrove {
 void addComponents(engine::ComponentTable& table) {
     ZORNFW::addComponents(table);
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
+    table.add<Utility::EventTrigger, Utility::OmitBySetting>();
+
     table.add<Common::Animation::EventReceiver>();
-    table.add<Common::UI::ButtonCommon, Common::UI::ButtonSE, Common::UI::Dialog::View, Common::UI::Wall>();
-    table.add<Common::UI::GraphicCast, Common::UI::ImageSetter, Common::UI::Indicator, Common::UI::InfoView>();
-    table.add<Common::UI::LongPressEvent, Common::UI::LongPressEventWithSE, Common::UI::LongPressView,
-              Common::UI::PointerDownUpEvent, Utility::EventTrigger>();
-    table.add<Common::UI::FlyText::Item, Common::UI::FlyText::View>();
-    table.add<Utility::OmitBySetting>();
+
+    using namespace Common::UI;
+    table.add<Dialog::View, FlyText::Item, FlyText::View, Indicator, InfoView, LongPressView, Wall>();
+    table.add<AnimOmit, Badge, ButtonBack, ButtonCommon, ButtonLocalizeCtrl, ButtonNext, ButtonResource,
+              ButtonResourceBought, ButtonSE, ButtonShift, LongPressEvent, LongPressEventWithSE, PointerDownUpEvent,
+              Tab, ToggleTextEx>();
+    table.add<GraphicCast, ImageSetter>();
+
     Scenes::addViews(table);
 }
 

@@ -21,7 +21,7 @@ namespace tests {
 // The flat of the screen with nothing on it yet, and a player in front of it.
 struct Interface {
     explicit Interface(glm::ivec2 size = {640, 1136}, const std::string& language = "Ja")
-        : application("test", size), player([this](float seconds) { application.step(seconds); }) {
+        : application("test", size), player(application) {
         using engine::Node;
         engine::Resources::mountContent("content");
         Ashgrove::addComponents(engine::ComponentTable::shared());
@@ -47,7 +47,7 @@ inline void takePictures(const std::string& name, const std::function<void(Inter
             engine::Template::read("backdrop", "<canvas><panel style='sheet'/></canvas>")->create();
             show(interface);
             interface.player.wait(0.5f);
-            keepPicture(interface.application, name + "_" + language + (size.x == 640 ? "" : "_tall"));
+            interface.player.keepPicture(name + "_" + language + (size.x == 640 ? "" : "_tall"));
         }
 }
 

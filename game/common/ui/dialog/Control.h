@@ -16,6 +16,7 @@ public:
     engine::Action<> onClickWall;
     engine::Action<> onBack;  // the back key, before it closes the dialog
 
+    const engine::Ref<View>& view() const { return view_; }
     void Close(int index) { view_->Close(index); }
     void OnBackKey() override;
 

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/Component.h"
+#include "engine/fields.h"
+
+namespace Ashgrove::Common::UI {
+
+// Shows its node only in the Japanese service, or only in the others.
+class ButtonLocalizeCtrl : public engine::Component {
+protected:
+    void created() override;
+
+private:
+    bool isOverseaEnable = false;
+    FIELDS(isOverseaEnable)
+};
+
+}  // namespace Ashgrove::Common::UI

@@ -1,0 +1,98 @@
+#include "game/common/ui/DialogError.h"
+
+#include "engine/Device.h"
+#include "framework/common/server/ResCode.h"
+#include "framework/scene/Manager.h"
+#include "game/common/Fade.h"
+#include "game/common/context/session.h"
+#include "game/common/settings.h"
+#include "game/common/static/returns.h"
+#include "game/common/static/session.h"
+#include "tests/game/Interface.h"
+
+using namespace Ashgrove::Common;
+using Scenes = ZORNFW::Scene::Manager;
+using testing::ElementsAre;
+
+namespace {
+
+struct Browser : engine::Device {
+    std::vector<std::string> opened;
+    bool open(const std::string& address) override {
+        opened.push_back(address);
+        return true;
+    }
+};
+
+struct DialogErrorTest : testing::Test, tests::Interface {
+    DialogErrorTest() {
+        const auto make = [](const std::string&, const auto&) { return std::make_shared<ZORNFW::Scene::Base>(); };
+        engine::Node::create("scenes")->add<Scenes>();
+        ZORNFW::Scene::Verbose::Enabled = false;
+        Scenes::Initialize(
+            {{"Shop", make}, {"Init", make}, {"Title", make}},
+            ZORNFW::uGUI::Manager::Create<Fade>("Prefabs/Common/fade", {.layer = ZORNFW::uGUI::Layer::Debug}));
+        Scenes::BootScene("Shop");
+        player.wait(0.5f);
+        Static::isReturnInit = Static::isReturnTitle = false;
+        Static::StoreURL = "https://store.example/";
+    }
+    void open(int code) {
+        UI::DialogError::Open(
+            "trouble", code, [this] { calls += "close "; }, [this] { calls += "closed "; });
+    }
+    std::string after() {
+        player.wait(1.5f);
+        return std::exchange(calls, "") + Scenes::CurrentScene()->sceneName();
+    }
+
+    Browser browser;
+    std::string calls;
+};
+
+TEST_F(DialogErrorTest, LeadsToWhereTheGameCanGoOn) {
+    using namespace ZORNFW::Common::Server::ResCode;
+    const std::tuple<int, bool, const char*, const char*> cases[] = {
+        {0, true, "閉じる", "close closed Shop"},
+        {SESSION_TIMEOUT, false, "閉じる", "close closed Shop"},
+        {SESSION_TIMEOUT, true, "閉じる", "close closed Title"},
+        {DATA_VERSION_UPDATE, false, "閉じる", "close closed Init"},
+        {MAINTENANCE_NOW, false, "最初から", "close closed Init"},
+    };
+    for (const auto& [code, isLogin, button, expected] : cases) {
+        Scenes::ChangeSceneAttribute("Shop", std::make_shared<ZORNFW::Scene::Attribute>());
+        player.wait(1.5f);
+        Static::isReturnInit = Static::isReturnTitle = false;
+        Context::isLogin = isLogin;
+        open(code);
+        player.tap(button);
+        EXPECT_EQ(after(), expected) << code;
+    }
+    open(SESSION_TIMEOUT);
+    player.wait(0.5f);
+    player.back();
+    EXPECT_EQ(after(), "close closed Init");
+    Context::isLogin = false;
+}
+
+TEST_F(DialogErrorTest, ShowsTheOfficialSiteAsOftenAsWanted) {
+    open(ZORNFW::Common::Server::ResCode::MAINTENANCE_NOW);
+    player.tap("公式サイト");
+    player.tap("公式サイト");
+    EXPECT_EQ(after(), "Shop");
+    const std::string site(Settings::officialUrlJapanese);
+    EXPECT_THAT(browser.opened, ElementsAre(site, site));
+}
+
+TEST_F(DialogErrorTest, GoesWithTheScreenOfAClientThatIsTooOld) {
+    open(ZORNFW::Common::Server::ResCode::CLIENT_VERSION_UPDATE);
+    player.tap("ストアへ");
+    EXPECT_TRUE(player.sees("trouble"));
+    EXPECT_EQ(after(), "Init");
+    EXPECT_FALSE(player.sees("trouble"));
+    EXPECT_THAT(browser.opened, ElementsAre("https://store.example/"));
+    player.back();  // reaches nothing that is gone
+    EXPECT_EQ(after(), "Init");
+}
+
+}  // namespace
