@@ -8,7 +8,12 @@
 #include "framework/components.h"
 #include "game/common/Fade.h"
 #include "game/common/SceneWipe.h"
-#include "game/common/animation/EventReceiver.h"
+#include "game/common/animation/BlinkEyes.h"
+#include "game/common/animation/DevilIdleBehaviour.h"
+#include "game/common/animation/EventReceiverSet.h"
+#include "game/common/animation/EventSE.h"
+#include "game/common/animation/SimpleRotation.h"
+#include "game/common/animation/constraints.h"
 #include "game/common/ui/AnimOmit.h"
 #include "game/common/ui/Badge.h"
 #include "game/common/ui/ButtonCommon.h"
@@ -16,17 +21,22 @@
 #include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/ButtonSE.h"
 #include "game/common/ui/ButtonShift.h"
+#include "game/common/ui/GlitchAnimationScript.h"
 #include "game/common/ui/GraphicCast.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/ImageSetter.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/InfoView.h"
+#include "game/common/ui/ListItemGradation.h"
 #include "game/common/ui/LongPressEvent.h"
 #include "game/common/ui/LongPressView.h"
+#include "game/common/ui/PartsLocator.h"
 #include "game/common/ui/PointerDownUpEvent.h"
+#include "game/common/ui/ResizeFullScreenBackground.h"
 #include "game/common/ui/Tab.h"
 #include "game/common/ui/ToggleTextEx.h"
 #include "game/common/ui/Wall.h"
+#include "game/common/ui/WipePartsEmitter.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/utility/DynamicScrollRect.h"
@@ -41,14 +51,17 @@ void addComponents(engine::ComponentTable& table) {
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
     table.add<Utility::EventTrigger, Utility::OmitBySetting>();
 
-    table.add<Common::Animation::EventReceiver>();
+    using namespace Common::Animation;
+    table.add<AimConstraint, BlinkEyes, DevilIdleBehaviour, EventReceiver, EventReceiverSet, EventSE, OrientConstraint,
+              PointConstraint, SetTransform, SimpleRotation>();
 
     using namespace Common::UI;
     table.add<Dialog::View, FlyText::Item, FlyText::View, Indicator, InfoView, LongPressView, Wall>();
     table.add<AnimOmit, Badge, ButtonBack, ButtonCommon, ButtonLocalizeCtrl, ButtonNext, ButtonResource,
               ButtonResourceBought, ButtonSE, ButtonShift, LongPressEvent, LongPressEventWithSE, PointerDownUpEvent,
               Tab, ToggleTextEx>();
-    table.add<GraphicCast, ImageSetter>();
+    table.add<GlitchAnimationScript, GraphicCast, ImageSetter, ListItemGradation, PartsLocator,
+              ResizeFullScreenBackground, WipePartsEmitter>();
 
     Scenes::addViews(table);
 }

@@ -16,12 +16,8 @@ using ZORNFW::uGUI::TextManager;
 struct Currency {
     const char *icon, *color;
 };
-constexpr Currency currencies[] = {{"", "ink"},
-                                   {"item_ic_gold", "gold"},
-                                   {"item_ic_magnetite", "leaf"},
-                                   {"item_ic_cp", "sky"},
-                                   {"item_ic_fame", "violet"},
-                                   {"item_ic_warresult", "amber"},
+constexpr Currency currencies[] = {{"", "ink"},           {"item_ic_gold", "gold"},   {"item_ic_magnetite", "leaf"},
+                                   {"item_ic_cp", "sky"}, {"item_ic_fame", "violet"}, {"item_ic_warresult", "amber"},
                                    {"", "pale"}};
 
 }  // namespace
@@ -84,8 +80,8 @@ void ButtonResource::SetGrayScale(bool isGrayScale) {
 
 void ButtonResource::SetBought(bool is_active, bool isExchange) {
     if (!bought_cover_)
-        bought_cover_ = (isExchange ? ButtonResourceBought::CreateExchanged
-                                    : ButtonResourceBought::Create)(trs_bought, size_ == Size::Large);
+        bought_cover_ = (isExchange ? ButtonResourceBought::CreateExchanged : ButtonResourceBought::Create)(
+            trs_bought, size_ == Size::Large);
     bought_cover_->node().setActive(is_active);
 }
 

@@ -11,8 +11,7 @@ engine::Ref<Tab> Tab::Create(Num num, const engine::Ref<engine::Node>& root) {
 }
 
 void Tab::created() {
-    for (int i = 0; i < int(tabs.size()); ++i)
-        tabs[size_t(i)].tgl->onChange.add([this, i](bool on) { change(i, on); });
+    for (int i = 0; i < int(tabs.size()); ++i) tabs[size_t(i)].tgl->onChange.add([this, i](bool on) { change(i, on); });
 }
 
 void Tab::change(int idx, bool on) {

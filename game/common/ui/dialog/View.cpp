@@ -31,7 +31,8 @@ void View::Setup(const Content& content) {
         for (const Button& button : content.buttons) addButton(button);
     for (const auto& button : buttons_) {  // three large ones must become narrower
         engine::RectTransform& rect = *button->node().rect();
-        rect.setSize({std::min(rect.size().x, buttonRow->rect()->size().x / float(buttons_.size()) - 14), rect.size().y});
+        rect.setSize(
+            {std::min(rect.size().x, buttonRow->rect()->size().x / float(buttons_.size()) - 14), rect.size().y});
     }
     resize(content.size);
     SE::Play(content.openSE);
