@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <span>
 #include <string_view>
 
@@ -51,6 +52,7 @@ public:
     struct Verbose : Common::Verbose<Verbose> {};
 
     bool enabledChangeStateLog = false;
+    std::function<void(int state)> onEnter;  // before the state's _Init
 
     template <class Owner, class State>
     Mode(Owner* owner, State first)
@@ -97,6 +99,7 @@ private:
             if (current_ < 0) return;
             previous_ = current_;
             if (enabledChangeStateLog) Verbose::Log("state ", getName(current_));
+            if (onEnter) onEnter(current_);
             call(states_[current_].init);
         }
     }

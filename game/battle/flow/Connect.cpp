@@ -19,8 +19,9 @@ void Connect::RequestNext(const Model& model, Finished<BattleNextResponse> finis
                            std::move(finished));
 }
 
-void Connect::RequestTalk(int64_t tgt, int talk_type, Finished<BattleTalkResponse> finished) {
-    Game::Connect::Request(BattleTalkRequest::Create(tgt, 0, talk_type, 0), std::move(finished));
+void Connect::RequestTalk(int64_t tgt, int select, int talk_type, bool is_contract,
+                          Finished<BattleTalkResponse> finished) {
+    Game::Connect::Request(BattleTalkRequest::Create(tgt, select, talk_type, int(is_contract)), std::move(finished));
 }
 
 void Connect::RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) {

@@ -19,8 +19,8 @@ public:
     using Finished = std::function<void(const std::shared_ptr<Reply>& reply, int code)>;
 
     virtual void RequestNext(const Model& model, Finished<Http::Battle::BattleNextResponse> finished);
-    // Begins a negotiation.
-    virtual void RequestTalk(int64_t tgt, int talk_type, Finished<Http::Battle::BattleTalkResponse> finished);
+    virtual void RequestTalk(int64_t tgt, int select, int talk_type, bool is_contract,
+                             Finished<Http::Battle::BattleTalkResponse> finished);
     virtual void RequestGateKeeperSupport(Finished<Http::Battle::GateKeeperSupportDamageResponse> finished);
     virtual void RequestBattleAssistAdd(Finished<Http::Battle::BattleAssistAddResponse> finished);
     virtual void RequestBattleSelectAction(int64_t card, int skill,

@@ -139,6 +139,7 @@ public:
     // Whether one still waits to follow, and while it does. Skills that come between don't end the chain.
     bool IsChainSkill() const;
     void NextChainSkillReset();
+    void endChain() { chain_ = {}; }
 
     // A boss that was not alone has fallen, which ends the wave.
     bool IsBossFollowDie() const;

@@ -1,0 +1,115 @@
+#include "game/battle/flow/Assists.h"
+
+#include "game/battle/rules/ActionEffect.h"
+#include "game/battle/rules/targets.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+using namespace Http::Battle;
+
+void Assists::AssistProcess() {
+    constexpr int Tutorial = 411;  // teaches to take one, from the second wave on
+    const bool isWaiting = model.getCurrentReceivedAssist() != nullptr;
+    const bool isFirstWave = model.wave().wave < 2;
+    const auto comes = [&] {
+        if (model.FindIngameTutorialData(Tutorial)) return !isFirstWave;
+        return isForceAssist || battle.random.LE(battle.consts.assist_receive_rate);
+    };
+    if (isFirstWave && battle.data.Wave.PlayerTurnCount == 1) return InitMode(State::PlayerSummonerHelpSkill);
+    if (isForceAssist && !isWaiting) return SetMode(State::BattleAssistAdd);
+    if (!isWaiting || !comes()) return InitMode(State::PlayerSummonerHelpSkill);
+    isForceAssist = false;
+    SetMode(State::AssistRecieve);
+}
+
+void Assists::BattleAssistAdd_Init() {
+    connect.RequestBattleAssistAdd(answer<BattleAssistAddResponse>([this](const auto& reply, int) {
+        if (reply) model.addRecievedAssist(reply->assist_queue);
+        isForceAssist = false;
+        SetMode(model.getCurrentReceivedAssist() ? State::AssistRecieve : State::PlayerSummonerSkill);
+    }));
+}
+
+void Assists::AssistRecieve_Init() {
+    const auto assist = model.getCurrentReceivedAssist();
+    const Skill* skill = battle.master.findActiveSkill(assist->skill);
+    if (!skill || !assist->card) {
+        model.consumeReceivedAssist();
+        return SetMode(State::PlayerSummonerSkill);
+    }
+    ModelDevil& unit = model.createAssistUnit(*assist);
+    resetAction(&unit, true);
+    action.command.Type = CommandType::Skill;
+    action.command.Name = skill->name;
+    action.command.SetSkill(battle, skill);
+    selectSkillTarget(action, *skill, &unit, model.PlayerGroup(), model.EnemyGroup());
+    battle.data.UpdateLivingList();
+    ActionEffect::calcAction(action);
+    SetMode(State::AssistRecieveAction);
+}
+
+engine::Routine Assists::perform() {
+    Blows blows(action);
+    co_await show.assist(action, blows, *model.getCurrentReceivedAssist());
+    while (blows.next()) continue;
+}
+
+void Assists::AssistRecieveAction_Init() { wait(perform()); }
+
+void Assists::AssistRecieveAction_Proc() {
+    if (isWaiting() || isDecided()) return;
+    TargetEnemyIndex = model.EnemyGroup().adjustTarget(TargetEnemyIndex);
+    InitMode(State::PlayerSummonerSkill);
+}
+
+void Assists::AssistRecieveAction_Term() {
+    battle.data.UpdateLivingList();
+    model.consumeReceivedAssist();
+}
+
+void Assists::AssistSend_Init() {
+    sendAssist_ = {};
+    wait(choose());
+}
+
+engine::Routine Assists::choose() {
+    std::vector<Show::AssistOffer> offers;
+    const auto skills = model.getAvailableSkillsForAssist();
+    if (!skills.empty()) {
+        const auto& offered = skills[size_t(battle.chance.range(0, int(skills.size())))];
+        offers.push_back({Show::AssistOffer::Rescue, offered.unit, offered.skill});
+    }
+    offers.push_back({Show::AssistOffer::Yell});
+    BattleAssistSelectResponse prizes;
+    const auto& first = offers.front();
+    connect.RequestBattleSelectAction(
+        first.unit ? first.unit->Uniq() : 0, first.skill ? first.skill->id : 0,
+        need<BattleAssistSelectResponse>([&prizes](const auto& reply) { prizes = reply; }));
+    co_await engine::nextFrame;
+    size_t chosen = 0;
+    co_await show.offersAssist(offers, prizes, chosen);
+    sendAssist_ = offers[std::min(chosen, offers.size() - 1)];
+}
+
+void Assists::AssistSend_Proc() {
+    if (!isWaiting()) SetMode(State::AssistSendAction);
+}
+
+void Assists::AssistSendAction_Init() { wait(send()); }
+
+engine::Routine Assists::send() {
+    const bool isRescue = sendAssist_.type == Show::AssistOffer::Rescue;
+    BattleAssistSendResponse result;
+    connect.RequestAssistSend(sendAssist_.type, isRescue ? sendAssist_.unit->Uniq() : 0,
+                              isRescue ? sendAssist_.skill->id : 0,
+                              need<BattleAssistSendResponse>([&result](const auto& reply) { result = reply; }));
+    co_await engine::nextFrame;
+    model.AssistTarget = nullptr;
+    co_await show.assistSent(result);
+}
+
+void Assists::AssistSendAction_Proc() {
+    if (!isWaiting()) SetMode(State::ConnectNextWave);
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "game/battle/rules/forward.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// What one kind of battle does differently from a quest's.
+class BattleMode {
+public:
+    static std::unique_ptr<BattleMode> create(GameManager& battle);
+    virtual ~BattleMode() = default;
+
+    virtual bool IsUseItem() const { return true; }
+    virtual void battleStarts() {}
+    virtual void waveStarts() {}
+    // Enemies that come back now.
+    virtual std::vector<ModelDevil*> refill() { return {}; }
+    virtual bool isTimeUp() const { return false; }
+};
+
+// Who moves first in a wave: the faster side, unless the other's summoner steals the first move.
+bool decideFirstMove(GameManager& battle);
+
+}  // namespace Ashgrove::Scenes::Battle

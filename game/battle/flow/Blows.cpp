@@ -1,0 +1,134 @@
+#include "game/battle/flow/Blows.h"
+
+#include "game/battle/rules/ActionEffect.h"
+#include "game/battle/rules/GameManager.h"
+#include "game/battle/rules/texts.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+using engine::Routine;
+
+namespace {
+
+constexpr int EveryAttribute = Game::Attribute::All - 1;  // but the almighty one, which has no resistance
+
+}  // namespace
+
+std::optional<Blow> Blows::next() {
+    current_.reset();
+    running_.next();
+    return current_;
+}
+
+std::suspend_always Blows::hand(const Blow& blow) {
+    // What the action still gave to a unit that fell is lost.
+    if (blow.effect.isDead()) blow.effect.unit->ClearAllCondition();
+    blow.effect.ShowDmgPopupInfo();
+    current_.emplace(blow);
+    return {};
+}
+
+Routine Blows::run() {
+    ModelDevil* unit = action_.Unit();
+    const Skill* skill = action_.command.usedSkill();
+    if (skill || action_.command.IsAttack()) {
+        co_await hits();
+        if (unit && unit->IsAssist) co_return;
+        if (unit) co_await repels();
+        if (const auto changes = statusChanges(action_); !changes.empty())
+            battle_.events.Trigger(EventBattleInfo{changes});
+        if (unit) co_await counters();
+    }
+    if (!unit || unit->IsDead()) co_return;
+    co_await ailments();
+    const int cost = skill ? unit->getHPByPercent(skill->active->SelfDamagePer()) : 0;
+    if (cost == 0 || unit->IsDead()) co_return;
+    action_.unitEffect.result = ActionResultType::Damage;
+    action_.unitEffect.hp = -cost;
+    action_.unitEffect.mp = 0;
+    action_.setResultUnit();
+    co_await hand({Blow::SelfDamage, action_.unitEffect, 0, -cost});
+}
+
+Routine Blows::hits() {
+    Action::Effect& own = action_.unitEffect;
+    const bool isRepelled = action_.isAnySetResult(ActionResultType::Repel);
+    const auto targets = action_.targets();
+    for (int i = 0; i < int(targets.size()); ++i) {
+        const bool wasDead = targets[i].isDead();
+        action_.setLastTargetFlag(i);
+        action_.setResultTarget(i);
+        learn(*targets[i].unit);
+        co_await hand({Blow::Hit, targets[i], i, targets[i].hp, wasDead && !targets[i].isDead()});
+    }
+    if (!own.unit || own.unit->IsAssist) co_return;
+    // Who is hit by its own skill drains nothing with it.
+    if (isRepelled) own.hp = own.mp = 0;
+    action_.setResultUnit();
+    const Skill* skill = action_.command.usedSkill();
+    if (skill && skill->active->IsDrain() && !isRepelled) co_await hand({Blow::Drain, own, 0, own.hp});
+}
+
+Routine Blows::repels() {
+    Action::Effect& own = action_.unitEffect;
+    const auto targets = action_.targets();
+    for (int i = 0; i < int(targets.size()); ++i) {
+        if (!targets[i].isSetResult(ActionResultType::Repel)) continue;
+        action_.setRepeling(i);
+        action_.setResultUnit();
+        own.isLast = !action_.isAnySetResult(ActionResultType::Repel);
+        learn(*own.unit);
+        battle_.events.Trigger(EventPlayAction{{"battle_repel_damage"}});
+        co_await hand({Blow::Repel, own, i, own.hp});
+    }
+}
+
+Routine Blows::counters() {
+    Action::Effect& own = action_.unitEffect;
+    const Skill* skill = action_.command.usedSkill();
+    if (skill && !(skill->active->IsTargetEnemy() && skill->active->attr & Game::Attribute::Phy)) co_return;
+    const auto targets = action_.targets();
+    for (int i = 0; i < int(targets.size()) && !own.isDead(); ++i) {
+        if (!targets[i].tryCounter()) continue;
+        action_.setCounter(i);
+        action_.setResultUnit();
+        action_.setResultTarget(i);
+        own.isLast = true;
+        learn(*own.unit, true);
+        co_await hand({Blow::Counter, own, i, own.hp});
+    }
+}
+
+Routine Blows::ailments() {
+    Action::Effect& own = action_.unitEffect;
+    if (battle_.data.IsSPSkillSummoner) co_return;
+    ActionEffect::calcConditionEffect(own, battle_.model.GetOppGroup(*own.unit).Summoner);
+    for (const auto& change : own.conditions()) {
+        if (change.kind != Action::ConditionChange::Action_Damage || own.isDead()) continue;
+        battle_.events.Trigger(EventSummonerMessage{{}, nullptr, ModelSummoner::BadDamage});
+        battle_.data.SetDamageMax(*own.unit, change.damage);
+        own.unit->incHP(change.damage);
+        co_await hand({Blow::Ailment, own, 0, change.damage});
+    }
+}
+
+void Blows::learn(ModelDevil& unit, bool isCounter) {
+    if (!unit.Resist.Analyze()) return;
+    unit.Resist.UpdateAnalyze(isCounter ? int(Game::Attribute::Phy) : learnedFrom(unit));
+    const Skill* skill = action_.command.usedSkill();
+    if (!isCounter && skill && skill->active->IsAnalyzeAllOpen() && &unit == action_.targets().front().unit)
+        battle_.Info({"battle_analyze_all_open"});
+}
+
+int Blows::learnedFrom(const ModelDevil& unit) const {
+    const Skill* skill = action_.command.usedSkill();
+    if (!skill) return action_.Unit() ? action_.Unit()->skills().attackAttr : int(Game::Attribute::Phy);
+    if (skill->active->IsAnalyzeAllOpen()) return EveryAttribute;
+    if (!skill->active->IsAnalyzeOneOpen()) return skill->active->attr;
+    std::vector<int> unknown;
+    for (int attribute = 1; attribute < Game::Attribute::All; attribute <<= 1)
+        if (!(unit.Resist.AnalyzeAttr() & attribute)) unknown.push_back(attribute);
+    return unknown.empty() ? 0 : unknown[size_t(battle_.chance.range(0, int(unknown.size())))];
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,191 @@
+#include "game/battle/flow/Command.h"
+
+#include <algorithm>
+
+#include "game/battle/rules/targets.h"
+#include "game/battle/rules/texts.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+ModelDevil* Command::commandedUnit() const {
+    const bool isWanted = isOffered_ && mode_.isState(State::PlayerCommand) && action.command.Type == CommandType::None;
+    return isWanted ? action.Unit() : nullptr;
+}
+
+bool Command::onClickButtonAttack() {
+    ModelDevil* unit = isAuto ? nullptr : commandedUnit();
+    if (!unit) return false;
+    action.command.SetAttack(*unit);
+    action.command.Name = toString(Text{"battle_action_attack"});
+    return true;
+}
+
+bool Command::onClickButtonPass() {
+    if (isAuto || !commandedUnit()) return false;
+    action.command.Type = CommandType::Pass;
+    action.command.Name = toString(Text{"battle_action_pass"});
+    return true;
+}
+
+bool Command::onClickButtonSkill(int slot) {
+    const ModelDevil* unit = isAuto ? nullptr : commandedUnit();
+    if (!unit || slot < 0 || slot >= int(unit->skills().raw.size())) return false;
+    const Skill* skill = unit->skills().raw[size_t(slot)];
+    if (!skill || !skill->active || unit->has(Status::Close) || unit->isOverUseLimit(*skill) ||
+        !unit->hasEnoughCost(*skill, false) ||
+        std::ranges::find(unit->skills().usable, skill) == unit->skills().usable.end())
+        return false;
+    action.command.Type = CommandType::Skill;
+    action.command.Name = skill->name;
+    action.command.SetSkill(battle, skill);
+    return true;
+}
+
+bool Command::onClickChange() {
+    if (isAuto || !commandedUnit() || !isChangeEnabled()) return false;
+    action.command.Type = CommandType::Change;
+    return true;
+}
+
+bool Command::OnItemUse(int itemID) {
+    const auto item = std::ranges::find(model.BattleItem, itemID, &Common::Item::ID);
+    const auto* kind = battle.master.findItem(itemID);
+    const Skill* skill = kind ? battle.master.findActiveSkill(kind->skill) : nullptr;
+    if (!skill || !commandedUnit() || !battleMode->IsUseItem() || item == model.BattleItem.end() || item->Num < 1)
+        return false;
+    action.command.Type = CommandType::ItemUse;
+    action.command.ItemID = itemID;
+    action.command.Name = skill->name;
+    action.command.SetSkill(battle, skill);
+    return true;
+}
+
+bool Command::onClickTalk() {
+    if (!commandedUnit() || !canTalk()) return false;
+    GotoTalk();
+    return true;
+}
+
+bool Command::isWithdrawEnabled() const {
+    return !model.IsTutorial() &&
+           (!model.IsGateDungeon() || model.argument.dungeonActionPoint >= battle.consts.dungeon_withdraw_cost);
+}
+
+bool Command::Withdraw() {
+    if (!commandedUnit() || !isWithdrawEnabled()) return false;
+    model.Result = Model::WITHDRAW;
+    SetMode(State::ResultLose);
+    return true;
+}
+
+void Command::onTouch(ModelDevil* unit) {
+    touch_ = unit;
+    if (!unit || !unit->IsEnemy() || unit->IsDead() || !commandedUnit()) return;
+    TargetEnemyIndex = unit->Index();
+    show.aims(TargetEnemyIndex);
+}
+
+void Command::PlayerCommand_Init() {
+    const bool isChosen = battle.data.IsSpSkill() || action.command.Type == CommandType::Change;
+    if (isChosen || action.IsChainSkill()) return;
+    action.command = {};
+    action.clearTargets();
+    if (show.tutorialTakesCommand() || !opensTalk()) offerCommand(*action.Unit());
+}
+
+void Command::offerCommand(ModelDevil& unit) {
+    ++model.ActionNum;
+    TargetEnemyIndex = model.EnemyGroup().adjustTarget(TargetEnemyIndex);
+    show.aims(TargetEnemyIndex);
+    if (const auto ailments = ailmentTexts(unit); !ailments.empty()) battle.events.Trigger(EventBattleInfo{ailments});
+    if (unit.has(Status::Bind)) {
+        action.command.Type = CommandType::NotEnough;
+        action.command.Name = toString(Text{"battle_condition_binded", {unit.Name()}});
+    } else if (unit.has(Status::Charm)) {
+        action.command.SetAttack(unit);
+        commander.chooseForCharmed(action);
+        wait(show.charmed(unit));
+    } else if (unit.IsHelper) {
+        chooseAutomatically();
+    } else {
+        isOffered_ = true;
+        show.commandWanted(unit, canTalk());
+    }
+}
+
+void Command::chooseAutomatically() {
+    action.command.SetAttack(*action.Unit());
+    commander.chooseForPlayer(action);
+    if (action.command.IsAttack() && action.targets().empty()) aimByItself();
+}
+
+void Command::PlayerCommand_Proc() {
+    if (action.IsChainSkill()) return PlayerTargetSelectMode();
+    if (isWaiting()) return;
+    if (isAuto && commandedUnit()) {
+        if (isAutoTalk && canTalk()) return GotoTalk();
+        chooseAutomatically();
+    }
+    if (action.command.Type == CommandType::None) return;
+    if (!isAuto) model.PlayerGroup().AIAutoRefresh();
+    if (action.command.Type == CommandType::Change) return SetMode(State::ReturnGroup);
+    PlayerTargetSelectMode();
+}
+
+void Command::PlayerCommand_Term() {
+    isOffered_ = false;
+    show.commandEnds();
+}
+
+bool Command::canSelect(const ModelDevil& unit) const {
+    const Skill* skill = action.command.usedSkill();
+    return unit.IsDead() == (skill && skill->active->IsTargetPartSingle() && skill->active->IsRessurect());
+}
+
+void Command::PlayerTargetSelectMode() {
+    const ModelDevil* unit = action.Unit();
+    const Skill* skill = action.command.usedSkill();
+    const bool isQueued = battle.data.IsSpSkill();
+    const bool isItem = action.command.IsItemUse();
+    if (!isQueued && !isItem && unit && (isAuto || unit->IsHelper || unit->has(Status::Charm))) {
+        // A computer player has mostly aimed already.
+        if (action.targets().empty()) aimByItself();
+    } else if (skill && skill->active->IsTargetPartSingle()) {
+        const auto& party = model.PlayerGroup().units();
+        const bool anybody = std::ranges::any_of(party, [this](const ModelDevil* unit) { return canSelect(*unit); });
+        // There is no way back from a skill that fires by itself, so it must not wait for nobody.
+        if (anybody || !isQueued) return SetMode(State::TargetSelectPlayer);
+    } else if (isItem && skill && skill->active->IsTargetEnemySingle()) {
+        return SetMode(State::TargetSelectEnemy);
+    } else {
+        selectTarget(action, TargetEnemyIndex, model.PlayerGroup(), model.EnemyGroup());
+    }
+    InitMode(State::PlayerAction);
+}
+
+void Command::TargetSelectPlayer_Init() {
+    forgetTouch();
+    show.targetWanted(false, action.command.usedSkill()->active->IsRessurect());
+}
+void Command::TargetSelectPlayer_Proc() { selectWithTouch(model.PlayerGroup()); }
+
+void Command::TargetSelectEnemy_Init() {
+    forgetTouch();
+    show.targetWanted(true, false);
+}
+void Command::TargetSelectEnemy_Proc() { selectWithTouch(model.EnemyGroup()); }
+
+// A tap beside everybody takes the command back, unless it is a skill that fires by itself.
+void Command::selectWithTouch(ModelGroup& side) {
+    if (!touch_) return;
+    ModelDevil* unit = *touch_;
+    if (unit && &unit->Group() == &side && canSelect(*unit)) {
+        if (unit->IsEnemy()) TargetEnemyIndex = unit->Index();
+        selectTarget(action, unit->Index(), model.PlayerGroup(), model.EnemyGroup());
+        SetMode(State::PlayerAction);
+    } else if (!battle.data.IsSpSkill()) {
+        SetMode(State::PlayerCommand);
+    }
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <optional>
+
+#include "game/battle/flow/Flow.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// The player decides what a unit does, and to whom. What comes at another time, late from a menu or a dialog, does
+// nothing; each of these says whether it was taken.
+class Command : public virtual Flow {
+public:
+    bool onClickButtonAttack();
+    bool onClickButtonPass();
+    bool onClickButtonSkill(int slot);
+    bool onClickChange();
+    bool OnItemUse(int itemID);
+    bool onClickTalk();
+    bool Withdraw();
+    // On the stage or the status panel; none is a tap beside everybody.
+    void onTouch(ModelDevil* unit);
+
+    // The unit that waits for a command, if any.
+    ModelDevil* commandedUnit() const;
+    bool isChangeEnabled() const { return !isChanged && model.EnableChangeGroup() && !model.IsGateKeeper(); }
+    bool isWithdrawEnabled() const;
+
+protected:
+    void PlayerCommand_Init();
+    void PlayerCommand_Proc();
+    void PlayerCommand_Term();
+    void TargetSelectPlayer_Init();
+    void TargetSelectPlayer_Proc();
+    void TargetSelectEnemy_Init();
+    void TargetSelectEnemy_Proc();
+
+    void forgetTouch() { touch_.reset(); }
+
+private:
+    void offerCommand(ModelDevil& unit);
+    void chooseAutomatically();
+    bool canSelect(const ModelDevil& unit) const;
+    void PlayerTargetSelectMode();
+    void selectWithTouch(ModelGroup& side);
+
+    bool isOffered_ = false;
+    std::optional<ModelDevil*> touch_;  // since the last step
+};
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/battle/flow/Actions.h"
+#include "game/battle/flow/Assists.h"
+#include "game/battle/flow/Command.h"
+#include "game/battle/flow/CoopTurn.h"
+#include "game/battle/flow/EnemyTurn.h"
+#include "game/battle/flow/Negotiation.h"
+#include "game/battle/flow/Outcome.h"
+#include "game/battle/flow/PartyChange.h"
+#include "game/battle/flow/PlayerTurn.h"
+#include "game/battle/flow/QueuedSkills.h"
+#include "game/battle/flow/Stories.h"
+#include "game/battle/flow/Waves.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// Plays one battle from its first wave to its outcome.
+//
+//     LoadInit - BattleStart - WaveStart <--------------------------------------------------+
+//                                  |                                                        |
+//        +--> PlayerStart - (skills that fire) - PlayerSelect - PlayerCommand - PlayerAction |
+//        |                        ^                  | no icons left             |     |     |
+//        |                        +------------------|---------------------------+     |     |
+//        |                                           v                                 v     |
+//        +--- EnemySelect <- (skills that fire) <- EnemyStart                        WaveEnd |
+//                 |                  ^                                               |  |    |
+//                 +- EnemyCommand - EnemyAction --------------------------------------+  |    |
+//                                                                                       |    |
+//         Term <- EnemyBossDead <- Result <---------------------------------------------+    |
+//           ^--- ResultLose - (Continue) <-+       ConnectNextWave - LoadNext - (a story) ---+
+//
+// Each chapter holds the states of its part of the road, and each state up to three procedures: <State>_Init,
+// <State>_Proc at every step, and <State>_Term.
+class Control : public Waves,
+                public PlayerTurn,
+                public QueuedSkills,
+                public Command,
+                public Actions,
+                public EnemyTurn,
+                public PartyChange,
+                public Outcome,
+                public Assists,
+                public CoopTurn,
+                public Negotiation,
+                public Stories {
+public:
+    Control(GameManager& battle, Show& show, Connect& connect, Commander& commander);
+
+    void start() { SetMode(State::LoadInit); }
+    // One frame.
+    void step();
+
+    State state() const { return State(mode_.get()); }
+    std::string_view nameOf(State state) const { return mode_.getName(int(state)); }
+    void onState(std::function<void(State)> entered);
+
+private:
+    friend Flow;  // finds the procedures
+};
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,56 @@
+#include "game/battle/flow/CoopTurn.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace Ashgrove::Scenes::Battle {
+
+using Http::Battle::GateKeeperSupportDamageResponse;
+
+void CoopTurn::CooperativeConnect_Init() {
+    connect.RequestGateKeeperSupport(need<GateKeeperSupportDamageResponse>([this](const auto& reply) {
+        support_ = reply;
+        if (support_.users.begin() != support_.users.end()) return SetMode(State::CooperativeDamage);
+        endTurn(true);
+        SetMode(State::EnemyStart);
+    }));
+}
+
+void CoopTurn::CooperativeDamage_Init() {
+    model.PlayerGroup().PressTurn.decAll();
+    wait(show.coopTurnStarts());
+}
+
+void CoopTurn::CooperativeDamage_Proc() {
+    if (!isWaiting()) SetMode(State::CooperativeDamageAction);
+}
+
+void CoopTurn::CooperativeDamageAction_Init() {
+    if (ModelDevil* gatekeeper = model.EnemyGroup().findBossOrGateKeeper()) wait(hit(*gatekeeper));
+}
+
+engine::Routine CoopTurn::hit(ModelDevil& gatekeeper) {
+    const int64_t damage = std::clamp<int64_t>(support_.damage, 0, gatekeeper.HP());
+    battle.data.GD.AddCoopDamage(damage);
+    std::vector<Show::CoopHit> hits;
+    for (const auto& user : support_.users) {
+        const float radius = float(battle.random.Range(0, 20)) / 100;
+        const float angle = float(battle.random.Range(0, 360)) * std::numbers::pi_v<float> / 180;
+        hits.push_back({user, radius * std::cos(angle), radius * std::sin(angle)});
+    }
+    co_await show.coopHits(hits, damage);
+    gatekeeper.incHP(-damage);
+}
+
+void CoopTurn::CooperativeDamageAction_Proc() {
+    if (isWaiting()) return;
+    if (model.EnemyGroup().isAllDead()) {
+        battle.data.UpdateLivingList();
+        return InitMode(State::WaveEnd);
+    }
+    endTurn(true);
+    InitMode(State::EnemyStart);
+}
+
+}  // namespace Ashgrove::Scenes::Battle

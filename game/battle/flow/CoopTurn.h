@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/battle/flow/Flow.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// Other players fight the same gatekeeper. When the player's turn is over, their hits fall, too.
+class CoopTurn : public virtual Flow {
+protected:
+    void CooperativeConnect_Init();
+    void CooperativeDamage_Init();
+    void CooperativeDamage_Proc();
+    void CooperativeDamageAction_Init();
+    void CooperativeDamageAction_Proc();
+
+private:
+    engine::Routine hit(ModelDevil& gatekeeper);
+
+    Http::Battle::GateKeeperSupportDamageResponse support_;
+};
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,82 @@
+#include "game/battle/flow/EnemyTurn.h"
+
+#include "game/battle/rules/texts.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+void EnemyTurn::EnemyStart_Init() {
+    action.reset();
+    showTurn(false);
+}
+
+void EnemyTurn::EnemyStart_Proc() {
+    if (!isWaiting()) SetMode(State::EnemyFill);
+}
+
+void EnemyTurn::EnemyFill_Init() {
+    battle.EnemyTurn();
+    battle.data.Wave.IncEnemyTurn();
+    refill();
+    model.EnemyGroup().Reset(true);
+    beginTurn();
+}
+
+void EnemyTurn::EnemyFill_Proc() {
+    if (!isWaiting()) InitMode(State::EnemySummonerHelpSkill);
+}
+
+void EnemyTurn::EnemySelect_Init() {
+    battle.mission.EnemyTurn();
+    if (action.IsChainSkill()) {
+        action.NextChainSkillReset();
+        action.oppositeGroup = &model.PlayerGroup();
+        return SetMode(State::EnemyCommand);
+    }
+    unit_ = model.EnemyGroup().nextActiveUnit(false);
+    resetAction(unit_, false);
+    if (!unit_) {
+        endTurn(false);
+        return SetMode(State::PlayerStart);
+    }
+    battle.events.Trigger(EventAnalyzeTarget{unit_->Index()});
+    SetMode(beginUnitTurn(*unit_) ? State::EnemyBeforeAction : State::EnemyCommand);
+}
+
+void EnemyTurn::EnemyBeforeAction_Proc() {
+    if (isWaiting()) return;
+    resetAction(unit_, false);
+    InitMode(State::EnemyCommand);
+}
+
+void EnemyTurn::EnemyCommand_Init() {
+    // A skill that is already known only needs its targets.
+    if (battle.data.IsSpSkill() || action.IsChainSkill())
+        aimByItself();
+    else
+        chooseCommand(*unit_);
+}
+
+void EnemyTurn::chooseCommand(ModelDevil& unit) {
+    action.command.SetAttack(unit);
+    if (unit.has(Status::Bind)) {
+        action.command.Type = CommandType::NotEnough;
+        action.command.Name = toString(Text{"battle_condition_binded", {unit.Name()}});
+        return;
+    }
+    if (unit.has(Status::Charm)) {
+        commander.chooseForCharmed(action);
+        wait(show.charmed(unit));
+    } else {
+        commander.chooseForEnemy(action);
+    }
+    if (action.command.IsAttack() && action.targets().empty()) aimByItself();
+    if (action.command.IsAttack()) unit.Log.DoAttack();
+    if (action.command.IsSkill() && action.command.skill()) unit.Log.DoSkill(action.command.skill()->id);
+    if (action.command.Type == CommandType::Pass) unit.Log.DoPass();
+}
+
+void EnemyTurn::EnemyCommand_Proc() {
+    if (!isWaiting()) SetMode(State::EnemyAction);
+}
+
+}  // namespace Ashgrove::Scenes::Battle

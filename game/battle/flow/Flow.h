@@ -1,0 +1,117 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+
+#include "framework/common/Mode.h"
+#include "game/battle/flow/BattleMode.h"
+#include "game/battle/flow/Commander.h"
+#include "game/battle/flow/Connect.h"
+#include "game/battle/flow/Show.h"
+#include "game/battle/rules/GameManager.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// What all chapters of a battle share. Control tells their order.
+class Flow {
+public:
+    STATES(State, None, ConnectNextWave, LoadInit, LoadNext, ReturnGroup, ChangeSummoner, ChangeSummonerAnim,
+           ChangeTurnToEnemy, BattleStart, WaveStart, PlayerStart, BattleAssistAdd, AssistSend, AssistSendAction,
+           AssistRecieve, AssistRecieveAction, CooperativeConnect, CooperativeDamage, CooperativeDamageAction,
+           PlayerSummonerHelpSkill, PlayerSummonerSkill, PlayerCondDevilSkill, PlayerSelect, PlayerCommand,
+           PlayerBeforeAction, EnemyBeforeAction, Talk, TargetSelectPlayer, TargetSelectEnemy, PlayerAction,
+           EnemySummonerHelpSkill, EnemySummonerSkill, EnemyCondDevilSkill, EnemyStart, EnemyFill, EnemySelect,
+           EnemyCommand, EnemyAction, EnemyBossDead, WaveEnd, Result, ResultLose, FadeOutLose, Continue, DramaConnect,
+           DramaLoad, DramaProc, DramaTerm, PreTerm, SpecialSkill, SpecialSkillEnd, Term, Skip)
+
+    // The player's settings: the computer plays, and may also negotiate; stories that were read are left out.
+    bool isAuto = false, isAutoTalk = false;
+    bool isDramaSkip = true;
+
+    // The ways out of a battle. Back to the title it goes when the server has nothing more to say.
+    std::function<void()> onResult, onReturnTitle;
+
+protected:
+    Flow(GameManager& battle, Show& show, Connect& connect, Commander& commander, ZORNFW::Common::Mode mode);
+    Flow(const Flow&) = delete;
+    virtual ~Flow();
+
+    // Changes the state with the next step, or within this call.
+    void SetMode(State state) { mode_.set(state); }
+    void InitMode(State state) { mode_.init(state); }
+
+    // What the state waits for: something that is shown, and answers of the server.
+    void wait(engine::Routine routine) { process_ = std::move(routine); }
+    bool isWaiting() { return answers_ > 0 || process_.next(); }
+    template <class Reply>
+    Connect::Finished<Reply> answer(std::function<void(const std::shared_ptr<Reply>&, int code)> take) {
+        ++answers_;
+        return [this, here = std::weak_ptr<void>(here_), take = std::move(take)](const auto& reply, int code) {
+            if (here.expired()) return;
+            --answers_;
+            take(reply, code);
+        };
+    }
+    // For answers without which there is no going on.
+    template <class Reply>
+    Connect::Finished<Reply> need(std::function<void(const Reply&)> take) {
+        return answer<Reply>([this, take = std::move(take)](const std::shared_ptr<Reply>& reply, int) {
+            reply ? take(*reply) : ReturnTitle();
+        });
+    }
+    void ReturnTitle();
+
+    ModelGroup& group(bool isPlayer) const { return isPlayer ? model.PlayerGroup() : model.EnemyGroup(); }
+    // Ready for a command of this unit.
+    void resetAction(ModelDevil* unit, bool isPlayer);
+    // For a skill or a plain attack that nobody aims.
+    void aimByItself();
+
+    // A side's turn: the skills that wait for it wake up; at its end everybody's buffs and good statuses count down.
+    void showTurn(bool isPlayer);
+    void beginTurn();
+    void endTurn(bool isPlayer);
+    // Fallen enemies come back, in a secret dungeon.
+    bool refill();
+    // A unit's turn comes: its ailments count down, and it regains MP. Whether it is also healed, which takes a while.
+    bool beginUnitTurn(ModelDevil& unit);
+
+    // Conditional skills that wait to be played. Those of a wave end with it.
+    struct Queue {
+        std::vector<Conditional> skills;
+        State NextState = State::None;
+        bool IsPlayer = true;  // in whose turn it is played
+    } devilSkills, summonerSkills, supportSkill;
+    void gatherSkills() { battle.conditional.GetSkill(devilSkills.skills, summonerSkills.skills); }
+    void clearSkills();
+
+    // What some chapters do for others
+    virtual bool isDecided() = 0;      // an action has ended the wave; fallen enemies that come back are waited for
+    virtual void AssistProcess() = 0;  // a friend comes to help, or the turn goes on
+    virtual bool canTalk() const = 0;  // the player may negotiate ...
+    virtual void GotoTalk() = 0;       // ... and does
+    virtual bool opensTalk() = 0;      // an enemy begins to
+
+    GameManager& battle;
+    Model& model;
+    Show& show;
+    Connect& connect;
+    Commander& commander;
+    const std::unique_ptr<BattleMode> battleMode;
+    Action action{battle};
+    int TargetEnemyIndex = 0;  // the enemy at which the player aims
+    bool isFirstTurnTelop = true;
+    bool isForceAssist = false;  // a skill has called for a friend
+    bool isChanged = false;      // the player has put another party in play, which can be done once
+    ZORNFW::Common::Mode mode_;
+
+private:
+    engine::Routine heal();
+    void updateBuffs(bool isPlayer);
+
+    engine::Routine process_;
+    int answers_ = 0;
+    std::shared_ptr<void> here_ = std::make_shared<char>();
+};
+
+}  // namespace Ashgrove::Scenes::Battle

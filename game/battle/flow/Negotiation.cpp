@@ -1,0 +1,124 @@
+#include "game/battle/flow/Negotiation.h"
+
+#include "game/server/define/Game.h"
+#include "game/server/define/ResCode.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+using namespace Server::Define::Game;
+using Http::Battle::BattleTalkResponse;
+using Http::Battle::TalkResult;
+
+// None when somebody has talked in this wave, or when it has fallen.
+ModelDevil* Negotiation::GetTalkTargetDevil() const {
+    const auto& target = model.wave().talk;
+    if (!target || talkWave_ == model.wave().wave) return nullptr;
+    ModelDevil* enemy = model.EnemyGroup().getUnitByUniqueId(target->talk_tgt);
+    return enemy && !enemy->IsDead() ? enemy : nullptr;
+}
+
+bool Negotiation::canTalk() const {
+    if (!GetTalkTargetDevil() || (isAuto && isRefused_)) return false;
+    const int type = model.wave().talk->talk_start_type;
+    return type == TALK_START_TYPE_NORMAL || type == TALK_START_TYPE_RESPECT;
+}
+
+void Negotiation::GotoTalk() {
+    talkType_ = model.wave().talk->talk_start_type;
+    InitMode(State::Talk);
+}
+
+// Not again after a refusal: that would go on for ever.
+bool Negotiation::opensTalk() {
+    const ModelDevil* enemy = isRefused_ ? nullptr : GetTalkTargetDevil();
+    if (!enemy) return false;
+    const auto& target = *model.wave().talk;
+    const bool givesUp = target.talk_start_type == TALK_START_TYPE_SURRENDER &&
+                         target.surrender_border >= int64_t(enemy->HP()) * 100 / enemy->HPMax();
+    const bool begins = target.talk_start_type == TALK_START_TYPE_FORCE && battle.data.Wave.PlayerTurnCount == 1 &&
+                        model.ActionNum == 0;
+    if (!givesUp && !begins) return false;
+    talkType_ = target.talk_start_type;
+    SetMode(State::Talk);
+    return true;
+}
+
+void Negotiation::Talk_Init() {
+    isDenied_ = false;
+    result_ = TalkResult::None;
+    if (ModelDevil* enemy = GetTalkTargetDevil()) wait(talk(*enemy));
+}
+
+engine::Routine Negotiation::talk(ModelDevil& enemy) {
+    Show::TalkAnswer given;
+    BattleTalkResponse reply;
+    while (result_ == TalkResult::None) {
+        int refusal = 0;
+        connect.RequestTalk(enemy.Uniq(), given.select, talkType_, given.isContract,
+                            answer<BattleTalkResponse>([&](const auto& answered, int code) {
+                                if (answered)
+                                    reply = *answered;
+                                else
+                                    refusal = code ? code : -1;
+                            }));
+        co_await engine::nextFrame;
+        if (refusal == Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL) {
+            isRefused_ = isDenied_ = true;
+            co_return;
+        }
+        if (refusal == Server::Define::ResCode::BATTLE_TALK_CANNOT_MORE) {
+            given.isContract = false;  // and the last question again
+        } else if (refusal != 0) {
+            ReturnTitle();
+            co_await engine::nextFrame;
+        } else {
+            talkWave_ = model.wave().wave;
+            if (given.isContract && reply.need_contract) model.ResetItem(*reply.need_contract);
+            take(reply);
+            result_ = TalkResult(reply.result);
+        }
+        if (model.PlayerGroup().isAllDead()) result_ = TalkResult::Fail;
+        co_await show.talks(enemy, reply, given);
+    }
+    if (result_ == TalkResult::Success || result_ == TalkResult::GreatSuccess ||
+        result_ == TalkResult::ContractSuccess || result_ == TalkResult::Escape) {
+        enemy.incHP(-enemy.HP(), true);
+        enemy.DefeatType = ENEMY_DEFEAT_TYPE_TALK;
+    }
+    battle.data.UpdateLivingList();
+    co_await show.talkEnds(result_);
+}
+
+void Negotiation::take(const BattleTalkResponse& reply) {
+    if (reply.get_item) model.addItem(*reply.get_item);
+    const ModelGroup& party = model.PlayerGroup();
+    const auto change = [&](int64_t uniq, int percent) {
+        ModelDevil* unit = party.getUnitByUniqueId(uniq);
+        if (!unit || unit->IsDead()) return;
+        const int64_t hp = int64_t(percent) * unit->HPMax() / 100;
+        battle.data.SetDamageMax(*unit, hp);
+        unit->incHP(hp);
+        if (unit->IsDead()) unit->ClearAllCondition();
+    };
+    for (const auto& recover : reply.recover) change(recover.devil_uniq, recover.recover_rate);
+    for (const auto& damage : reply.damage) change(damage.devil_uniq, -damage.damage_rate);
+}
+
+void Negotiation::Talk_Proc() {
+    if (isWaiting()) return;
+    if (isDenied_) return SetMode(State::PlayerCommand);
+    ModelGroup& party = model.PlayerGroup();
+    if (result_ == TalkResult::Fail) {
+        if (party.isAllDead()) return SetMode(State::Result);
+        party.PressTurn.decAll();
+        endTurn(true);
+        return SetMode(State::EnemyStart);
+    }
+    if (model.EnemyGroup().isAllDead()) return SetMode(State::WaveEnd);
+    // Another unit goes on for one that has fallen.
+    ModelDevil* unit = action.Unit();
+    resetAction(unit && !unit->IsDead() ? unit : party.currentActiveUnit(true), true);
+    SetMode(State::PlayerCommand);
+}
+
+}  // namespace Ashgrove::Scenes::Battle

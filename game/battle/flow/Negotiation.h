@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/battle/flow/Flow.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// One enemy of a wave can be talked to: it joins the player, goes away, wants something, or is angry.
+class Negotiation : public virtual Flow {
+protected:
+    bool canTalk() const override;
+    void GotoTalk() override;
+    bool opensTalk() override;
+    void Talk_Init();
+    void Talk_Proc();
+
+private:
+    ModelDevil* GetTalkTargetDevil() const;
+    bool begin(int type);
+    engine::Routine talk(ModelDevil& enemy);
+    // What the enemy gives and takes comes true.
+    void take(const Http::Battle::BattleTalkResponse& reply);
+
+    int talkType_ = 0;
+    int talkWave_ = -1;       // in which somebody has talked
+    bool isRefused_ = false;  // the player has no room for another devil
+    bool isDenied_ = false;   // this time
+    Http::Battle::TalkResult result_{};
+};
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,85 @@
+#include "game/battle/flow/Outcome.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+void Outcome::Result_Init() {
+    TargetEnemyIndex = 0;
+    const bool isWon = model.wave().wave >= model.wave().wave_max && model.EnemyGroup().isAllDead();
+    if (isWon || !model.PlayerGroup().isAllDead()) return win();
+    model.Result = Model::LOSE;
+    SetMode(State::ResultLose);
+}
+
+void Outcome::win() {
+    model.Result = Model::WIN;
+    const auto& wave = model.wave();
+    const bool hasStory = !wave.drama_after.empty() && !(isDramaSkip && wave.is_read_after);
+    SetMode(hasStory ? State::DramaConnect : State::EnemyBossDead);
+}
+
+void Outcome::EnemyBossDead_Init() {
+    const auto bosses = action.getDeadBoss();
+    for (ModelDevil* enemy : model.EnemyGroup())
+        if (!enemy->IsDead()) enemy->incHP(-enemy->HP(), true);
+    wait(show.victory(bosses));
+}
+
+void Outcome::EnemyBossDead_Proc() {
+    if (isWaiting()) return;
+    if (!model.IsTutorial()) return SetMode(State::Term);
+    InitMode(State::PreTerm);
+    show.tutorialEnds([this] { SetMode(State::Term); });
+}
+
+bool Outcome::isTutorialLost() const {
+    return model.IsTutorial() || (model.argument.dungeonTutorialType != 0 && model.Result == Model::LOSE);
+}
+
+// A tutorial can't be lost: the party stands up again.
+void Outcome::ResultLose_Init() {
+    if (!isTutorialLost()) return wait(show.defeat());
+    show.tutorialLost([this] {
+        ResetParty();
+        SetMode(model.IsTutorial() ? State::PlayerStart : State::PlayerSelect);
+    });
+}
+
+void Outcome::ResultLose_Proc() {
+    if (!isTutorialLost() && !isWaiting()) SetMode(canContinue() ? State::FadeOutLose : State::Term);
+}
+
+bool Outcome::canContinue() const {
+    return model.Result == Model::LOSE && model.EnableContinue() && !model.IsGateKeeper() && !model.IsSocial() &&
+           !model.IsSecretDungeon();
+}
+
+void Outcome::FadeOutLose_Proc() {
+    if (!isWaiting()) SetMode(State::Continue);
+}
+
+void Outcome::Continue_Init() {
+    show.offersContinue([this] { ResetParty(); },
+                        [this](bool isContinue) {
+                            if (!isContinue) return SetMode(State::Term);
+                            SetMode(model.EnemyGroup().isAllDead() ? State::WaveEnd : State::PlayerStart);
+                        });
+}
+
+void Outcome::ResetParty() {
+    for (const auto& party : model.PlayerGroups())
+        for (ModelDevil* unit : *party) {
+            unit->ClearAllCondition();
+            unit->incHP(unit->HPMax());
+            unit->incMP(unit->MPMax());
+            unit->InitSkillUseCount();
+        }
+    battle.data.UpdateLivingList();
+}
+
+void Outcome::Term_Init() {
+    const ModelDevil* boss = model.EnemyGroup().findBossOrGateKeeper();
+    if (model.IsGateDungeon() && boss) model.GateKeeperDamage = battle.data.GD.GetGKCoopDamage(boss->HP());
+    if (onResult) onResult();
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,103 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/Routine.h"
+#include "game/battle/flow/Blows.h"
+#include "game/battle/rules/ConditionalManager.h"
+#include "game/http/battle/messages.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+class ModelGroup;
+
+// What players see of a battle, moment by moment. The battle waits for each routine to end before it goes on.
+//
+// This one shows nothing and answers every question by itself; the stage and its HUD are another.
+class Show {
+public:
+    virtual ~Show() = default;
+    using Routine = engine::Routine;
+
+    // The battle and its waves
+    virtual Routine loads() { return {}; }
+    virtual Routine battleStarts() { return {}; }
+    virtual Routine waveStarts() { return {}; }
+    virtual Routine waveEnds() { return {}; }  // the party gets ready for the next one
+    virtual Routine waveLoads() { return {}; }
+    // Fallen enemies of a secret dungeon come back.
+    virtual Routine enemiesReturn(const std::vector<ModelDevil*>&) { return {}; }
+
+    // Turns
+    virtual Routine turnStarts(bool /*isPlayer*/, bool /*isFirst*/) { return {}; }
+    virtual void unitTurnStarts(ModelDevil&, bool /*hasBonus*/) {}
+    virtual Routine heals(Action&) { return {}; }  // as the unit's turn comes
+    virtual void turnEnds() {}                     // buffs and statuses have counted down
+    // A summoner who isn't in the battle helps, and a skill is played by itself.
+    virtual Routine supporterHelps(int /*summoner*/, const SummonerSkill&) { return {}; }
+    virtual Routine conditionalSkill(const Conditional&) { return {}; }
+
+    // Commands. A tutorial can give one in the player's place: then it says so.
+    virtual bool tutorialTakesCommand() { return false; }
+    virtual void commandWanted(ModelDevil&, bool /*canTalk*/) {}
+    virtual void commandEnds() {}
+    virtual void targetWanted(bool /*isEnemy*/, bool /*isDead*/) {}
+    virtual void aims(int /*enemy*/) {}
+    virtual Routine charmed(ModelDevil&) { return {}; }
+
+    // An action, with its banner. Blows that are not taken here come true afterwards.
+    virtual Routine action(Action&, Blows&) { return {}; }
+    virtual Routine assist(Action&, Blows&, const Http::Battle::SCAssist&) { return {}; }
+
+    // Another party takes over: one unit takes its leave, unless the whole party has fallen.
+    virtual Routine partyLeaves(ModelDevil*) { return {}; }
+    virtual Routine partyComes() { return {}; }
+
+    // The player helps a friend, and has the choice between the offers.
+    struct AssistOffer {
+        enum Type { None, Rescue, Yell } type = None;
+        ModelDevil* unit = nullptr;
+        const Skill* skill = nullptr;
+    };
+    virtual Routine offersAssist(const std::vector<AssistOffer>&, const Http::Battle::BattleAssistSelectResponse&,
+                                 size_t& /*chosen*/) {
+        return {};
+    }
+    virtual Routine assistSent(const Http::Battle::BattleAssistSendResponse&) { return {}; }
+
+    // Other players hit the gatekeeper, each somewhere else: offset is from its middle, in metres.
+    struct CoopHit {
+        const Http::Battle::SCGateKeeperSupport& user;
+        float offsetX, offsetY;
+    };
+    virtual Routine coopTurnStarts() { return {}; }
+    virtual Routine coopHits(const std::vector<CoopHit>&, int64_t /*damage*/) { return {}; }
+
+    // One step of a negotiation. The player answers one of its questions, and can pay with a contract.
+    struct TalkAnswer {
+        int select = 0;
+        bool isContract = false;
+    };
+    virtual Routine talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer);
+    virtual Routine talkEnds(Http::Battle::TalkResult) { return {}; }
+
+    // Stories between the waves: fetched from the server, then loaded, then played. Without a story all end at once.
+    virtual Routine fetchesStory(const std::string& /*path*/) { return {}; }
+    virtual Routine loadsStory() { return {}; }
+    virtual Routine playsStory() { return {}; }
+    virtual void storyEnds() {}
+
+    // The end
+    virtual Routine victory(const std::vector<ModelDevil*>& /*bosses*/) { return {}; }
+    virtual Routine defeat() { return {}; }  // or the player has withdrawn, or run out of time
+    virtual Routine fadesOut() { return {}; }
+    // The player can pay to go on: paid, when that is done, and then the answer, which can also be no at once.
+    virtual void offersContinue(std::function<void()> /*paid*/, std::function<void(bool)> answer) { answer(false); }
+    // The story at the end of the tutorial's battle, and the one after which a lost tutorial goes on.
+    virtual void tutorialEnds(std::function<void()> ended) { ended(); }
+    virtual void tutorialLost(std::function<void()> ended) { ended(); }
+};
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,102 @@
+#include "game/battle/flow/Waves.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+void Waves::LoadInit_Init() {
+    model.PlayerGroup().Init();
+    wait(show.loads());
+}
+
+void Waves::LoadInit_Proc() {
+    if (!isWaiting()) SetMode(State::BattleStart);
+}
+
+void Waves::BattleStart_Init() {
+    battleMode->battleStarts();
+    wait(show.battleStarts());
+}
+
+void Waves::BattleStart_Proc() {
+    if (!isWaiting()) InitMode(State::WaveStart);
+}
+
+void Waves::WaveStart_Init() {
+    isFirstTurnTelop = true;
+    battle.data.Wave = {};
+    ModelGroup& player = model.PlayerGroup();
+    ModelGroup& enemy = model.EnemyGroup();
+    enemy.Init();
+    player.ClearWaveMoveStatus();
+    player.Reset(false);
+    enemy.AIAutoRefresh();
+    player.AIAutoRefresh();
+    decideFirstMove(battle);
+    battle.data.Wave.IsBossWave = enemy.findBossOrGateKeeper() != nullptr;
+    battle.data.UpdateLivingList();
+    clearSkills();
+    battleMode->waveStarts();
+    TargetEnemyIndex = enemy.adjustTarget(0);
+    player.ShowStartSummonerSkill();
+    enemy.ShowStartSummonerSkill();
+    wait(show.waveStarts());
+}
+
+void Waves::WaveStart_Proc() {
+    if (isWaiting()) return;
+    if (battle.data.Wave.IsPlayerAntecedent) return InitMode(State::PlayerStart);
+    model.PlayerGroup().PressTurn.decAll();
+    InitMode(State::EnemyStart);
+}
+
+void Waves::WaveEnd_Init() {
+    clearSkills();
+    action.endChain();
+    const bool isFallen = model.PlayerGroup().isAllDead();
+    const bool hasMore = model.wave().wave < model.wave().wave_max;
+    const bool isUnwon = hasMore || !model.EnemyGroup().isAllDead();
+    if (isFallen && isUnwon && model.EnableChangeGroup() && !model.IsGateKeeper() && !model.IsSecretDungeon()) {
+        action.reset();
+        action.command.Type = CommandType::Change;
+        return SetMode(State::PlayerCommand);
+    }
+    if (isFallen || !hasMore || model.IsSecretDungeon()) return SetMode(State::Result);
+    model.PlayerGroup().ClearWaveMoveStatus();
+    model.EnemyGroup().ClearWaveMoveStatus();
+    for (ModelDevil* unit : model.PlayerGroup()) unit->procAutoRestore();
+    SetMode(model.enableSendAssist() ? State::AssistSend : State::ConnectNextWave);
+}
+
+void Waves::requestNextWave() {
+    connect.RequestNext(model, answer<Http::Battle::BattleNextResponse>([this](const auto& reply, int) {
+                            if (!model.setNextBattle(reply)) ReturnTitle();
+                        }));
+}
+
+void Waves::ConnectNextWave_Init() {
+    requestNextWave();
+    model.PlayerGroup().ResetOrder();
+    wait(show.waveEnds());
+}
+
+void Waves::ConnectNextWave_Proc() {
+    if (!isWaiting()) SetMode(State::LoadNext);
+}
+
+void Waves::LoadNext_Proc() {
+    if (isWaiting()) return;
+    const auto& wave = model.wave();
+    const bool hasStory = !wave.drama_before.empty() && !(isDramaSkip && wave.is_read_before);
+    SetMode(hasStory ? State::DramaConnect : State::WaveStart);
+}
+
+void Waves::Skip_Init() {
+    if (model.wave().wave >= model.wave().wave_max) return SetMode(State::Term);
+    model.EnemyGroup().forceDefeatTypes();
+    requestNextWave();
+}
+
+void Waves::Skip_Proc() {
+    if (!isWaiting()) Skip_Init();
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,456 @@
+#include <algorithm>
+#include <deque>
+#include <map>
+#include <random>
+#include <set>
+#include <sstream>
+#include <thread>
+
+#include "engine/waits.h"
+#include "game/battle/flow/Control.h"
+#include "game/server/define/Game.h"
+#include "game/server/define/ResCode.h"
+#include "tests/game/battle/BattleFixture.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+namespace {
+
+using namespace Server::Define::Game;
+using namespace Http::Battle;
+using State = Flow::State;
+
+class Dice {
+public:
+    explicit Dice(int seed) : random_(unsigned(seed)) {}
+    int below(int number) { return int(random_() % unsigned(number)); }
+    bool oneIn(int number) { return below(number) == 0; }
+    template <class T>
+    const T& pick(const std::vector<T>& values) {
+        return values[size_t(below(int(values.size())))];
+    }
+
+private:
+    std::mt19937 random_;
+};
+
+// A server that makes up waves, friends and talks.
+class MadeUpServer : public Connect {
+public:
+    MadeUpServer(Dice& dice, std::function<std::shared_ptr<BattleNextResponse>(int wave)> wave)
+        : dice_(dice), wave_(std::move(wave)) {}
+
+    // Answers come at once, or steps later.
+    void step() {
+        for (auto answers = std::exchange(late_, {}); const auto& answer : answers) answer();
+    }
+
+    void RequestNext(const Model& model, Finished<BattleNextResponse> finished) override {
+        answer([=, reply = wave_(model.wave().wave + 1)] { finished(reply, 0); });
+    }
+    void RequestTalk(int64_t, int, int, bool, Finished<BattleTalkResponse> finished) override {
+        if (dice_.oneIn(8)) return answer([=] { finished(nullptr, Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL); });
+        auto reply = std::make_shared<BattleTalkResponse>();
+        reply->result = dice_.below(9);
+        if (dice_.oneIn(3)) {
+            auto anger = std::make_shared<SCTalkSacrifice>();
+            anger->devil_uniq = 1;
+            anger->damage_rate = 100;
+            reply->damage.entries().push_back(anger);
+        }
+        answer([=] { finished(reply, 0); });
+    }
+    void RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) override {
+        auto reply = std::make_shared<GateKeeperSupportDamageResponse>();
+        if (dice_.oneIn(2)) {
+            reply->users.entries().push_back(std::make_shared<SCGateKeeperSupport>());
+            reply->damage = dice_.oneIn(4) ? int64_t(5) << 31 : 100;
+        }
+        answer([=] { finished(reply, 0); });
+    }
+    void RequestBattleAssistAdd(Finished<BattleAssistAddResponse> finished) override {
+        auto reply = std::make_shared<BattleAssistAddResponse>();
+        if (dice_.oneIn(2)) reply->assist_queue.entries().push_back(assist());
+        answer([=] { finished(reply, 0); });
+    }
+    void RequestBattleSelectAction(int64_t, int, Finished<BattleAssistSelectResponse> finished) override {
+        answer([=] { finished(std::make_shared<BattleAssistSelectResponse>(), 0); });
+    }
+    void RequestAssistSend(int, int64_t, int, Finished<BattleAssistSendResponse> finished) override {
+        answer([=] { finished(std::make_shared<BattleAssistSendResponse>(), 0); });
+    }
+
+    std::shared_ptr<SCAssist> assist() {
+        auto assist = std::make_shared<SCAssist>();
+        assist->skill = dice_.pick<int>({101, 103, 104, 113, 302, 321, 366});
+        if (!dice_.oneIn(6))
+            assist->card = std::make_shared<Http::Devil::SCDevil>(*Common::Context::FindDevil(101 + dice_.below(20)));
+        return assist;
+    }
+
+private:
+    void answer(std::function<void()> call) { dice_.oneIn(2) ? call() : late_.push_back(std::move(call)); }
+
+    Dice& dice_;
+    std::function<std::shared_ptr<BattleNextResponse>(int)> wave_;
+    std::vector<std::function<void()>> late_;
+};
+
+// Does anything that a unit can do.
+class AnyCommand : public Commander {
+public:
+    explicit AnyCommand(Dice& dice) : dice_(dice) {}
+    void chooseForEnemy(Action& action) override { choose(action, *action.oppositeGroup); }
+    void chooseForPlayer(Action& action) override { choose(action, *action.oppositeGroup); }
+    void chooseForCharmed(Action& action) override { choose(action, action.Unit()->Group()); }
+
+private:
+    void choose(Action& action, ModelGroup& against) {
+        ModelDevil& unit = *action.Unit();
+        std::vector<const Skill*> skills;
+        for (const Skill* skill : unit.skills().usable)
+            if (skill->active && unit.hasEnoughCost(*skill, true) && !unit.isOverUseLimit(*skill))
+                skills.push_back(skill);
+        if (skills.empty() || dice_.oneIn(2)) return;
+        action.command.Type = CommandType::Skill;
+        action.command.SetSkill(action.battle(), dice_.pick(skills));
+        selectSkillTarget(action, *action.command.skill(), &unit, action.battle().model.GetOppGroup(**against.begin()),
+                          against);
+    }
+    Dice& dice_;
+};
+
+// Takes its time, and gives any answer.
+class SlowShow : public Show {
+public:
+    explicit SlowShow(Dice& dice) : dice_(dice) {}
+    Routine turnStarts(bool, bool) override { return engine::frames(dice_.below(3)); }
+    Routine action(Action&, Blows& blows) override { return watch(blows, dice_.below(4)); }
+    Routine heals(Action&) override { return engine::frames(1); }
+    Routine charmed(ModelDevil&) override { return engine::frames(1); }
+    Routine offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse&,
+                         size_t& chosen) override {
+        chosen = size_t(dice_.below(int(offers.size())));
+        return {};
+    }
+    void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override {
+        const bool isPaid = dice_.oneIn(2);
+        if (isPaid) paid();
+        answer(isPaid);
+    }
+
+private:
+    static Routine watch(Blows& blows, int number) {
+        for (; number > 0 && blows.next(); --number) co_await engine::nextFrame;
+    }
+    Dice& dice_;
+};
+
+constexpr const char* steps = R"(
+None: LoadInit
+LoadInit: BattleStart
+BattleStart: WaveStart
+WaveStart: PlayerStart EnemyStart
+PlayerStart: BattleAssistAdd AssistRecieve PlayerSummonerHelpSkill
+BattleAssistAdd: AssistRecieve PlayerSummonerSkill
+AssistRecieve: AssistRecieveAction PlayerSummonerSkill
+AssistRecieveAction: WaveEnd PlayerSummonerSkill
+PlayerSummonerHelpSkill: SpecialSkill PlayerSummonerSkill
+PlayerSummonerSkill: SpecialSkill PlayerCondDevilSkill
+PlayerCondDevilSkill: SpecialSkill PlayerSelect
+PlayerSelect: PlayerCommand PlayerBeforeAction CooperativeConnect EnemyStart
+PlayerBeforeAction: PlayerCommand
+PlayerCommand: Talk ReturnGroup TargetSelectEnemy TargetSelectPlayer PlayerAction ResultLose
+TargetSelectEnemy: PlayerAction PlayerCommand
+TargetSelectPlayer: PlayerAction PlayerCommand
+PlayerAction: WaveEnd SpecialSkillEnd PlayerSummonerSkill ResultLose
+EnemyStart: EnemyFill
+EnemyFill: EnemySummonerHelpSkill
+EnemySummonerHelpSkill: EnemySummonerSkill
+EnemySummonerSkill: SpecialSkill EnemyCondDevilSkill
+EnemyCondDevilSkill: SpecialSkill EnemySelect
+EnemySelect: EnemyBeforeAction EnemyCommand PlayerStart
+EnemyBeforeAction: EnemyCommand
+EnemyCommand: EnemyAction
+EnemyAction: WaveEnd SpecialSkillEnd EnemySummonerSkill ResultLose
+SpecialSkill: PlayerCommand EnemyCommand PlayerSummonerSkill PlayerCondDevilSkill PlayerSelect EnemyCondDevilSkill EnemySelect
+SpecialSkillEnd: SpecialSkill PlayerSummonerSkill PlayerCondDevilSkill PlayerSelect EnemyCondDevilSkill EnemySelect
+CooperativeConnect: CooperativeDamage EnemyStart
+CooperativeDamage: CooperativeDamageAction
+CooperativeDamageAction: WaveEnd EnemyStart
+Talk: PlayerCommand WaveEnd EnemyStart Result
+ReturnGroup: ChangeSummoner
+ChangeSummoner: ChangeSummonerAnim
+ChangeSummonerAnim: WaveEnd ChangeTurnToEnemy
+ChangeTurnToEnemy: EnemyStart
+WaveEnd: PlayerCommand AssistSend ConnectNextWave Result
+AssistSend: AssistSendAction
+AssistSendAction: ConnectNextWave
+ConnectNextWave: LoadNext
+LoadNext: DramaConnect WaveStart
+DramaConnect: DramaLoad
+DramaLoad: DramaProc
+DramaProc: DramaTerm
+DramaTerm: WaveStart EnemyBossDead Term
+Result: ResultLose DramaConnect EnemyBossDead
+ResultLose: FadeOutLose Term PlayerStart PlayerSelect
+FadeOutLose: Continue
+Continue: WaveEnd PlayerStart Term
+EnemyBossDead: PreTerm Term
+PreTerm: Term
+Term:
+)";
+
+std::map<std::string, std::set<std::string>> readSteps() {
+    std::map<std::string, std::set<std::string>> allowed;
+    std::istringstream lines(steps);
+    for (std::string line; std::getline(lines, line);) {
+        if (line.empty()) continue;
+        std::istringstream words(line.substr(line.find(':') + 1));
+        auto& next = allowed[line.substr(0, line.find(':'))];
+        for (std::string word; words >> word;) next.insert(word);
+    }
+    return allowed;
+}
+
+struct Outcome {
+    std::string fault;
+    std::vector<State> road;
+    int result = 0, turns = 0;
+    int64_t hp = 0;  // of everybody, at the end
+    bool operator==(const Outcome&) const = default;
+};
+
+class WholeBattles : public BattleFixture {
+protected:
+    // With an item for one enemy, and a skill that calls a friend.
+    static void SetUpTestSuite() {
+        BattleFixture::SetUpTestSuite();
+        change("data1", "\"skill\": 393", "\"skill\": 111");
+        change("data3", "\"other\": [{\"type\": 9", "\"other\": [{\"type\": 4");
+    }
+    static void TearDownTestSuite() { BattleFixture::SetUpTestSuite(); }
+    static void change(const std::string& group, std::string_view from, std::string_view to) {
+        std::ifstream file("content/master/" + group + ".json");
+        std::string text(std::istreambuf_iterator<char>(file), {});
+        text.replace(text.find(from), from.size(), to);
+        Common::Context::SetBaseData(group, text);
+    }
+
+    static std::shared_ptr<SCDevilEnemy> enemy(Dice& dice, int place) {
+        static const std::vector<int> learned{103, 104, 113, 144, 202, 203, 301, 303,
+                                              321, 351, 356, 361, 363, 365, 451};
+        auto record = devil<SCDevilEnemy>(101 + dice.below(20), {dice.pick(learned), dice.pick(learned)});
+        record->uniq = 100 + place;
+        record->hp = record->hpmx = std::max(1, record->hpmx / (1 + dice.below(6)));
+        record->pressturn = 1;
+        record->enemy_type = uint16_t(dice.oneIn(6) ? 1 + dice.below(3) : 0);
+        return record;
+    }
+
+    static void fill(BattleNextResponse& reply, Dice& dice, int wave, int wave_max) {
+        reply.wave = wave;
+        reply.wave_max = wave_max;
+        for (int i = 0, number = 1 + dice.below(4); i < number; ++i) reply.enemies.entries().push_back(enemy(dice, i));
+        for (const int id : {1, 2, 3}) {
+            auto item = std::make_shared<Http::Item::SCBattleItem>();
+            item->id = id;
+            item->num = 2;
+            item->is_use = true;
+            reply.item.entries().push_back(item);
+        }
+        if (dice.oneIn(2)) {
+            reply.talk = std::make_shared<SCTalkTarget>();
+            reply.talk->talk_tgt = 100;
+            reply.talk->talk_start_type = 1 + dice.below(4);
+            reply.talk->surrender_border = 60;
+        }
+        if (dice.oneIn(3)) reply.drama_before = "before";
+        if (dice.oneIn(3)) reply.drama_after = "after";
+        reply.is_read_before = dice.oneIn(3);
+        reply.is_read_after = dice.oneIn(3);
+        if (dice.oneIn(2)) {
+            reply.assist_target = std::make_shared<Http::User::SCUser>();
+            reply.assist_target->usr_id = 7;
+        }
+    }
+
+    // Another battle for each seed, in one of the ways in which the game has them.
+    static Argument makeBattle(Dice& dice) {
+        auto reply = std::make_shared<BattleEntryResponse>();
+        Argument argument;
+        const int kind = dice.below(7);
+        argument.type = kind < 3 ? Argument::Quest : Argument::BattleType(std::min(kind - 2, 3));
+        argument.isSecretDungeon = kind == 2;
+        if (kind == 3) {
+            argument.dungeonBattleType = dice.below(3);
+            argument.dungeonActionPoint = dice.below(3);
+            argument.dungeonTutorialType = dice.oneIn(4);
+        }
+        const bool isAlone = argument.isSecretDungeon || argument.type == Argument::Pvp ||
+                             argument.dungeonBattleType == Argument::GateKeeper;
+        fill(*reply, dice, 1, isAlone ? 1 : 1 + dice.below(3));
+        if (argument.dungeonBattleType == Argument::GateKeeper) {
+            auto& gatekeeper = *reply->enemies.entries().front();
+            gatekeeper.enemy_type = ENEMY_TYPE_GATE_KEEPER;
+            gatekeeper.hp = gatekeeper.hpmx = dice.oneIn(2) ? 300 : 100000;
+        }
+        const std::vector<int> learned{103, 202, 301, 303, 309, 321, 351, 354, 356, 361, 363, 364, 365, 450, 451};
+        for (int i = 0, number = 1 + dice.below(2); i < number; ++i) {
+            auto party = std::make_shared<SCParty>();
+            for (int unit = 0, units = 1 + dice.below(4); unit < units; ++unit) {
+                auto record = devil<SCDevilPlayer>(101 + dice.below(20), {dice.pick(learned), dice.pick(learned)});
+                record->uniq = 10 * i + unit + 1;
+                record->pressturn = 1;
+                party->devils.entries().push_back(record);
+            }
+            party->summoner = std::make_shared<Http::Summoner::SCSummoner>();
+            party->summoner->id = 1;
+            party->summoner->skl = Http::Array<int>{503, 504, 530, 541, 542};
+            reply->parties.entries().push_back(party);
+        }
+        if (dice.oneIn(2)) {
+            reply->helper = std::make_shared<SCHelper>();
+            reply->helper->devil = devil<SCDevil>(101 + dice.below(20));
+        }
+        for (const int id : {1, 2, 3, 4}) {
+            auto support = std::make_shared<SCSummonerSupport>();
+            support->id = id;
+            support->skl_support = Http::Array<int>{541};
+            reply->smn_skl_support_list.entries().push_back(support);
+        }
+        reply->is_change = !dice.oneIn(4);
+        reply->is_continue = dice.oneIn(2);
+        reply->secret = std::make_shared<SCQuestSecretSetting>();
+        reply->secret->enemy_count = 5;
+        reply->secret->enemy_lv_diff = 1;
+        reply->secret->enemy_lv_max = 9;
+        argument.response = reply;
+        return argument;
+    }
+
+    // So that nobody heals for ever.
+    static void tire(const ModelGroup& side) {
+        for (ModelDevil* unit : side)
+            if (!unit->IsDead()) unit->incHP(1 - unit->HP());
+    }
+
+    // Presses whatever can be pressed, and much that can't.
+    static void press(Control& control, GameManager& battle, Dice& dice) {
+        const auto& party = battle.model.PlayerGroup().units();
+        const auto& enemies = battle.model.EnemyGroup().units();
+        switch (dice.below(12)) {
+            case 0:
+            case 1:
+                return void(control.onClickButtonAttack());
+            case 2:
+                return void(dice.oneIn(4) && control.onClickButtonPass());
+            case 3:
+                return void(dice.oneIn(6) && control.onClickChange());
+            case 4:
+                return void(control.OnItemUse(1 + dice.below(4)));
+            case 5:
+                return void(control.onClickTalk());
+            case 6:
+                return void(dice.oneIn(60) && control.Withdraw());
+            case 7:
+                return control.onTouch(dice.pick(enemies));
+            case 8:
+                return control.onTouch(dice.oneIn(4) ? nullptr : dice.pick(party));
+            case 9:
+                return void(control.isAuto = dice.oneIn(2));
+            default:
+                return void(control.onClickButtonSkill(dice.below(6)));
+        }
+    }
+
+    static Outcome play(int seed) {
+        static const auto allowed = readSteps();
+        Dice dice(seed);
+        GameManager battle(makeBattle(dice));
+        battle.random.srand(seed);
+        battle.chance.seed(uint64_t(seed));
+        MadeUpServer server(dice, [&](int wave) {
+            auto reply = std::make_shared<BattleNextResponse>();
+            fill(*reply, dice, wave, battle.model.wave().wave_max);
+            if (dice.oneIn(2)) reply->assist_queue.entries().push_back(server.assist());
+            return reply;
+        });
+        AnyCommand computer(dice);
+        SlowShow show(dice);
+        Control control(battle, show, server, computer);
+        control.isAutoTalk = dice.oneIn(2);
+        control.isAuto = dice.oneIn(2);
+
+        Outcome outcome;
+        State state = State::None;
+        control.onState([&](State next) {
+            const std::string from(control.nameOf(state)), to(control.nameOf(next));
+            const auto known = allowed.find(from);
+            if (outcome.fault.empty() && (known == allowed.end() || !known->second.contains(to)))
+                outcome.fault = "no step from " + from + " to " + to;
+            outcome.road.push_back(state = next);
+        });
+        bool isOver = false;
+        control.onResult = [&] { isOver = true; };
+        control.onReturnTitle = [&] { outcome.fault = "back to the title"; };
+        control.start();
+        constexpr int TooLong = 100000;
+        for (int i = 0; !isOver && outcome.fault.empty(); ++i) {
+            if (i == TooLong) outcome.fault = "hangs";
+            server.step();
+            control.step();
+            if (battle.Turn() > 60) tire(battle.model.EnemyGroup());
+            press(control, battle, dice);
+        }
+        if (!outcome.fault.empty()) {
+            outcome.fault = "seed " + std::to_string(seed) + ": " + outcome.fault + " in turn " +
+                            std::to_string(battle.Turn()) + ", after";
+            const size_t last = outcome.road.size() - std::min<size_t>(outcome.road.size(), 25);
+            for (const State passed : std::span(outcome.road).subspan(last))
+                outcome.fault += ' ' + std::string(control.nameOf(passed));
+        }
+        outcome.result = battle.model.Result;
+        outcome.turns = battle.Turn();
+        for (const auto& party : battle.model.PlayerGroups())
+            for (const ModelDevil* unit : *party) outcome.hp += unit->HP();
+        return outcome;
+    }
+
+    // On every core.
+    static std::vector<Outcome> playAll(int number) {
+        std::vector<Outcome> outcomes{size_t(number)};
+        std::atomic<int> next = 0;
+        std::vector<std::jthread> threads;
+        for (unsigned i = 0; i < std::max(2u, std::thread::hardware_concurrency()); ++i)
+            threads.emplace_back([&] {
+                for (int seed; (seed = next++) < number;) outcomes[size_t(seed)] = play(seed);
+            });
+        threads.clear();
+        return outcomes;
+    }
+};
+
+TEST_F(WholeBattles, ComeToTheirEnd) {
+    std::set<State> reached;
+    std::array<int, 4> results{};
+    int faults = 0;
+    for (const Outcome& outcome : playAll(2000)) {
+        if (!outcome.fault.empty() && ++faults < 10) ADD_FAILURE() << outcome.fault;
+        reached.insert(outcome.road.begin(), outcome.road.end());
+        ++results[size_t(outcome.result)];
+    }
+    EXPECT_EQ(faults, 0);
+    for (int state = int(State::ConnectNextWave); state < int(State::Skip); ++state)
+        EXPECT_TRUE(reached.contains(State(state))) << "nobody came to state " << state;
+    EXPECT_THAT(results, testing::Each(testing::Gt(0)));
+}
+
+TEST_F(WholeBattles, AreTheSameFromTheSameSeedOnAnyThread) {
+    const auto outcomes = playAll(60);
+    for (int seed = 0; seed < 60; ++seed) EXPECT_EQ(play(seed), outcomes[size_t(seed)]) << seed;
+}
+
+}  // namespace
+
+}  // namespace Ashgrove::Scenes::Battle
