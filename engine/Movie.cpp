@@ -14,6 +14,7 @@ extern "C" {
 #include <thread>
 
 #include "engine/GrowingFile.h"
+#include "engine/Owned.h"
 #include "engine/SoundStream.h"
 #include "engine/Texture.h"
 #include "engine/World.h"
@@ -21,17 +22,10 @@ extern "C" {
 namespace engine {
 namespace {
 
-template <auto release>
-struct Release {
-    template <class T>
-    void operator()(T* object) const {
-        release(&object);
-    }
-};
-using Packet = std::unique_ptr<AVPacket, Release<av_packet_free>>;
-using Frame = std::unique_ptr<AVFrame, Release<av_frame_free>>;
-using Decoder = std::unique_ptr<AVCodecContext, Release<avcodec_free_context>>;
-using Resampler = std::unique_ptr<SwrContext, Release<swr_free>>;
+using Packet = Owned<AVPacket, av_packet_free>;
+using Frame = Owned<AVFrame, av_frame_free>;
+using Decoder = Owned<AVCodecContext, avcodec_free_context>;
+using Resampler = Owned<SwrContext, swr_free>;
 
 struct Picture {
     double time = 0;  // seconds from the start

@@ -5,6 +5,7 @@
 #include <openssl/rand.h>
 #include <openssl/x509v3.h>
 
+#include "engine/Owned.h"
 #include "engine/files.h"
 
 namespace GameServer {
@@ -13,13 +14,9 @@ namespace {
 
 constexpr long yearSeconds = 365 * 24 * 3600;
 
-template <auto free>
-struct Free {
-    void operator()(auto* object) const { free(object); }
-};
-using PrivateKey = std::unique_ptr<EVP_PKEY, Free<EVP_PKEY_free>>;
-using X509Certificate = std::unique_ptr<X509, Free<X509_free>>;
-using Memory = std::unique_ptr<BIO, Free<BIO_free>>;
+using PrivateKey = engine::Owned<EVP_PKEY, EVP_PKEY_free>;
+using X509Certificate = engine::Owned<X509, X509_free>;
+using Memory = engine::Owned<BIO, BIO_free>;
 
 void addExtension(X509& certificate, int kind, const char* value) {
     X509V3_CTX context;

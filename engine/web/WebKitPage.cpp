@@ -7,6 +7,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/Owned.h"
 #include "engine/Texture.h"
 #include "engine/WebPage.h"
 
@@ -16,17 +17,10 @@
 namespace engine {
 namespace {
 
-template <auto release>
-struct Release {
-    template <class T>
-    void operator()(T* object) const {
-        release(object);
-    }
-};
 template <class T>
-using Shared = std::unique_ptr<T, Release<g_object_unref>>;
-using Text = std::unique_ptr<char, Release<g_free>>;
-using Address = std::unique_ptr<GUri, Release<g_uri_unref>>;
+using Shared = Owned<T, g_object_unref>;
+using Text = Owned<char, g_free>;
+using Address = Owned<GUri, g_uri_unref>;
 
 Address parse(const char* address) { return Address(g_uri_parse(address, G_URI_FLAGS_NONE, nullptr)); }
 
