@@ -55,9 +55,14 @@ public:
             });
         server_.set_keep_alive_max_count(options.keepConnections ? 10000 : 1);
         server_.set_keep_alive_timeout(1);
-        const int port = options.port;
-        port_ = port == 0 ? server_.bind_to_any_port("localhost") : server_.bind_to_port("localhost", port) ? port : -1;
-        if (port_ <= 0) throw std::runtime_error("Port " + std::to_string(port) + " is taken");
+        // By default, several servers would share a port.
+        server_.set_socket_options([](int socket) {
+            const int yes = 1;
+            setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+        });
+        const bool hasWish = options.port != 0 && server_.bind_to_port("localhost", options.port);
+        port_ = hasWish ? options.port : server_.bind_to_any_port("localhost");
+        if (port_ <= 0) throw std::runtime_error("there is no free port on this machine");
         thread_ = std::thread([this] { server_.listen_after_bind(); });
         while (!server_.is_running()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }

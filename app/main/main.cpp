@@ -10,13 +10,15 @@
 #include "engine/SoundMixer.h"
 #include "engine/Texture.h"
 #include "engine/files.h"
+#include "framework/http/Manager.h"
 
 namespace {
 
 constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
   --data FOLDER      where the client keeps its files
   --content FOLDER   where its pictures, texts and templates lie
-  --trust FILE       the certificate of a server on this machine
+  --server ADDRESS   the server that tells the addresses of all others
+  --trust FILE       its certificate, when it is on this machine
   --picture FILE     saves what the client looks like after ten seconds, and ends
   ADDRESS            a link that opened the client, such as ashgrove.quarvel://...
 )";
@@ -25,13 +27,15 @@ constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
 
 int main(int count, char** words) {
     std::optional<engine::Folders> folders;
-    std::string content = "content", picture;
+    std::string content = "content", server, picture;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
         if (word == "--data" && i + 1 < count) {
             folders.emplace(words[++i]);
         } else if (word == "--content" && i + 1 < count) {
             content = words[++i];
+        } else if (word == "--server" && i + 1 < count) {
+            server = words[++i];
         } else if (word == "--trust" && i + 1 < count) {
             engine::HttpExchange::trust(words[++i]);
         } else if (word == "--picture" && i + 1 < count) {
@@ -47,6 +51,7 @@ int main(int count, char** words) {
     engine::Application application("Ashgrove");
     const engine::SoundMixer mixer(engine::SoundMixer::Output::Speakers);
     Ashgrove::start(content);
+    if (!server.empty()) ZORNFW::Http::Manager::SetServerRoot("root", server + "/socialsv/");
     if (picture.empty()) {
         application.run();
     } else {

@@ -1,11 +1,9 @@
 #include <csignal>
 #include <iostream>
 
-#include "framework/ab/Define.h"
 #include "game/common/settings.h"
 #include "server/Game.h"
 #include "server/Server.h"
-#include "server/pack/Packer.h"
 #include "server/pack/content.h"
 
 namespace {
@@ -15,19 +13,9 @@ constexpr const char* usage = R"(ashgrove_server [OPTION...]
   --content FOLDER   what it is packed from
 )";
 
-void packBundles(const std::filesystem::path& folder, const std::filesystem::path& content) {
-    using ZORNFW::Ab::Define::platform;
-    for (const char* language : {"ja", "zh_hant"}) {
-        GameServer::Pack::Packer packer(folder / platform / GameServer::bundleVersion / language,
-                                        GameServer::bundleVersion);
-        GameServer::Pack::addSounds(packer, content);
-        packer.pack();
-    }
-}
-
 }  // namespace
 
-// Says when it is ready, and runs until it is told to end.
+// Says its address when it is ready, and runs until it is told to end.
 int main(int count, char** words) {
     std::filesystem::path folder = "server", content = "content";
     for (int i = 1; i < count; ++i) {
@@ -43,7 +31,7 @@ int main(int count, char** words) {
     }
 
     try {
-        packBundles(folder / "bundles", content);
+        GameServer::Pack::packContent(content, folder / "bundles");
 
         // Threads that start from here on leave these to this one.
         sigset_t ends;
@@ -56,7 +44,7 @@ int main(int count, char** words) {
         GameServer::Server server(
             {.folder = folder, .bundles = folder / "bundles", .port = Ashgrove::Common::Settings::localPort});
         addMessages(server, game);
-        std::cout << "ready at " << server.root() << std::endl;
+        std::cout << server.root() << std::endl;
         int signal;
         sigwait(&ends, &signal);
     } catch (const std::exception& error) {
