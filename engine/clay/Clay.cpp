@@ -4,12 +4,15 @@
 #include <cmath>
 #include <glm/geometric.hpp>
 #include <map>
+#include <span>
 #include <stdexcept>
 
 namespace engine::clay {
 namespace {
 
 using Lump = Figure::Lump;
+
+constexpr float depth = 0.015f;  // at which something is buried, also when the figure moves
 
 float alongLimb(const Lump& limb, glm::vec3 point) {
     const glm::vec3 axis = limb.to - limb.from;
@@ -215,7 +218,34 @@ Shell Clay::shell(int surface) const {
                     addTriangle(shell, around[0], around[1], around[2]);
                     addTriangle(shell, around[2], around[3], around[0]);
                 }
+    dropBuried(shell, surface);
     return shell;
+}
+
+// What lies deep in other surfaces is never seen.
+void Clay::dropBuried(Shell& shell, int surface) const {
+    const auto isBuried = [&](const Shell::Corner& corner) {
+        for (size_t other = 0; other < surfaces_.size(); ++other)
+            if (int(other) != surface && distance(corner.position, int(other)) < -depth) return true;
+        return false;
+    };
+    std::vector<bool> buried;
+    for (const Shell::Corner& corner : shell.corners) buried.push_back(isBuried(corner));
+
+    Shell seen;
+    std::vector<int> places(shell.corners.size(), -1);
+    for (size_t i = 0; i < shell.triangles.size(); i += 3) {
+        const std::span triangle(&shell.triangles[i], 3);
+        if (std::ranges::all_of(triangle, [&](uint32_t corner) { return buried[corner]; })) continue;
+        for (const uint32_t corner : triangle) {
+            if (places[corner] < 0) {
+                places[corner] = int(seen.corners.size());
+                seen.corners.push_back(shell.corners[corner]);
+            }
+            seen.triangles.push_back(uint32_t(places[corner]));
+        }
+    }
+    shell = std::move(seen);
 }
 
 }  // namespace engine::clay

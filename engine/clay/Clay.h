@@ -29,6 +29,7 @@ private:
     float distance(glm::vec3 point) const;
     glm::vec3 slope(glm::vec3 point, int surface) const;
     Shell::Corner corner(glm::vec3 point, int surface) const;
+    void dropBuried(Shell& shell, int surface) const;
 
     const Figure& figure_;
     // The lumps of each surface, and the balls that they fit into.

@@ -62,8 +62,11 @@ private:
         bone.place = placeOf(node, "at", bone);
         const int index = int(figure_.bones.size());
         figure_.bones.push_back(std::move(bone));
-        for (const pugi::xml_node child : node.children())
+        const std::string_view otherSide = figure_.bones.back().mirrored ? "right" : "left";
+        for (const pugi::xml_node child : node.children()) {
+            if (child.attribute("side").value() == otherSide) continue;
             child.name() == std::string_view("bone") ? readBones(child, index) : readLump(child, index);
+        }
     }
 
     // In the figure, of something that a bone's description places.

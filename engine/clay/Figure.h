@@ -20,6 +20,7 @@ namespace engine::clay {
 //       <web surface="skin" from="0,0,0" to="0.3,0,0" and="0.1,0.3,0" width="0.02" color="#803040"/>
 //       <block surface="stone" at="0,0,0" size="1,1,1" round="0.05" color="#808080"/>
 //       <bone name="arm" side="both" at="0.2,0.3,0"> ... </bone>    arm_r, and arm_l as its mirror image
+//       <limb side="left" .../>                                       only on the left one of two
 //       <bone name="horn" copies="3" at="0.1,0.2,0"> ... </bone>    horn_1 to horn_3, around the bone above it
 //     </bone>
 //     <motion name="idle" length="2">

@@ -85,23 +85,26 @@ private:
 
     tinygltf::Primitive primitive(const Figure::Surface& surface, const Shell& shell) {
         std::vector<glm::vec3> positions, normals;
-        std::vector<glm::vec4> colors, weights;
-        std::vector<glm::u16vec4> bones;
+        std::vector<glm::u16vec4> colors;
+        std::vector<glm::u8vec4> bones, weights;
         for (const Shell::Corner& corner : shell.corners) {
             positions.push_back(mirrored(corner.position));
             normals.push_back(mirrored(corner.normal));
-            colors.push_back(light(corner.color));
-            weights.push_back(corner.weights);
+            colors.emplace_back(glm::clamp(light(corner.color), 0.0f, 1.0f) * 65535.0f + 0.5f);
+            weights.emplace_back(corner.weights * 255.0f + 0.5f);
             bones.emplace_back(corner.bones);
         }
-        constexpr int floats = TINYGLTF_COMPONENT_TYPE_FLOAT;
+        constexpr int floats = TINYGLTF_COMPONENT_TYPE_FLOAT, bytes = TINYGLTF_COMPONENT_TYPE_UNSIGNED_BYTE,
+                      shorts = TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT;
         tinygltf::Primitive primitive;
         primitive.mode = TINYGLTF_MODE_TRIANGLES;
         primitive.attributes = {{"POSITION", add(positions, TINYGLTF_TYPE_VEC3, floats, true)},
                                 {"NORMAL", add(normals, TINYGLTF_TYPE_VEC3, floats)},
-                                {"COLOR_0", add(colors, TINYGLTF_TYPE_VEC4, floats)},
-                                {"JOINTS_0", add(bones, TINYGLTF_TYPE_VEC4, TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT)},
-                                {"WEIGHTS_0", add(weights, TINYGLTF_TYPE_VEC4, floats)}};
+                                {"COLOR_0", add(colors, TINYGLTF_TYPE_VEC4, shorts)},
+                                {"JOINTS_0", add(bones, TINYGLTF_TYPE_VEC4, bytes)},
+                                {"WEIGHTS_0", add(weights, TINYGLTF_TYPE_VEC4, bytes)}};
+        for (const char* share : {"COLOR_0", "WEIGHTS_0"})
+            gltf_.accessors[size_t(primitive.attributes[share])].normalized = true;
         const std::vector<uint32_t> reversed(shell.triangles.rbegin(), shell.triangles.rend());  // counterclockwise
         primitive.indices = add(reversed, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT);
         primitive.material = int(gltf_.materials.size());
