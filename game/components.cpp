@@ -3,9 +3,12 @@
 #include "engine/Animator.h"
 #include "engine/ComponentTable.h"
 #include "engine/Image.h"
+#include "engine/ParticleSystem.h"
 #include "engine/Text.h"
 #include "engine/Tween.h"
 #include "framework/components.h"
+#include "game/DevilAttributes.h"
+#include "game/EffectAttributes.h"
 #include "game/common/Fade.h"
 #include "game/common/SceneWipe.h"
 #include "game/common/animation/BlinkEyes.h"
@@ -49,6 +52,7 @@ namespace Ashgrove {
 void addComponents(engine::ComponentTable& table) {
     ZORNFW::addComponents(table);
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
+    table.add<Game::DevilAttributes, Game::EffectAttributes>();
     table.add<Utility::EventTrigger, Utility::OmitBySetting>();
 
     using namespace Common::Animation;

@@ -1,0 +1,61 @@
+#include "game/DevilAttributes.h"
+
+#include "engine/Node.h"
+#include "engine/ParticleSystem.h"
+#include "engine/World.h"
+
+namespace Ashgrove::Game {
+
+using engine::Node;
+using engine::Ref;
+
+void DevilAttributes::EffectTiming::Do(float currentTime) {
+    if (isDone || currentTime < normalizedTime) return;
+    isDone = true;
+    for (const auto& system : particles)
+        if (system) state == ParticleState::Play ? system->play() : system->stop();
+}
+
+Ref<Node> DevilAttributes::find(Node& model, int targetType) {
+    const Ref<DevilAttributes> own = model.get<DevilAttributes>();
+    if (!own || targetType < 0 || targetType > 3) return &model;
+    const std::string* const names[] = {&own->ground, &own->head, &own->chest};
+    const Ref<Node> found = targetType == 3 ? own->cameraTarget() : own->part(*names[targetType]);
+    return found ? found : Ref<Node>(&model);
+}
+
+Ref<Node> DevilAttributes::part(const std::string& name) const {
+    const Ref<Node> found = name.empty() ? Ref<Node>() : node().findBelow(name);
+    return found ? found : Ref<Node>(&node());
+}
+
+Ref<Node> DevilAttributes::cameraTarget() {
+    if (!cameraTarget_) cameraTarget_ = node().findBelow("camera_target");
+    return cameraTarget_;
+}
+
+glm::vec3 DevilAttributes::GetCameraTargetPosition() const {
+    return (part(ground)->position() + part(head)->position() + part(chest)->position()) / 3.0f +
+           cameraTargetOffset * node().scale().y;
+}
+
+void DevilAttributes::ResetCameraTarget() {
+    if (cameraTarget()) cameraTarget_->setPosition(GetCameraTargetPosition());
+}
+
+void DevilAttributes::lateUpdate() {
+    if (!cameraTarget()) return;
+    const float share = std::clamp(engine::frameTime().delta * 1.5f * engine::frameTime().scale, 0.05f, 1.0f);
+    cameraTarget_->setPosition(glm::mix(cameraTarget_->position(), GetCameraTargetPosition(), share));
+}
+
+float DevilAttributes::radius() const { return (radiusBase + radiusOffset) * node().localScale().x; }
+
+std::vector<DevilAttributes::EffectTiming> DevilAttributes::GetEffectTimmingForState(AnimationStateName name) const {
+    std::vector<EffectTiming> timings;
+    std::ranges::copy_if(effectTimmings, std::back_inserter(timings),
+                         [name](const EffectTiming& timing) { return timing.stateName == name; });
+    return timings;
+}
+
+}  // namespace Ashgrove::Game
