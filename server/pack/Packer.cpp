@@ -35,9 +35,17 @@ Record readRecord(const std::filesystem::path& path) {
 
 }  // namespace
 
-int Packer::pack() const {
+void Packer::tag(const std::string& tag, std::initializer_list<std::string_view> names) {
+    for (const auto name : names) {
+        const auto file = std::ranges::find(files_, name, &File::name);
+        if (file == files_.end()) throw std::runtime_error("there is no file " + std::string(name));
+        file->tags += (file->tags.empty() ? "" : ",") + tag;
+    }
+}
+
+int Packer::pack(const std::filesystem::path& twin) const {
     const auto recordPath = folder_ / "made.txt", assets = folder_ / "assets";
-    const Record old = readRecord(recordPath);
+    const Record old = readRecord(recordPath), twins = readRecord(twin / "made.txt");
     std::vector<Made> made(files_.size());
     std::atomic<size_t> next = 0;
     std::atomic<int> count = 0;
@@ -48,11 +56,19 @@ int Packer::pack() const {
         for (size_t i; (i = next++) < files_.size();) try {
                 const File& file = files_[i];
                 const std::string source = CRC32::text(CRC32::GetHashUint(file.source + '\n' + std::string(edition)));
-                const auto known = old.find(file.name);
-                std::error_code missing;
-                if (known != old.end() && known->second.source == source &&
-                    std::filesystem::file_size(assets / file.name, missing) == known->second.size) {
+                // Whether a folder has the file as it must be.
+                const auto isIn = [&](const Record& record, const std::filesystem::path& folder) {
+                    const auto known = record.find(file.name);
+                    std::error_code missing;
+                    if (known == record.end() || known->second.source != source ||
+                        std::filesystem::file_size(folder / "assets" / file.name, missing) != known->second.size)
+                        return false;
                     made[i] = known->second;
+                    return true;
+                };
+                if (isIn(old, folder_)) continue;
+                if (isIn(twins, twin)) {
+                    engine::writeFile(assets / file.name, engine::readFile(twin / "assets" / file.name).value());
                     continue;
                 }
                 const std::string bytes = file.make();

@@ -27,8 +27,12 @@ public:
         : folder_(std::move(folder)), version_(std::move(version)) {}
 
     void add(File file) { files_.push_back(std::move(file)); }
-    // Makes what is missing or out of date, on all cores, and writes the list. Returns how many files were made.
-    int pack() const;
+    const std::vector<File>& files() const { return files_; }
+    // Throws when there is no file of such a name.
+    void tag(const std::string& tag, std::initializer_list<std::string_view> names);
+    // Makes what is missing or out of date, on all cores, and writes the list. What the twin, another packer's folder,
+    // has already is copied from there. Returns how many files were made.
+    int pack(const std::filesystem::path& twin = {}) const;
 
 private:
     std::filesystem::path folder_;

@@ -2,7 +2,10 @@
 
 #include <sndfile.h>
 
+#include <algorithm>
+#include <cmath>
 #include <numbers>
+#include <stdexcept>
 #include <utility>
 
 namespace GameServer::Pack {
@@ -53,6 +56,25 @@ SF_VIRTUAL_IO memory{
         },
     .tell = [](void* user) { return static_cast<Memory*>(user)->place; },
 };
+
+// The stream in an Ogg file has a number drawn by chance. Here it is always 0, and the checksum of each page is right
+// again.
+void fixNumber(std::string& ogg) {
+    for (size_t page = 0; page + 27 <= ogg.size();) {
+        const size_t segments = uint8_t(ogg[page + 26]);
+        size_t end = page + 27 + segments;
+        for (size_t i = 0; i < segments; ++i) end += uint8_t(ogg[page + 27 + i]);
+        std::fill_n(&ogg[page + 14], 4, '\0');
+        std::fill_n(&ogg[page + 22], 4, '\0');
+        uint32_t sum = 0;
+        for (size_t i = page; i < end; ++i) {
+            sum ^= uint32_t(uint8_t(ogg[i])) << 24;
+            for (int bit = 0; bit < 8; ++bit) sum = sum << 1 ^ (sum >> 31 ? 0x04c11db7 : 0);
+        }
+        for (size_t i = 0; i < 4; ++i) ogg[page + 22 + i] = char(sum >> 8 * i);
+        page = end;
+    }
+}
 
 }  // namespace
 
@@ -128,6 +150,7 @@ std::string Synthesizer::file() const {
     if (!out) throw std::runtime_error(std::string("sounds can't be written: ") + sf_strerror(nullptr));
     sf_writef_float(out, samples.data(), sf_count_t(samples.size()));
     sf_close(out);
+    fixNumber(result.bytes);
     return std::move(result.bytes);
 }
 

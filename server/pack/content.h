@@ -1,12 +1,21 @@
 #pragma once
 
 #include <filesystem>
+#include <string>
 
 namespace GameServer::Pack {
 
 class Packer;
 
-// What content/ offers to the bundle server, kind by kind.
+// Makes the files of the bundle server, in both languages, out of what lies in content/. Returns how many were made;
+// those whose sources haven't changed stay.
+int packContent(const std::filesystem::path& content, const std::filesystem::path& folder);
+
+// All that the bundle server has in one language, "Ja" or "Zh_hant"; then kind by kind.
+void addContent(Packer& packer, const std::filesystem::path& content, const std::string& language);
+void addTexts(Packer& packer, const std::filesystem::path& content, const std::string& language);
 void addSounds(Packer& packer, const std::filesystem::path& content);
+void addBundles(Packer& packer, const std::filesystem::path& content);
+void addDevils(Packer& packer, const std::filesystem::path& content);
 
 }  // namespace GameServer::Pack

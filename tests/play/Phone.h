@@ -19,7 +19,6 @@
 #include "game/common/ui/Indicator.h"
 #include "server/Game.h"
 #include "server/Server.h"
-#include "server/pack/Packer.h"
 #include "server/pack/content.h"
 #include "tests/pictures.h"
 #include "tests/support/Player.h"
@@ -106,12 +105,7 @@ struct World {
 
     static std::filesystem::path bundles() {
         const std::filesystem::path folder = "build/world/bundles";
-        for (const char* language : {"ja", "zh_hant"}) {
-            GameServer::Pack::Packer packer(folder / "Android" / GameServer::bundleVersion / language,
-                                            GameServer::bundleVersion);
-            GameServer::Pack::addSounds(packer, "content");
-            packer.pack();
-        }
+        GameServer::Pack::packContent("content", folder);
         return folder;
     }
 

@@ -13,6 +13,10 @@ TEST_F(StartTest, LeadsANewcomerIntoTheGame) {
     phone.player->wait(1);
     phone.keepPicture("start_2_caution");
     phone.player->tap("btn");
+    phone.player->find("OK");
+    phone.player->wait(1);
+    phone.keepPicture("start_3_download");
+    phone.player->tap("OK");
     EXPECT_TRUE(phone.reaches("Title"));
     phone.player->wait(2);
     phone.keepPicture("start_4_title");

@@ -1,0 +1,43 @@
+#include "server/pack/content.h"
+
+#include "engine/files.h"
+#include "framework/ab/Define.h"
+#include "game/common/context/master.h"
+#include "server/Game.h"
+#include "server/pack/Packer.h"
+
+namespace GameServer::Pack {
+
+// The texts that come with the bundles, beside those that clients have from the start.
+void addTexts(Packer& packer, const std::filesystem::path& content, const std::string& language) {
+    const std::string text = engine::readFile(content / "texts" / language / "bundle.json").value();
+    packer.add({.name = "ab.txt", .type = "Raw", .category = "text", .source = text, .make = [text] { return text; }});
+}
+
+void addContent(Packer& packer, const std::filesystem::path& content, const std::string& language) {
+    for (const char* group : {"data1", "data2", "data3"})
+        Ashgrove::Common::Context::SetBaseData(
+            group, engine::readFile(content / "master" / (std::string(group) + ".json")).value());
+    addTexts(packer, content, language);
+    addSounds(packer, content);
+    addBundles(packer, content);
+    addDevils(packer, content);
+
+    // What the road to the title needs: some of it in memory, and the sounds at least on the disk.
+    packer.tag("init_load", {"ab.txt", "prerequisites"});
+    packer.tag("init_download", {"ab.txt", "prerequisites", "title_logo.png", "se_sys_cmn.acb", "se_btl_skl_cmn.acb",
+                                 "bgm_title.acb", "bgm_title.awb", "bgm_btl_normal.acb", "bgm_btl_normal.awb"});
+}
+
+int packContent(const std::filesystem::path& content, const std::filesystem::path& folder) {
+    const auto root = folder / ZORNFW::Ab::Define::platform / bundleVersion;
+    int made = 0;
+    for (const auto& [code, language] : {std::pair("ja", "Ja"), {"zh_hant", "Zh_hant"}}) {
+        Packer packer(root / code, bundleVersion);
+        addContent(packer, content, language);
+        made += packer.pack(root / "ja");
+    }
+    return made;
+}
+
+}  // namespace GameServer::Pack

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <glm/vec2.hpp>
+#include <glm/vec3.hpp>
+#include <memory>
+#include <string>
+
+#include "engine/Color.h"
+
+namespace engine {
+struct ModelFile;
+class Texture;
+}  // namespace engine
+
+namespace GameServer::Pack {
+
+// How a model is photographed.
+struct Shot {
+    glm::ivec2 size{256};
+    std::string motion = "idle";
+    float time = 0;
+    glm::vec2 turn{-24, 6};  // degrees that the camera goes around to the model's left, and up
+    // What fills the picture: the whole model, or a part of it with all that hangs on it. Zoom 1 leaves no margin.
+    std::string part = {};
+    float zoom = 0.94f;
+    glm::vec2 shift{0};  // of the model, in shares of the picture's smaller side
+    engine::Color light{1, 0.93f, 0.82f}, above{0.52f, 0.56f, 0.78f}, below{0.36f, 0.24f, 0.34f};
+    engine::Color rim{0.62f, 0.52f, 1};  // from behind
+};
+
+// The model before nothing, in light and with its own shadows. The same on every machine.
+std::shared_ptr<engine::Texture> photograph(const engine::ModelFile& model, const Shot& shot);
+
+}  // namespace GameServer::Pack

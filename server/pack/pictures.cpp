@@ -1,0 +1,49 @@
+#include "server/pack/pictures.h"
+
+#include "engine/Sprite.h"
+#include "engine/Texture.h"
+#include "engine/files.h"
+#include "engine/svg.h"
+
+namespace GameServer::Pack {
+
+Cards::Cards(const std::filesystem::path& folder) {
+    for (const auto& file : std::filesystem::directory_iterator(folder))
+        files_[file.path().stem()] = engine::readFile(file.path()).value();
+    for (const auto& [name, text] : files_) source_ += text;
+}
+
+std::string fill(std::string text, const Values& values) {
+    for (const auto& [key, value] : values) {
+        const std::string gap = '{' + key + '}';
+        for (size_t at = 0; (at = text.find(gap, at)) != text.npos; at += value.size())
+            text.replace(at, gap.size(), value);
+    }
+    return text;
+}
+
+Picture Cards::draw(const std::string& name, const Values& values) const {
+    return Pack::draw(fill(files_.at(name), values));
+}
+
+Picture draw(const std::string& svg) {
+    const auto sprite = engine::drawSvg(svg);
+    if (!sprite) throw std::runtime_error("this is no drawing: " + svg.substr(0, 200));
+    return sprite->texture;
+}
+
+void lay(engine::Texture& under, const engine::Texture& over) {
+    if (under.width() != over.width() || under.height() != over.height())
+        throw std::runtime_error("pictures of two sizes can't lie on each other");
+    std::vector<uint8_t>& below = under.change();
+    const std::vector<uint8_t>& above = over.pixels();
+    for (size_t i = 0; i < below.size(); i += 4) {
+        const int opacity = above[i + 3], rest = below[i + 3] * (255 - opacity) / 255, sum = opacity + rest;
+        if (opacity == 0) continue;
+        for (size_t channel = i; channel < i + 3; ++channel)
+            below[channel] = uint8_t((above[channel] * opacity + below[channel] * rest + sum / 2) / sum);
+        below[i + 3] = uint8_t(sum);
+    }
+}
+
+}  // namespace GameServer::Pack

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <filesystem>
+#include <initializer_list>
+#include <map>
+#include <memory>
+#include <string>
+
+namespace engine {
+class Texture;
+}
+
+namespace GameServer::Pack {
+
+using Picture = std::shared_ptr<engine::Texture>;
+
+using Values = std::map<std::string, std::string>;
+// Puts in what a text leaves open, such as {color}.
+std::string fill(std::string text, const Values& values);
+
+// The SVG drawings in content/cards/, from which pictures are made for everything that the master data names.
+class Cards {
+public:
+    explicit Cards(const std::filesystem::path& folder);
+    // Throws when there is no such drawing.
+    Picture draw(const std::string& name, const Values& values) const;
+    const std::string& source() const { return source_; }
+
+private:
+    std::map<std::string, std::string> files_;
+    std::string source_;
+};
+
+// An SVG drawing; throws when it isn't one.
+Picture draw(const std::string& svg);
+// Lays a picture onto another one of the same size.
+void lay(engine::Texture& under, const engine::Texture& over);
+
+}  // namespace GameServer::Pack

@@ -1,0 +1,84 @@
+#include <gmock/gmock.h>
+
+#include "engine/Animator.h"
+#include "engine/Archive.h"
+#include "engine/ComponentTable.h"
+#include "engine/Resources.h"
+#include "engine/Template.h"
+#include "engine/World.h"
+#include "framework/ab/Bundle.h"
+#include "game/DevilAttributes.h"
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/common/static/texts.h"
+#include "game/components.h"
+#include "game/http/devil/records.h"
+#include "game/http/devilskill/records.h"
+#include "server/pack/Packer.h"
+#include "server/pack/content.h"
+
+using namespace Ashgrove::Common;
+using GameServer::Pack::Packer;
+using testing::IsEmpty;
+
+namespace {
+
+Packer content() {
+    Packer packer("", "1");
+    GameServer::Pack::addContent(packer, "content", "Ja");
+    return packer;
+}
+
+std::string make(const Packer& packer, std::string_view name) {
+    return std::ranges::find(packer.files(), name, &Packer::File::name)->make();
+}
+
+TEST(ContentTest, HasEveryFileThatTheMasterDataNames) {
+    std::set<std::string> missing;
+    const Packer packer = content();
+    const auto need = [&](const std::string& name) {
+        if (std::ranges::find(packer.files(), name, &Packer::File::name) == packer.files().end()) missing.insert(name);
+    };
+    using Static::Icon;
+    for (const auto& devil : Context::master().devil) {
+        need(Static::GetDevilModelPath(devil->img));
+        for (const Icon icon : {Icon::DevilSmall, Icon::DevilMedium, Icon::DevilLarge})
+            need(GetImageFilePath(icon, devil->img));
+    }
+    for (const auto& skill : Context::master().devil_skill)
+        if (skill->active && !skill->active->hit_effect.empty()) need(skill->active->hit_effect);
+    EXPECT_THAT(missing, IsEmpty());
+}
+
+TEST(ContentTest, ComesOutTheSameEachTime) {
+    const Packer one = content(), other = content();
+    for (const char* name : {"dvl_mdl_frost_hare.prefab", "dvl_ic_l_frost_hare.png", "title_logo.png", "bgm_title.awb"})
+        EXPECT_TRUE(make(one, name) == make(other, name)) << name;
+}
+
+TEST(ContentTest, DevilsStandAndAct) {
+    engine::World world;
+    engine::Resources::mountContent("content");
+    Ashgrove::addComponents(engine::ComponentTable::shared());
+    const ZORNFW::Ab::Bundle bundle(engine::Archive::openBytes(make(content(), "dvl_mdl_thor.prefab")));
+    const auto found = engine::Template::find("dvl_mdl_thor");
+    ASSERT_TRUE(found);
+    const auto devil = found->create();
+    EXPECT_THAT(found->findFaults(), IsEmpty());
+
+    using Ashgrove::Game::DevilAttributes;
+    const auto attributes = devil->get<DevilAttributes>();
+    EXPECT_NEAR(attributes->radius(), 0.15f, 0.05f);
+    EXPECT_EQ(DevilAttributes::find(*devil, 1)->name(), "head");
+    EXPECT_EQ(DevilAttributes::find(*devil, 7)->name(), devil->name());
+    attributes->ResetCameraTarget();
+    EXPECT_NEAR(attributes->cameraTarget()->position().y, 0.15f, 0.06f);
+
+    const auto hand = devil->findBelow("hand_r");
+    const glm::vec3 before = hand->position();
+    devil->below<engine::Animator>().front()->trigger("Attack");
+    for (int i = 0; i < 12; ++i) world.step(1 / 30.0f);
+    EXPECT_GT(glm::distance(before, hand->position()), 0.03f);
+}
+
+}  // namespace
