@@ -9,15 +9,15 @@ using namespace Http::Battle;
 
 void Assists::AssistProcess() {
     constexpr int Tutorial = 411;  // teaches to take one, from the second wave on
-    const bool isWaiting = model.getCurrentReceivedAssist() != nullptr;
+    const bool hasAssist = model.getCurrentReceivedAssist() != nullptr;
     const bool isFirstWave = model.wave().wave < 2;
     const auto comes = [&] {
         if (model.FindIngameTutorialData(Tutorial)) return !isFirstWave;
         return isForceAssist || battle.random.LE(battle.consts.assist_receive_rate);
     };
     if (isFirstWave && battle.data.Wave.PlayerTurnCount == 1) return InitMode(State::PlayerSummonerHelpSkill);
-    if (isForceAssist && !isWaiting) return SetMode(State::BattleAssistAdd);
-    if (!isWaiting || !comes()) return InitMode(State::PlayerSummonerHelpSkill);
+    if (isForceAssist && !hasAssist) return SetMode(State::BattleAssistAdd);
+    if (!hasAssist || !comes()) return InitMode(State::PlayerSummonerHelpSkill);
     isForceAssist = false;
     SetMode(State::AssistRecieve);
 }

@@ -47,7 +47,7 @@ Routine Blows::run() {
     action_.unitEffect.hp = -cost;
     action_.unitEffect.mp = 0;
     action_.setResultUnit();
-    co_await hand({Blow::SelfDamage, action_.unitEffect, 0, -cost});
+    co_await hand({Blow::SelfDamage, action_.unitEffect});
 }
 
 Routine Blows::hits() {
@@ -59,14 +59,14 @@ Routine Blows::hits() {
         action_.setLastTargetFlag(i);
         action_.setResultTarget(i);
         learn(*targets[i].unit);
-        co_await hand({Blow::Hit, targets[i], i, targets[i].hp, wasDead && !targets[i].isDead()});
+        co_await hand({Blow::Hit, targets[i], i, wasDead && !targets[i].isDead()});
     }
     if (!own.unit || own.unit->IsAssist) co_return;
     // Who is hit by its own skill drains nothing with it.
     if (isRepelled) own.hp = own.mp = 0;
     action_.setResultUnit();
     const Skill* skill = action_.command.usedSkill();
-    if (skill && skill->active->IsDrain() && !isRepelled) co_await hand({Blow::Drain, own, 0, own.hp});
+    if (skill && skill->active->IsDrain() && !isRepelled) co_await hand({Blow::Drain, own});
 }
 
 Routine Blows::repels() {
@@ -79,7 +79,7 @@ Routine Blows::repels() {
         own.isLast = !action_.isAnySetResult(ActionResultType::Repel);
         learn(*own.unit);
         battle_.events.Trigger(EventPlayAction{{"battle_repel_damage"}});
-        co_await hand({Blow::Repel, own, i, own.hp});
+        co_await hand({Blow::Repel, own, i});
     }
 }
 
@@ -95,7 +95,7 @@ Routine Blows::counters() {
         action_.setResultTarget(i);
         own.isLast = true;
         learn(*own.unit, true);
-        co_await hand({Blow::Counter, own, i, own.hp});
+        co_await hand({Blow::Counter, own, i});
     }
 }
 
@@ -108,7 +108,9 @@ Routine Blows::ailments() {
         battle_.events.Trigger(EventSummonerMessage{{}, nullptr, ModelSummoner::BadDamage});
         battle_.data.SetDamageMax(*own.unit, change.damage);
         own.unit->incHP(change.damage);
-        co_await hand({Blow::Ailment, own, 0, change.damage});
+        own.result = ActionResultType::Damage;
+        own.hp = change.damage;
+        co_await hand({Blow::Ailment, own});
     }
 }
 

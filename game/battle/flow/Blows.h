@@ -17,9 +17,8 @@ struct Blow {
         Ailment,     // who acted suffers from poison or a bind
         SelfDamage,  // who acted pays for its skill with HP
     } kind;
-    Action::Effect& effect;  // of the unit that it happened to
+    Action::Effect& effect;  // on the unit that it happened to
     int target = 0;          // which target of the action it was, or came from
-    int64_t hp = 0;          // the change of the unit's HP
     bool isRevived = false;
 };
 

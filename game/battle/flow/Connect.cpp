@@ -2,6 +2,7 @@
 
 #include "game/Connect.h"
 #include "game/battle/rules/Model.h"
+#include "game/http/tutorial/messages.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -11,7 +12,8 @@ void Connect::RequestNext(const Model& model, Finished<BattleNextResponse> finis
     const int wave = model.wave().wave;
     const std::string analyzed = Game::Devil::Analyze::ToJson(model.EnemyGroup().AnalizeInfo());
     if (model.IsTutorial())
-        return Game::Connect::Request(TutorialBattleNextRequest::Create(wave, analyzed), std::move(finished));
+        return Game::Connect::Request(Http::Tutorial::TutorialBattleNextRequest::Create(wave, analyzed),
+                                      std::move(finished));
     Game::Connect::Request(BattleNextRequest::Create(model.argument.id, wave, Http::Array<int64_t>(model.getThanks()),
                                                      Http::Array<int64_t>(model.getReceiveAssists()), analyzed,
                                                      Http::Item::SCItem::ToJson(model.UseItem()),

@@ -17,21 +17,23 @@ namespace Ashgrove::Scenes::Battle {
 
 // Plays one battle from its first wave to its outcome.
 //
-//     LoadInit - BattleStart - WaveStart <--------------------------------------------------+
-//                                  |                                                        |
-//        +--> PlayerStart - (skills that fire) - PlayerSelect - PlayerCommand - PlayerAction |
-//        |                        ^                  | no icons left             |     |     |
-//        |                        +------------------|---------------------------+     |     |
-//        |                                           v                                 v     |
-//        +--- EnemySelect <- (skills that fire) <- EnemyStart                        WaveEnd |
-//                 |                  ^                                               |  |    |
-//                 +- EnemyCommand - EnemyAction --------------------------------------+  |    |
-//                                                                                       |    |
-//         Term <- EnemyBossDead <- Result <---------------------------------------------+    |
-//           ^--- ResultLose - (Continue) <-+       ConnectNextWave - LoadNext - (a story) ---+
+//     LoadInit - BattleStart - WaveStart <- (a story) <- LoadNext <- ConnectNextWave <-+
+//                                  |                                                   |
+//         +------------------------+                                                   |
+//         v                                                                            |
+//     PlayerStart - PlayerSelect - PlayerCommand - PlayerAction --+                    |
+//         ^            |   ^                           |          |                    |
+//         |            |   +---------------------------+          +-> WaveEnd ---------+
+//         |            v  out of icons                            |      |
+//         |        EnemyStart                                     |      v
+//         |            |                                          |   Result - EnemyBossDead - Term
+//         |            v                                          |      |                       ^
+//         +------- EnemySelect - EnemyCommand - EnemyAction ------+      +- ResultLose - (Continue)
+//      out of icons    ^                             |
+//                      +-----------------------------+
 //
 // Each chapter holds the states of its part of the road, and each state up to three procedures: <State>_Init,
-// <State>_Proc at every step, and <State>_Term.
+// <State>_Proc at every step, and <State>_Term. Skills that fire by themselves are played between the actions.
 class Control : public Waves,
                 public PlayerTurn,
                 public QueuedSkills,

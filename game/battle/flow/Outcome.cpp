@@ -40,7 +40,8 @@ void Outcome::ResultLose_Init() {
     if (!isTutorialLost()) return wait(show.defeat());
     show.tutorialLost([this] {
         ResetParty();
-        SetMode(model.IsTutorial() ? State::PlayerStart : State::PlayerSelect);
+        const bool hasTurn = !model.IsTutorial() && !model.PlayerGroup().PressTurn.isEmpty();
+        SetMode(hasTurn ? State::PlayerSelect : State::PlayerStart);
     });
 }
 

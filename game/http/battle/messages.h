@@ -85,14 +85,6 @@ struct BattleNextRequest : Message<BattleNextRequest, BattleNextResponse> {
     FIELDS(stage, wave, thank, assist, an_info, item_use, df_info)
 };
 
-// The same in the tutorial's battle, which belongs to no quest.
-struct TutorialBattleNextRequest : Message<TutorialBattleNextRequest, BattleNextResponse> {
-    static constexpr Route route{.url = "TutorialBattleNext.do"};
-    int wave = 0;
-    std::string an_info;
-    FIELDS(wave, an_info)
-};
-
 // Results. What was analysed, used up and defeated is JSON, as for the next wave.
 struct BattleResultResponse : Response {
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;

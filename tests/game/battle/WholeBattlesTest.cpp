@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/waits.h"
+#include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/flow/Control.h"
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"
@@ -244,6 +245,7 @@ protected:
         record->uniq = 100 + place;
         record->hp = record->hpmx = std::max(1, record->hpmx / (1 + dice.below(6)));
         record->pressturn = 1;
+        record->ai_type = int16_t(dice.below(3));
         record->enemy_type = uint16_t(dice.oneIn(6) ? 1 + dice.below(3) : 0);
         return record;
     }
@@ -376,7 +378,9 @@ protected:
             if (dice.oneIn(2)) reply->assist_queue.entries().push_back(server.assist());
             return reply;
         });
-        AnyCommand computer(dice);
+        AnyCommand anything(dice);
+        ComputerPlayer clever;
+        Commander& computer = dice.oneIn(2) ? static_cast<Commander&>(anything) : clever;
         SlowShow show(dice);
         Control control(battle, show, server, computer);
         control.isAutoTalk = dice.oneIn(2);

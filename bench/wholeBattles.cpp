@@ -1,0 +1,75 @@
+#include <benchmark/benchmark.h>
+
+#include <fstream>
+
+#include "game/battle/ai/ComputerPlayer.h"
+#include "game/battle/flow/Control.h"
+#include "game/common/context/master.h"
+
+// Battles of three waves between computer players, without a picture, each thread with its own.
+
+namespace Ashgrove::Scenes::Battle {
+
+namespace {
+
+using namespace Http::Battle;
+
+template <class Record>
+void add(Http::Array<Record>& side, int kind) {
+    auto record = std::make_shared<Record>();
+    static_cast<Http::Devil::SCDevil&>(*record) = Http::Devil::SCDevil(*Common::Context::FindDevil(kind));
+    record->uniq = int64_t(side.size()) + (std::is_same_v<Record, SCDevilEnemy> ? 100 : 1);
+    record->pressturn = 1;
+    side.entries().push_back(record);
+}
+
+void fill(BattleNextResponse& reply, int wave) {
+    reply.wave = wave;
+    reply.wave_max = 3;
+    for (int i = 0; i < 3; ++i) add(reply.enemies, 101 + (wave * 5 + i) % 20);
+}
+
+struct Server : Connect {
+    void RequestNext(const Model& model, Finished<BattleNextResponse> finished) override {
+        const auto reply = std::make_shared<BattleNextResponse>();
+        fill(*reply, model.wave().wave + 1);
+        finished(reply, 0);
+    }
+};
+
+int play(int seed) {
+    const auto reply = std::make_shared<BattleEntryResponse>();
+    fill(*reply, 1);
+    const auto party = std::make_shared<SCParty>();
+    for (const int kind : {120, 119, 118, 117}) add(party->devils, kind);
+    reply->parties.entries().push_back(party);
+
+    GameManager battle({.response = reply});
+    battle.random.srand(seed);
+    battle.chance.seed(uint64_t(seed));
+    Show show;
+    Server server;
+    ComputerPlayer computer;
+    Control control(battle, show, server, computer);
+    control.isAuto = true;
+    bool isOver = false;
+    control.onResult = [&] { isOver = true; };
+    for (control.start(); !isOver && battle.phase() < 1000;) control.step();
+    return battle.phase();
+}
+
+void wholeBattles(benchmark::State& state) {
+    if (state.thread_index() == 0)
+        for (const char* group : {"data1", "data2", "data3"}) {
+            std::ifstream file("content/master/" + std::string(group) + ".json");
+            Common::Context::SetBaseData(group, std::string(std::istreambuf_iterator<char>(file), {}));
+        }
+    int seed = state.thread_index() * 100000, turns = 0;
+    for (auto _ : state) turns += play(++seed);
+    state.counters["battles"] = benchmark::Counter(double(state.iterations()), benchmark::Counter::kIsRate);
+    state.counters["turns"] = benchmark::Counter(double(turns), benchmark::Counter::kIsRate);
+}
+BENCHMARK(wholeBattles)->ThreadRange(1, 8)->UseRealTime();
+
+}  // namespace
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,271 @@
+#include "game/battle/flow/Control.h"
+#include "game/server/define/Game.h"
+#include "game/server/define/ResCode.h"
+#include "tests/game/battle/BattleFixture.h"
+#include "tests/support/heap.h"
+
+using testing::ElementsAre;
+
+namespace Ashgrove::Scenes::Battle {
+
+namespace {
+
+using namespace Server::Define::Game;
+using namespace Http::Battle;
+using State = Flow::State;
+
+// Battles in which every enemy, and whoever the computer plays for, does what the test says.
+class Flows : public BattleFixture, public Connect, public Commander {
+protected:
+    void RequestNext(const Model&, Finished<BattleNextResponse> finished) override { finished(next, next ? 0 : 1); }
+    void RequestTalk(int64_t, int, int, bool, Finished<BattleTalkResponse> finished) override {
+        ++talks;
+        finished(nullptr, Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL);
+    }
+    void RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) override { finished(support, 0); }
+
+    void chooseForEnemy(Action& action) override {
+        ++choices;
+        if (!enemySkill) return;
+        action.command.Type = CommandType::Skill;
+        action.command.SetSkill(action.battle(), action.battle().master.findSkill(enemySkill));
+        selectTarget(action, 0, action.battle().model.EnemyGroup(), action.battle().model.PlayerGroup());
+    }
+    void chooseForPlayer(Action&) override {}
+    void chooseForCharmed(Action&) override {}
+
+    // Everybody has an icon; the player's side is faster.
+    static BattleEntryResponse entry(std::vector<std::vector<int>> parties, std::vector<int> enemies,
+                                     std::vector<int> learned = {}) {
+        BattleEntryResponse reply;
+        int64_t uniq = 0;
+        for (const auto& kinds : parties) {
+            auto party = std::make_shared<SCParty>();
+            for (const int kind : kinds) {
+                auto record = devil<SCDevilPlayer>(kind, learned);
+                record->uniq = ++uniq;
+                record->pressturn = 1;
+                record->agi = 999;
+                party->devils.entries().push_back(record);
+            }
+            reply.parties.entries().push_back(party);
+        }
+        for (const int kind : enemies) {
+            auto record = devil<SCDevilEnemy>(kind, learned);
+            record->uniq = ++uniq;
+            record->pressturn = 1;
+            reply.enemies.entries().push_back(record);
+        }
+        reply.wave = reply.wave_max = 1;
+        reply.is_change = true;
+        return reply;
+    }
+
+    void begin(const BattleEntryResponse& reply, Argument argument = {}) {
+        start(reply, argument);
+        flow = std::make_unique<Control>(battle(), show, *this, *this);
+        flow->onReturnTitle = [this] { isAtTitle = true; };
+        flow->onState([this](State state) { road.push_back(state); });
+        flow->start();
+        runTo(State::PlayerCommand);
+    }
+    // Stops at the state, when it is the next one like it.
+    void runTo(State state) {
+        const size_t passed = road.size();
+        for (int i = 0; i < 300; ++i) {
+            flow->step();
+            if (std::find(road.begin() + long(passed), road.end(), state) != road.end()) return;
+        }
+        FAIL() << "never came to " << flow->nameOf(state) << " but to " << flow->nameOf(flow->state());
+    }
+    // Two passes spend one icon.
+    void spendIcon() {
+        ASSERT_TRUE(flow->onClickButtonPass());
+        runTo(State::PlayerCommand);
+        ASSERT_TRUE(flow->onClickButtonPass());
+    }
+    bool isWanted() const { return flow->commandedUnit() != nullptr; }
+    static void leaveWith(ModelDevil& unit, int hp) { unit.incHP(hp - unit.HP()); }
+
+    Show show;  // nothing
+    std::unique_ptr<Control> flow;
+    std::vector<State> road;
+    bool isAtTitle = false;
+    std::shared_ptr<BattleNextResponse> next;
+    std::shared_ptr<GateKeeperSupportDamageResponse> support = std::make_shared<GateKeeperSupportDamageResponse>();
+    int enemySkill = 0, choices = 0, talks = 0;
+};
+
+// A misspelt procedure would never be called.
+TEST_F(Flows, FindTheProceduresOfEveryState) {
+    std::string bound;
+    for (const auto& state : Flow::procedures<Control>(State::None)) {
+        bound += std::string(state.name) + (state.init || state.proc || state.term ? ":" : "");
+        if (state.init) bound += 'I';
+        if (state.proc) bound += 'P';
+        if (state.term) bound += 'T';
+        bound += ' ';
+    }
+    EXPECT_EQ(
+        bound,
+        "None ConnectNextWave:IP LoadInit:IP LoadNext:IP ReturnGroup:IP ChangeSummoner:I ChangeSummonerAnim:IP "
+        "ChangeTurnToEnemy:I BattleStart:IP WaveStart:IP PlayerStart:IP BattleAssistAdd:I AssistSend:IP "
+        "AssistSendAction:IP AssistRecieve:I AssistRecieveAction:IPT CooperativeConnect:I CooperativeDamage:IP "
+        "CooperativeDamageAction:IP PlayerSummonerHelpSkill:IP PlayerSummonerSkill:I PlayerCondDevilSkill:I "
+        "PlayerSelect:I PlayerCommand:IPT PlayerBeforeAction:P EnemyBeforeAction:P Talk:IP TargetSelectPlayer:IP "
+        "TargetSelectEnemy:IP PlayerAction:IPT EnemySummonerHelpSkill:I EnemySummonerSkill:I EnemyCondDevilSkill:I "
+        "EnemyStart:IP EnemyFill:IP EnemySelect:I EnemyCommand:IP EnemyAction:IPT EnemyBossDead:IP WaveEnd:I "
+        "Result:I ResultLose:IP FadeOutLose:IP Continue:I DramaConnect:IP DramaLoad:IP DramaProc:IP DramaTerm:I "
+        "PreTerm SpecialSkill:IP SpecialSkillEnd:I Term:I Skip:IP ");
+}
+
+TEST_F(Flows, OfferACommandAfterASkillThatFiredByItselfHasEndedTheWave) {
+    auto reply = entry({{101}}, {102}, {450});
+    reply.enemies.entries().front()->hp = 1;
+    reply.wave_max = 2;
+    next = std::make_shared<BattleNextResponse>(entry({}, {102}));
+    next->wave = next->wave_max = 2;
+    begin(reply);
+    while (battle().model.wave().wave == 1) runTo(State::WaveStart);
+    runTo(State::PlayerCommand);
+    while (!isWanted()) runTo(State::PlayerCommand);
+    EXPECT_EQ(std::count(road.begin(), road.end(), State::EnemyStart), 0) << "the skill itself has won the wave";
+}
+
+TEST_F(Flows, LetAnEnemyAskOnlyOnceWhenThereIsNoRoomForIt) {
+    auto reply = entry({{101}}, {102});
+    reply.talk = std::make_shared<SCTalkTarget>();
+    reply.talk->talk_tgt = reply.enemies[0]->uniq;
+    reply.talk->talk_start_type = TALK_START_TYPE_FORCE;
+    begin(reply);
+    for (int i = 0; i < 9; ++i) flow->step();
+    EXPECT_TRUE(isWanted());
+    EXPECT_EQ(talks, 1);
+}
+
+TEST_F(Flows, LetAComputerPlayerChooseAChainOnceAndTheNextPartyComeWhenItFells) {
+    auto reply = entry({{101}, {103}}, {102}, {365});
+    begin(reply);
+    player().IsTutorial = enemy().IsTutorial = true;  // every hit lands
+    enemySkill = 365;
+    spendIcon();
+    runTo(State::EnemyAction);
+    leaveWith(player(), 1);
+    runTo(State::ReturnGroup);
+    runTo(State::PlayerCommand);
+    EXPECT_EQ(choices, 2) << "once for each turn";
+    EXPECT_EQ(player().ID(), 103);
+    EXPECT_TRUE(isWanted());
+    EXPECT_EQ(battle().data.Player.SmnChange, 3);
+}
+
+TEST_F(Flows, CountAilmentsOnceInATurn) {
+    begin(entry({{101, 103}}, {102}, {301}));
+    const int slot = int(std::ranges::find(flow->commandedUnit()->skills().raw, battle().master.findSkill(301)) -
+                         flow->commandedUnit()->skills().raw.begin());
+    ModelDevil& unit = *flow->commandedUnit();
+    unit.incMP(99);
+    unit.Conditions.add({Status::Curse});
+    for (int i = 0; i < 5; ++i) {
+        ASSERT_TRUE(flow->onClickButtonSkill(slot));
+        runTo(State::TargetSelectPlayer);
+        flow->onTouch(nullptr);
+        runTo(State::PlayerCommand);
+    }
+    EXPECT_EQ(unit.Conditions.find(Status::Curse)->value, 0);
+}
+
+TEST_F(Flows, TakeCommandsOnlyWhenTheyAreWanted) {
+    auto reply = entry({{101}, {103}}, {102});
+    auto item = std::make_shared<Http::Item::SCBattleItem>();
+    item->id = 3;
+    item->num = 1;
+    reply.item.entries().push_back(item);
+    begin(reply);
+    EXPECT_FALSE(flow->OnItemUse(1)) << "the party has none";
+    spendIcon();
+    EXPECT_FALSE(flow->OnItemUse(3) || flow->Withdraw() || flow->onClickChange() || flow->onClickButtonAttack());
+    runTo(State::EnemyStart);
+    EXPECT_FALSE(flow->OnItemUse(3) || flow->Withdraw() || flow->onClickTalk());
+    runTo(State::PlayerCommand);
+    EXPECT_TRUE(flow->Withdraw());
+    runTo(State::Term);
+    EXPECT_EQ(battle().model.Result, Model::WITHDRAW);
+}
+
+TEST_F(Flows, LetOtherPlayersFellAGatekeeperWithMoreDamageThanFitsIntoIt) {
+    auto reply = entry({{101}}, {102});
+    reply.enemies.entries().front()->enemy_type = ENEMY_TYPE_GATE_KEEPER;
+    Argument argument;
+    argument.type = Argument::Dungeon;
+    argument.dungeonBattleType = Argument::GateKeeper;
+    support->users.entries().push_back(std::make_shared<SCGateKeeperSupport>());
+    support->damage = int64_t(3) << 31;
+    begin(reply, argument);
+    leaveWith(enemy(), enemy().HP() - 7);
+    spendIcon();
+    runTo(State::CooperativeDamageAction);
+    runTo(State::Term);
+    EXPECT_EQ(battle().model.Result, Model::WIN);
+    EXPECT_EQ(battle().model.GateKeeperDamage, 7);
+}
+
+TEST_F(Flows, LeadBackToTheTitleWithoutTheNextWave) {
+    auto reply = entry({{101}}, {102});
+    reply.wave_max = 2;
+    begin(reply);
+    leaveWith(enemy(), 1);
+    player().IsTutorial = true;
+    ASSERT_TRUE(flow->onClickButtonAttack());
+    runTo(State::ConnectNextWave);
+    for (int i = 0; i < 9; ++i) flow->step();
+    EXPECT_TRUE(isAtTitle);
+    EXPECT_EQ(flow->state(), State::ConnectNextWave);
+}
+
+// Nothing piles up in a battle that doesn't end.
+TEST_F(Flows, NeedNoMoreMemoryTheLongerTheyLast) {
+    begin(entry({{101}}, {102}));
+    size_t first = 0;
+    road.reserve(10000);
+    while (battle().Turn() < 100) {
+        for (ModelDevil* unit : {&player(), &enemy()}) unit->incHP(unit->HPMax());
+        while (!flow->onClickButtonPass()) flow->step();
+        if (battle().Turn() == 20) first = heapInUse();  // the units remember their last actions by now
+    }
+    while (!flow->onClickButtonPass()) flow->step();
+    EXPECT_LE(heapInUse(), first);
+}
+
+// Blows come true one by one, whoever takes them.
+TEST_F(Flows, HandOutTheBlowsOfAnAction) {
+    start({101}, {102, 103}, {}, {102, 103});
+    player().Conditions.add({Status::Poison});
+    player().IsTutorial = true;
+    player().incMP(99);
+    const auto play = [&](int skill) {
+        resolve(player(), skill);
+        std::vector<Blow::Kind> kinds;
+        Blows blows(action());
+        while (const auto blow = blows.next()) kinds.push_back(blow->kind);
+        return kinds;
+    };
+    resolve(player(), 103);
+    Blows blows(action());
+    const int first = enemy(0).HP(), second = enemy(1).HP();
+    blows.next();
+    EXPECT_LT(enemy(0).HP(), first);
+    EXPECT_EQ(enemy(1).HP(), second);
+    blows.next();
+    EXPECT_LT(enemy(1).HP(), second);
+    EXPECT_THAT(play(102), ElementsAre(Blow::Hit, Blow::Ailment, Blow::SelfDamage));
+    enemy().Conditions.add({Status::RepelPhys, 1});
+    const int hp = player().HP();
+    EXPECT_THAT(play(0), ElementsAre(Blow::Hit, Blow::Repel, Blow::Ailment));
+    EXPECT_LT(player().HP(), hp);
+    EXPECT_FALSE(enemy().has(Status::RepelPhys));
+}
+
+}  // namespace
+
+}  // namespace Ashgrove::Scenes::Battle
