@@ -28,9 +28,12 @@ function(house_program name folder)
     target_link_libraries(${name} PRIVATE ${ARGN})
 endfunction()
 
-# house_tests(folder libraries...): the tests of one room, as one program and one entry in ctest.
+# house_tests(folder libraries...): the tests of one room, as one program. ctest runs it in four parts side by side.
 function(house_tests folder)
     house_program(${folder}_tests ${folder} ${ARGN} GTest::gmock_main)
-    add_test(NAME ${folder} COMMAND ${folder}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-    set_tests_properties(${folder} PROPERTIES ENVIRONMENT SDL_VIDEODRIVER=offscreen)
+    foreach(part RANGE 3)
+        add_test(NAME ${folder}_${part} COMMAND ${folder}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+        set_tests_properties(${folder}_${part} PROPERTIES
+            ENVIRONMENT "SDL_VIDEODRIVER=offscreen;GTEST_TOTAL_SHARDS=4;GTEST_SHARD_INDEX=${part}")
+    endforeach()
 endfunction()
