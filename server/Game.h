@@ -23,6 +23,8 @@ struct Game {
     MasterData masterData;
     std::map<std::string, std::shared_ptr<Player>> players;  // by account
 
+    int64_t gatekeeperDamage = 0;  // that all players have done to the gate dungeon's keeper
+
     std::shared_ptr<Player> addPlayer(const std::string& account, const std::string& uuid);
 };
 

@@ -3,6 +3,7 @@
 #include "engine/digest.h"
 #include "engine/files.h"
 #include "engine/gzip.h"
+#include "framework/json/Reader.h"
 
 namespace GameServer {
 
@@ -10,6 +11,15 @@ MasterData::MasterData(const std::filesystem::path& folder) {
     for (const auto& file : std::filesystem::directory_iterator(folder))
         if (file.path().extension() == ".json")
             groups_[file.path().stem()] = engine::gzip(engine::readFile(file.path()).value());
+    using ZORNFW::Common::Json::Reader;
+    general = Reader(engine::readFile(folder / "data1.json").value()).read<Ashgrove::Http::SCBD1>();
+    devils = Reader(engine::readFile(folder / "data2.json").value()).read<Ashgrove::Http::SCBD2>();
+}
+
+const Ashgrove::Http::Devil::SCBD& MasterData::findDevil(int id) const {
+    for (const auto& kind : devils.dvl)
+        if (kind.id == id) return kind;
+    throw std::out_of_range("There is no devil " + std::to_string(id));
 }
 
 ZORNFW::Common::Array<Ashgrove::Http::SCBDVersion> MasterData::versions() const {

@@ -18,6 +18,12 @@ public:
     // Null when there is no such group.
     const std::string* packed(const std::string& group) const;
 
+    // What the server itself goes by.
+    Ashgrove::Http::SCBD1 general;
+    Ashgrove::Http::SCBD2 devils;
+    // Throws when there is no such kind.
+    const Ashgrove::Http::Devil::SCBD& findDevil(int id) const;
+
 private:
     std::map<std::string, std::string> groups_;
 };

@@ -1,10 +1,14 @@
 #pragma once
 
+#include <memory>
+#include <set>
 #include <string>
 
 #include "game/server/define/Tutorial.h"
 
 namespace GameServer {
+
+struct Battle;
 
 // Everything that the server knows of one player.
 struct Player {
@@ -13,6 +17,12 @@ struct Player {
     std::string name;
     int gender = 0;
     int tutorialStep = Ashgrove::Server::Define::Tutorial::INPUT_NAME;
+    int cp = 200, macca = 1000;  // cp is what players pay for
+
+    std::shared_ptr<Battle> battle;  // that the player is in
+    std::set<int> clearedQuests;
+    int64_t gatekeeperDamage = 0;
+    int arenaPoints = 100;
 };
 
 }  // namespace GameServer

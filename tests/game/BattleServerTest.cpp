@@ -1,0 +1,107 @@
+#include "framework/common/server/ResCode.h"
+#include "game/battle/rules/GameManager.h"
+#include "game/server/define/Game.h"
+#include "game/server/define/ResCode.h"
+#include "tests/game/Client.h"
+
+using namespace Ashgrove;
+using namespace Ashgrove::Http;
+using namespace Ashgrove::Http::Battle;
+using Scenes::Battle::Argument;
+using Scenes::Battle::GameManager;
+using testing::ElementsAre;
+
+namespace {
+
+class BattleServer : public Client {
+protected:
+    BattleServer() { load(logIn()->basedata_version); }
+
+    int cp() const { return game.players.begin()->second->cp; }
+    int refusal(int code) { return expectedCode = code; }
+};
+
+TEST_F(BattleServer, LeadsThroughAQuest) {
+    const auto entry = ask<BattleEntryRequest>(1, 1, 2, 7);
+    ASSERT_TRUE(entry && entry->helper);
+    EXPECT_EQ(entry->wave_max, 3);
+    GameManager battle({.response = entry});
+    EXPECT_EQ(battle.model.PlayerGroups().size(), 2u);
+    EXPECT_EQ(battle.model.PlayerGroup().Length(), 5);
+
+    // The devil that talks asks for something.
+    const int64_t target = entry->talk->talk_tgt;
+    auto talk = ask<BattleTalkRequest>(target, 0, entry->talk->talk_start_type, 0);
+    ASSERT_TRUE(talk);
+    EXPECT_EQ(talk->talk_list[1]->select_list.size(), 2u);
+    talk = ask<BattleTalkRequest>(target, 1, 1, 0);
+    EXPECT_EQ(talk->current_item_num, 3);
+    EXPECT_EQ(ask<BattleTalkRequest>(target, 3, 1, 0)->result, int(TalkResult::Success));
+    EXPECT_EQ(ask<BattleTalkRequest>(target, 1, 1, 1)->result, int(TalkResult::ContractSuccess));
+
+    // Items that were used are gone, and a friend comes.
+    const Array<int64_t> none;
+    auto next = ask<BattleNextRequest>(1, 1, none, none, "[]", R"([{"id": 1,"num": 2}])", "[]");
+    ASSERT_TRUE(next);
+    EXPECT_EQ(next->item[0]->num, 1);
+    EXPECT_TRUE(battle.model.setNextBattle(next));
+    EXPECT_TRUE(battle.model.getCurrentReceivedAssist());
+    EXPECT_TRUE(battle.model.enableSendAssist());
+    const auto offer = battle.model.getAvailableSkillsForAssist().front();
+    EXPECT_EQ(ask<BattleAssistSelectRequest>(offer.unit->Uniq(), offer.skill->id)->assist_fame, 5);
+    EXPECT_EQ(ask<BattleAssistSendRequest>(1, offer.unit->Uniq(), offer.skill->id)->prizes.size(), 1u);
+    EXPECT_EQ(ask<BattleAssistThankRequest>(71, 7)->fame, 1);
+    EXPECT_EQ(ask<BattleAssistAddRequest>()->assist_queue.size(), 2u);
+
+    next = ask<BattleNextRequest>(1, 2, none, none, "[]", "", "[]");
+    EXPECT_TRUE(battle.model.setNextBattle(next));
+    EXPECT_TRUE(battle.model.EnemyGroup().FindBoss());
+    const auto result = ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300);
+    ASSERT_TRUE(result && result->is_first);
+    EXPECT_EQ(result->reward->dvl_lv.size(), 8u);
+    EXPECT_EQ(result->reward->dvl_lv[0]->exp_new - result->reward->dvl_lv[0]->exp_pre, 120);
+    EXPECT_EQ(cp(), 210);
+
+    refusal(Server::Define::ResCode::BATTLE_START_ERROR);
+    EXPECT_FALSE(ask<BattleEntryRequest>(99, 1, 2, 0));
+}
+
+TEST_F(BattleServer, TakesTheMoneyForAContinueOnce) {
+    ASSERT_TRUE(ask<BattleEntryRequest>(2, 1, 2, 0)->is_continue);
+    server.expect({.url = "BattleContinue.do", .times = 2, .drop = true});
+    EXPECT_EQ(ask<BattleContinueRequest>(0)->cp_num, 150);
+    EXPECT_EQ(dialogs.size(), 2u) << "the reply was lost twice";
+    for (const int left : {100, 50, 0}) EXPECT_EQ(ask<BattleContinueRequest>(0)->cp_num, left);
+    refusal(ZORNFW::Common::Server::ResCode::CP_LESS);
+    EXPECT_FALSE(ask<BattleContinueRequest>(0));
+    EXPECT_EQ(cp(), 0);
+}
+
+TEST_F(BattleServer, HasABattleOfEveryKind) {
+    const Array<int64_t> none;
+    const auto secret = ask<BattleEntryRequest>(3, 1, 2, 0);
+    EXPECT_TRUE(GameManager({.response = secret}).model.IsSecretDungeon());
+    EXPECT_TRUE(ask<BattleResultRequest>(3, 0, none, "[]", "", "[]", 0, 0, 1, 0));
+
+    const auto cell = ask<GateDungeonBattleEntryRequest>(1, 1, 2);
+    const int64_t unit = cell->parties[0]->devils[0]->uniq;
+    const auto left = ask<GateDungeonBattleResultRequest>(
+        1, 1, none, "[]", "", "[]", R"([{"uniq": )" + std::to_string(unit) + R"(,"hp": 7}])", int64_t(0), 1, 90);
+    EXPECT_EQ(left->ctx->devils[0]->hp, 7);
+
+    // What others do to the gatekeeper stays, as what this player does.
+    const int whole = ask<GateDungeonBattleEntryRequest>(2, 1, 2)->enemies[0]->hp;
+    const auto support = ask<GateKeeperSupportDamageRequest>();
+    EXPECT_EQ(support->users.size(), 2u);
+    ask<GateDungeonBattleResultRequest>(2, 3, none, "[]", "", "[]", "[]", int64_t(1000), 1, 90);
+    const auto again = ask<GateDungeonBattleEntryRequest>(2, 1, 2);
+    EXPECT_EQ(again->enemies[0]->hp, whole - 1000 - support->damage);
+    EXPECT_EQ(again->totalGkDamage, 1000);
+
+    const auto rival = ask<PvpBattleEntryRequest>(7, 1, 0, 0, int64_t(0));
+    EXPECT_EQ(rival->enemy_user->usr_id, 7);
+    const auto pvp = ask<PvpBattleResultRequest>(7, 1, "[]", "", "[]", 1, 90)->pvp;
+    EXPECT_GT(pvp->ranking_point_after, pvp->ranking_point_before);
+}
+
+}  // namespace
