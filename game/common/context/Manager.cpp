@@ -31,7 +31,10 @@ void Manager::OnSingletonAwake() {
     };
 }
 
-void Manager::OnSingletonDestroy() { Sys::Sound::Voice::Player::Dispose(); }
+void Manager::OnSingletonDestroy() {
+    ZORNFW::uGUI::TextManager::onCreateRawImage = {};
+    Sys::Sound::Voice::Player::Dispose();
+}
 
 void SetEnableClearCamera(bool enable) {
     if (const auto& manager = Manager::Instance())
