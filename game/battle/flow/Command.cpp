@@ -111,6 +111,18 @@ void Command::offerCommand(ModelDevil& unit) {
         isOffered_ = true;
         show.commandWanted(unit, canTalk());
     }
+    if (model.IsTutorial()) explain(unit);
+}
+
+// In the first turn of each wave.
+void Command::explain(ModelDevil& unit) {
+    constexpr struct { int wave, action, page; } pages[] = {{1, 1, 3}, {1, 2, 4}, {2, 1, 5}, {2, 2, 7}, {3, 1, 8}};
+    const auto page = std::ranges::find_if(pages, [this](const auto& page) {
+        return page.wave == model.wave().wave && page.action == model.ActionNum && battle.data.Wave.Turn == 1;
+    });
+    if (page == std::end(pages)) return;
+    if (page->page == 5) unit.incMP(unit.MPMax());  // it is about a skill
+    show.tutorialPage(page->page);
 }
 
 void Command::chooseAutomatically() {

@@ -38,6 +38,7 @@ protected:
 
 private:
     void offerCommand(ModelDevil& unit);
+    void explain(ModelDevil& unit);
     void chooseAutomatically();
     bool canSelect(const ModelDevil& unit) const;
     void PlayerTargetSelectMode();

@@ -50,6 +50,8 @@ public:
     Control(GameManager& battle, Show& show, Connect& connect, Commander& commander);
 
     void start() { SetMode(State::LoadInit); }
+    // Past all enemies to the end, for whoever tries the game out.
+    void skip() { SetMode(State::Skip); }
     // One frame.
     void step();
 

@@ -15,7 +15,6 @@ protected:
 
 private:
     ModelDevil* GetTalkTargetDevil() const;
-    bool begin(int type);
     engine::Routine talk(ModelDevil& enemy);
     // What the enemy gives and takes comes true.
     void take(const Http::Battle::BattleTalkResponse& reply);

@@ -41,6 +41,8 @@ public:
 
     // Commands. A tutorial can give one in the player's place: then it says so.
     virtual bool tutorialTakesCommand() { return false; }
+    // A page of the story that explains the tutorial's battle.
+    virtual void tutorialPage(int /*page*/) {}
     virtual void commandWanted(ModelDevil&, bool /*canTalk*/) {}
     virtual void commandEnds() {}
     virtual void targetWanted(bool /*isEnemy*/, bool /*isDead*/) {}

@@ -223,6 +223,17 @@ TEST_F(Flows, LeadBackToTheTitleWithoutTheNextWave) {
     EXPECT_EQ(flow->state(), State::ConnectNextWave);
 }
 
+TEST_F(Flows, SkipToTheLastWave) {
+    auto reply = entry({{101}}, {102});
+    reply.wave_max = 2;
+    next = std::make_shared<BattleNextResponse>(entry({}, {103}));
+    next->wave = next->wave_max = 2;
+    begin(reply);
+    flow->skip();
+    runTo(State::Term);
+    EXPECT_EQ(battle().model.wave().wave, 2);
+}
+
 // Nothing piles up in a battle that doesn't end.
 TEST_F(Flows, NeedNoMoreMemoryTheLongerTheyLast) {
     begin(entry({{101}}, {102}));
