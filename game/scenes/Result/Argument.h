@@ -1,0 +1,16 @@
+#pragma once
+
+#include <memory>
+
+namespace Ashgrove::Scenes::Battle {
+class GameManager;
+}
+
+namespace Ashgrove::Scenes::Result {
+
+// The battle that is over, with all that it has counted.
+struct Argument {
+    std::shared_ptr<Battle::GameManager> battle;
+};
+
+}  // namespace Ashgrove::Scenes::Result
