@@ -5,6 +5,7 @@
 #include <memory>
 #include <string>
 
+#include "framework/json/Data.h"
 #include "server/MasterData.h"
 #include "server/Player.h"
 
@@ -17,10 +18,11 @@ inline constexpr const char* bundleVersion = "1";
 
 // The world that the server plays. Its players are forgotten when it ends.
 struct Game {
-    explicit Game(const std::filesystem::path& content) : content(content), masterData(content / "master") {}
+    explicit Game(const std::filesystem::path& content);
 
     std::filesystem::path content;
     MasterData masterData;
+    std::map<Language, ZORNFW::Common::Json::Data> texts;    // what the server itself says
     std::map<std::string, std::shared_ptr<Player>> players;  // by account
 
     int64_t gatekeeperDamage = 0;  // that all players have done to the gate dungeon's keeper

@@ -10,7 +10,9 @@ namespace GameServer {
 MasterData::MasterData(const std::filesystem::path& folder) {
     for (const auto& file : std::filesystem::directory_iterator(folder))
         if (file.path().extension() == ".json")
-            groups_[file.path().stem()] = engine::gzip(engine::readFile(file.path()).value());
+            for (const Language language : languages)
+                groups_[language][file.path().stem()] =
+                    engine::gzip(inLanguage(language, engine::readFile(file.path()).value()));
     using ZORNFW::Common::Json::Reader;
     general = Reader(engine::readFile(folder / "data1.json").value()).read<Ashgrove::Http::SCBD1>();
     devils = Reader(engine::readFile(folder / "data2.json").value()).read<Ashgrove::Http::SCBD2>();
@@ -22,17 +24,18 @@ const Ashgrove::Http::Devil::SCBD& MasterData::findDevil(int id) const {
     throw std::out_of_range("There is no devil " + std::to_string(id));
 }
 
-ZORNFW::Common::Array<Ashgrove::Http::SCBDVersion> MasterData::versions() const {
+ZORNFW::Common::Array<Ashgrove::Http::SCBDVersion> MasterData::versions(Language language) const {
     ZORNFW::Common::Array<Ashgrove::Http::SCBDVersion> versions;
-    for (const auto& [name, packed] : groups_)
+    for (const auto& [name, packed] : groups_.at(language))
         versions.entries().push_back(std::make_shared<Ashgrove::Http::SCBDVersion>(
             Ashgrove::Http::SCBDVersion{name, engine::hex(engine::md5(packed))}));
     return versions;
 }
 
-const std::string* MasterData::packed(const std::string& group) const {
-    const auto found = groups_.find(group);
-    return found == groups_.end() ? nullptr : &found->second;
+const std::string* MasterData::packed(Language language, const std::string& group) const {
+    const auto& groups = groups_.at(language);
+    const auto found = groups.find(group);
+    return found == groups.end() ? nullptr : &found->second;
 }
 
 }  // namespace GameServer

@@ -4,19 +4,27 @@
 #include <map>
 #include <string>
 
+#include "engine/gzip.h"
+#include "framework/json/Reader.h"
 #include "game/http/BaseData.h"
+#include "server/language.h"
 
 namespace GameServer {
 
-// The tables of the game's world, packed for the clients.
+// The tables of the game's world, packed for the clients of each language.
 class MasterData {
 public:
     // One file for each group.
     explicit MasterData(const std::filesystem::path& folder);
 
-    ZORNFW::Common::Array<Ashgrove::Http::SCBDVersion> versions() const;
+    ZORNFW::Common::Array<Ashgrove::Http::SCBDVersion> versions(Language language) const;
     // Null when there is no such group.
-    const std::string* packed(const std::string& group) const;
+    const std::string* packed(Language language, const std::string& group) const;
+    // A group's records, such as SCBD2.
+    template <class Group>
+    Group read(Language language, const std::string& group) const {
+        return ZORNFW::Common::Json::Reader(engine::gunzip(*packed(language, group)).value()).read<Group>();
+    }
 
     // What the server itself goes by.
     Ashgrove::Http::SCBD1 general;
@@ -25,7 +33,7 @@ public:
     const Ashgrove::Http::Devil::SCBD& findDevil(int id) const;
 
 private:
-    std::map<std::string, std::string> groups_;
+    std::map<Language, std::map<std::string, std::string>> groups_;
 };
 
 }  // namespace GameServer

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "game/server/define/Tutorial.h"
+#include "server/language.h"
 
 namespace GameServer {
 
@@ -15,6 +16,7 @@ struct Player {
     std::string account, uuid, transferId, transferPassword;  // the password as the digest that the client sends
     int id = 0;
     std::string name;
+    Language language = Language::Japanese;  // of the device that they last played on
     int gender = 0;
     int tutorialStep = Ashgrove::Server::Define::Tutorial::INPUT_NAME;
     int cp = 200, macca = 1000;  // cp is what players pay for

@@ -129,6 +129,11 @@ Server::Server(const Options& options) {
 
 Server::~Server() = default;
 
+void Server::onRefusal(Words words) {
+    const std::lock_guard lock(mutex_);
+    words_ = std::move(words);
+}
+
 void Server::expect(Trouble trouble) {
     const std::lock_guard lock(mutex_);
     troubles_.push_back(std::move(trouble));
@@ -167,7 +172,11 @@ std::string Server::answer(const std::string& url, std::string& cookie, const Fo
     } catch (const Refusal& refusal) {
         ZORNFW::Http::Response reply;
         reply.res_code = refusal.code;
-        reply.msg = refusal.message;
+        reply.msg = words_ && !trouble.refusal ? words_(refusal.code, session.language) : "";
+        if (reply.msg.empty())
+            reply.msg = refusal.message;
+        else
+            engine::logInfo(url + ": " + refusal.message);
         return toJson(reply);
     }
 }
@@ -188,6 +197,9 @@ std::string Server::carryOut(const std::string& url, Session& session, const For
         form.clear();
         httplib::detail::parse_query_text(*fields, form);
     }
+
+    if (const auto language = form.find("lang"); language != form.end())
+        session.language = language->second == "3" ? Language::Chinese : Language::Japanese;
 
     // A message that comes again gets its first reply: what it asked for has been done.
     const auto number = form.find("_tm_");

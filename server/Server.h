@@ -13,6 +13,7 @@
 #include "framework/http/Message.h"
 #include "server/Player.h"
 #include "server/json.h"
+#include "server/language.h"
 
 namespace GameServer {
 
@@ -22,7 +23,7 @@ std::string newToken();
 // Thrown by a message's procedure when the server doesn't do what was asked.
 struct Refusal {
     int code;
-    std::string message;
+    std::string message;  // for developers, where there are words for the code
 };
 
 // What goes wrong with the replies that match, once what was asked has been done.
@@ -53,6 +54,7 @@ class Server {
 public:
     struct Session {
         std::shared_ptr<Player> player;              // none before the login
+        Language language = Language::Japanese;      // of the device
         std::map<std::string, std::string> replies;  // by the number that a repeated message has again
     };
     struct Options {
@@ -71,6 +73,9 @@ public:
 
     template <class Message, class Procedure>
     void on(Procedure procedure);
+    // What players read when something is refused, by its code; nothing when there are no words for it.
+    using Words = std::function<std::string(int code, Language language)>;
+    void onRefusal(Words words);
 
     // For tests.
     void expect(Trouble trouble);
@@ -102,6 +107,7 @@ private:
     std::filesystem::path certificate_;
     mutable std::mutex mutex_;
     std::map<std::string, Handler, std::less<>> handlers_;
+    Words words_;
     std::map<std::string, Session> sessions_;
     std::vector<Trouble> troubles_;
     std::map<std::string, int, std::less<>> counts_;

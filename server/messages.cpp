@@ -1,4 +1,5 @@
 #include "server/Game.h"
+#include "server/Server.h"
 
 namespace GameServer {
 
@@ -7,6 +8,11 @@ void addSession(Server& server, Game& game);
 void addTutorial(Server& server, Game& game);
 
 void addMessages(Server& server, Game& game) {
+    server.onRefusal([&](int code, Language language) {
+        auto& refusals = game.texts.at(language)["refusals"];
+        const auto* words = refusals.Find(std::to_string(code));
+        return (words ? *words : refusals["-1"]).GetString();
+    });
     for (const auto add : {addSession, addBattle, addTutorial}) add(server, game);
 }
 

@@ -97,7 +97,7 @@ Array<SCEnemySource> sources(const Plan& plan) {
 void enter(const Game& game, Player& player, int stage,
            const std::function<std::shared_ptr<Plan>(const Plans&)>& choose, BattleEntryResponse& reply) {
     const auto battle = std::make_shared<Battle>();
-    const std::string text = engine::readFile(game.content / "battles.json").value();
+    const std::string text = inLanguage(player.language, engine::readFile(game.content / "battles.json").value());
     battle->plans = ZORNFW::Common::Json::Reader(text).read<Plans>();
     battle->plan = choose(battle->plans);
     if (!battle->plan) throw Refusal{Code::BATTLE_START_ERROR, "There is no such battle."};

@@ -54,26 +54,27 @@ void addSession(Server& server, Game& game) {
         const auto player = known == game.players.end() ? game.addPlayer(request.account, request.uuid) : known->second;
         checkIdentity(*player, request.uuid, request.secure_id);
         session.player = player;
+        player->language = session.language;
 
+        game.texts.at(session.language)["login"].Load(reply);
         reply.sid = newToken();
         reply.user_id = player->id;
         reply.user_name = player->name;
-        reply.rank_name = "Novice";
         reply.gnd = player->gender;
         reply.tutorial_step = player->tutorialStep;
-        reply.basedata_version = game.masterData.versions();
+        reply.basedata_version = game.masterData.versions(session.language);
         reply.tips_lv = 1;
         reply.igt_list = Array<int>({});
-        reply.rand_names = {"Aoi", "Haru", "Kei", "Rin", "Sora"};
         reply.tutorial_prefix = "tutorial_";
         reply.latest_version = Build::version;
     });
 
-    server.on<GetBaseDataRequest>([&](Player&, const GetBaseDataRequest& request, GetBaseDataResponse& reply) {
-        const std::string* packed = game.masterData.packed(request.type);
-        if (!packed) throw Refusal{Define::ResCode::BASE_DATA_NOT_EXIST, "There is no such data."};
-        reply.data = engine::toBase64(*packed);
-    });
+    server.on<GetBaseDataRequest>(
+        [&](Server::Session& session, const GetBaseDataRequest& request, GetBaseDataResponse& reply) {
+            const std::string* packed = game.masterData.packed(session.language, request.type);
+            if (!packed) throw Refusal{Define::ResCode::BASE_DATA_NOT_EXIST, "There is no such data."};
+            reply.data = engine::toBase64(*packed);
+        });
 
     server.on<AccountTransferPasswordRegistRequest>(
         [&](Player& player, const AccountTransferPasswordRegistRequest& request, Response&) {

@@ -1,4 +1,3 @@
-#include "engine/files.h"
 #include "game/http/load/messages.h"
 #include "game/http/tutorial/messages.h"
 #include "server/Game.h"
@@ -10,18 +9,22 @@ using namespace Ashgrove::Http;
 namespace Step = Ashgrove::Server::Define::Tutorial;
 
 void addTutorial(Server& server, Game& game) {
-    // What the artists wrote is the reply.
-    server.on<Load::LoadInfoRequest>([&](const Load::LoadInfoRequest& request, Load::LoadInfoResponse& reply) {
-        const char* language = request.lang == 3 ? "Zh_hant" : "Ja";
-        const auto text = engine::readFile(game.content / "texts" / language / "loading.json");
-        reply = ZORNFW::Common::Json::Reader(text.value()).read<Load::LoadInfoResponse>();
+    // Tips, and the devils that a player may meet.
+    server.on<Load::LoadInfoRequest>([&](Server::Session& session, const auto&, Load::LoadInfoResponse& reply) {
+        game.texts.at(session.language)["waiting"].Load(reply);
+        const auto world = game.masterData.read<SCBD2>(session.language, "data2");
+        for (const auto& devil : world.dvl) {
+            const auto race = std::ranges::find(world.dvl_race, devil.race, &SCData::id);
+            reply.devils.entries().push_back(
+                std::make_shared<Load::SCDevil>(Load::SCDevil{devil.name, (*race).name, devil.desc, devil.img, {}}));
+        }
     });
 
-    server.on<Tutorial::TutorialUserCreateRequest>([](Player& player, const auto& request, auto& reply) {
+    server.on<Tutorial::TutorialUserCreateRequest>([&](Player& player, const auto& request, auto& reply) {
         player.name = request.name;
         player.gender = request.gender;
         player.tutorialStep = Step::BATTLE;
-        reply.tutorial_quest_name = "Tutorial";
+        game.texts.at(player.language)["tutorial"].Load(reply);
         reply.tutorial_quest_id = 1;
     });
     // The first battle ends the tutorial in this world.

@@ -9,7 +9,7 @@
 
 namespace GameServer::Pack {
 
-// Makes figures of clay out of what is known of somebody: "Frost Hare", a beast of the ice, gets a hare's body, fur as
+// Makes figures of clay out of what is known of somebody: "frost_hare", a beast of the ice, gets a hare's body, fur as
 // white as frost and crystals on its back. content/figures/README.md says how the bodies, the parts and the words in
 // that folder go together.
 class Sculptor {

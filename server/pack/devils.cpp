@@ -37,9 +37,7 @@ const char* elementOf(const SCBD& devil) {
 // From the most general to the most special.
 std::vector<std::string> wordsFor(const SCBD& devil) {
     std::vector<std::string> words{"any", "race_" + std::to_string(devil.race), elementOf(devil)};
-    std::string name = devil.name;
-    for (char& c : name) c = char(std::tolower(c));
-    for (const auto word : engine::split(name, ' ')) words.emplace_back(word);
+    for (const auto word : engine::split(devil.img, '_')) words.emplace_back(word);
     words.push_back(devil.img);
     return words;
 }
@@ -77,7 +75,7 @@ void addDevils(Packer& packer, const std::filesystem::path& content) {
     const auto cards = std::make_shared<Cards>(content / "cards");
     const std::string frame = engine::readFile(content / "figures/model.xml").value();
     for (const auto& devil : Ashgrove::Common::Context::master().devil) {
-        const std::string figure = sculptor->sculpt(wordsFor(*devil), devil->name);
+        const std::string figure = sculptor->sculpt(wordsFor(*devil), devil->img);
         struct Model {
             std::string bytes;
             std::shared_ptr<const engine::ModelFile> read;

@@ -99,17 +99,17 @@ protected:
         return answer;
     }
 
-    std::shared_ptr<LoginResponse> logIn() {
-        const auto directory = ask<GetUrlRequest>(ZORNFW::Common::Build::version, 2, 0, "com.orvane.fenmoor");
+    std::shared_ptr<LoginResponse> logIn(int language = 0) {
+        const auto directory = ask<GetUrlRequest>(ZORNFW::Common::Build::version, 2, language, "com.orvane.fenmoor");
         Static::ServerID = directory->server_id;
         Servers::SetServerRoot("sim", directory->base_data_url);
         EXPECT_EQ(directory->is_need_version_up, 0);
         if (Static::Account().empty()) {
-            const auto account = ask<RegistAccountRequest>(2, "JP", 0);
+            const auto account = ask<RegistAccountRequest>(2, "JP", language);
             EXPECT_TRUE(Static::SaveAccount(account->account_id, account->uuid, account->transfer_id));
         }
         const auto login = ask<LoginRequest>(Static::Account(), Static::UUID(), Static::GetSecureID(Static::Account()),
-                                             ZORNFW::Common::Build::version, 0, 2, "JP");
+                                             ZORNFW::Common::Build::version, language, 2, "JP");
         if (login) Servers::AccountEncryptKey = Static::Account();
         return login;
     }

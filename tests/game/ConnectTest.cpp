@@ -5,6 +5,7 @@
 #include "game/common/context/master.h"
 #include "game/common/context/session.h"
 #include "game/common/static/language.h"
+#include "game/server/define/ResCode.h"
 #include "tests/game/Client.h"
 
 using namespace Ashgrove;
@@ -45,6 +46,23 @@ TEST_F(Client, RegistersLogsInAndKeepsTheMasterData) {
     EXPECT_EQ(downloads(), 5);
     EXPECT_THAT(scenes, IsEmpty());
     EXPECT_THAT(dialogs, IsEmpty());
+}
+
+TEST_F(Client, GetsTheWorldInItsLanguage) {
+    const std::tuple<int, const char*, const char*, const char*> words[]{
+        {0, "見習い召喚士", "茨の騎士", "ゲームデータを読み込めませんでした。"},
+        {3, "見習召喚師", "荊棘騎士", "無法讀取遊戲資料。"},
+    };
+    for (const auto& [language, rank, devil, refusal] : words) {
+        const auto login = logIn(language);
+        EXPECT_EQ(login->rank_name, rank);
+        EXPECT_EQ(login->rand_names.size(), 5u);
+        EXPECT_TRUE(load(login->basedata_version));
+        EXPECT_EQ(Common::Context::FindDevil(106)->name, devil);
+        expectedCode = Server::Define::ResCode::BASE_DATA_NOT_EXIST;
+        EXPECT_FALSE(ask<GetBaseDataRequest>("data0"));
+        EXPECT_THAT(std::exchange(dialogs, {}), ElementsAre(refusal));
+    }
 }
 
 TEST_F(Client, DoesNotStartWithoutItsTables) {

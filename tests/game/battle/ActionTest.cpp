@@ -120,12 +120,12 @@ TEST_F(ActionRules, TellsWhatHasChanged) {
                                                           Text::Word::key("battle_def_pow")}));
     act(player(), 356);  // wards all allies
     EXPECT_THAT(statusChanges(action()),
-                ElementsAre(Text{"battle_become_status", {"Bramble Knight"}, Text::Word::key("battle_barrier")},
-                            Text{"battle_become_status", {"Bell Warden"}, Text::Word::key("battle_barrier")}));
+                ElementsAre(Text{"battle_become_status", {"茨の騎士"}, Text::Word::key("battle_barrier")},
+                            Text{"battle_become_status", {"鐘守り"}, Text::Word::key("battle_barrier")}));
     EXPECT_THAT(banner, ElementsAre());
     act(player(), 304, 1);  // cures somebody who has nothing
     EXPECT_THAT(statusChanges(action()), ElementsAre());
-    EXPECT_THAT(banner, ElementsAre(Text{"battle_no_worked", {"Bell Warden"}}));
+    EXPECT_THAT(banner, ElementsAre(Text{"battle_no_worked", {"鐘守り"}}));
 }
 
 TEST_F(ActionRules, HasWordsForEverything) {

@@ -68,7 +68,7 @@ TEST_F(Battles, GoFromWaveToWave) {
     next->enemies.entries().push_back(devil<SCDevilEnemy>(106));
     EXPECT_TRUE(model().setNextBattle(next));
     EXPECT_EQ(enemy().ID(), 106);
-    EXPECT_EQ(before.Name(), "Storm Petrel") << "units outlive their wave";
+    EXPECT_EQ(before.Name(), "嵐告げ鳥") << "units outlive their wave";
     EXPECT_EQ(player().HP(), player().HPMax() - 100);
     EXPECT_THAT(model().getReceiveAssists(), ElementsAre());
 

@@ -1,0 +1,97 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <regex>
+#include <set>
+
+#include "engine/files.h"
+#include "framework/json/Data.h"
+
+using testing::IsEmpty;
+
+namespace {
+
+using Texts = std::map<std::string, std::string>;
+
+Texts textsOf(const std::string& language) {
+    Texts texts;
+    for (const auto& file : std::filesystem::directory_iterator("content/texts/" + language)) {
+        auto data = ZORNFW::Common::Json::Data::CreateFromJsonText(engine::readFile(file.path()).value()).value();
+        for (auto& [key, text] : data.Dict())
+            if (text.JsonType() == text.Type::String) texts[key] = text.GetString();
+    }
+    return texts;
+}
+
+std::vector<std::string> findAll(const std::string& text, const std::regex& pattern, int group = 0) {
+    return {std::sregex_token_iterator(text.begin(), text.end(), pattern, group), {}};
+}
+
+template <class Visit>
+void visitFiles(std::initializer_list<const char*> folders, const std::set<std::string>& kinds, Visit visit) {
+    for (const auto* folder : folders)
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+            if (kinds.contains(file.path().extension())) visit(engine::readFile(file.path()).value());
+}
+
+}  // namespace
+
+// Both languages have the same texts, with the same numbers and names in them.
+TEST(TextsTest, SayTheSameInBothLanguages) {
+    static const std::regex parts(R"(\{\d[^}]*\}|\[[a-z]+ [^\]]*\])");
+    const Texts japanese = textsOf("Ja"), chinese = textsOf("Zh_hant");
+    std::vector<std::string> faults;
+    for (const auto& [texts, others] : {std::pair(&japanese, &chinese), {&chinese, &japanese}})
+        for (const auto& [key, text] : *texts) {
+            const auto other = others->find(key);
+            const auto sorted = [](std::vector<std::string> list) { return std::multiset(list.begin(), list.end()); };
+            if (other == others->end() || sorted(findAll(text, parts)) != sorted(findAll(other->second, parts)))
+                faults.push_back(key);
+        }
+    EXPECT_THAT(faults, IsEmpty());
+}
+
+// What code and templates ask for is there. In code, a text's key is known by its first word.
+TEST(TextsTest, HaveEveryKeyThatIsUsed) {
+    static const std::set<std::string> otherNames = {"battle_start_", "shop_buy_dec"};  // of files and sounds
+    static const std::regex passed(R"re(//.*|[gG]roup = "\w+")re"), call(R"re((?:GetText|key)\(\s*"(\w+)")re"),
+        name(R"re("([a-z]+_[a-z0-9_]*)")re"), attribute(R"re(\bkey="([^"{]+))re");
+    const Texts texts = textsOf("Ja");
+    const auto has = [&](const std::string& key) {  // also the beginning of several
+        const auto next = texts.lower_bound(key);
+        return next != texts.end() && (next->first == key || (key.ends_with('_') && next->first.starts_with(key)));
+    };
+    std::set<std::string> families, missing;
+    for (const auto& [key, text] : texts) families.insert(key.substr(0, key.find('_')));
+    visitFiles({"app", "game"}, {".cpp", ".h"}, [&](std::string code) {
+        code = std::regex_replace(code, passed, "");
+        for (const auto& key : findAll(code, call, 1))
+            if (!has(key)) missing.insert(key);
+        for (const auto& key : findAll(code, name, 1))
+            if (families.contains(key.substr(0, key.find('_'))) && !otherNames.contains(key) && !has(key))
+                missing.insert(key);
+    });
+    visitFiles({"content/templates"}, {".xml"}, [&](const std::string& xml) {
+        for (const auto& key : findAll(xml, attribute, 1))
+            if (!has(key)) missing.insert(key);
+    });
+    EXPECT_THAT(missing, IsEmpty());
+}
+
+// Whatever a player reads in the tables of the world has its translation beside it, and nothing is in English.
+TEST(TextsTest, OfTheWorldAreInBothLanguages) {
+    static const std::regex value(
+        R"re("(name|desc|desc_s|hn|msgs?|text|title|advice|rnknm)": ("[^"]*"|\["[^\]]*\]),?(\s+"\1_zh": )?)re"),
+        word("[a-z]{2,}");
+    std::set<std::string> faults;
+    visitFiles({"content"}, {".json"}, [&](std::string json) {
+        json = json.substr(0, json.find("\"dvl_vo\""));  // voices are never seen
+        for (std::sregex_iterator match(json.begin(), json.end(), value), end; match != end; ++match) {
+            const std::string text = (*match)[2];
+            const bool isWritten = std::ranges::any_of(text, [](char c) { return c < 0; });
+            const std::string words = std::regex_replace(text, std::regex(R"(\[\w+\])"), "");
+            if (isWritten != (*match)[3].matched || std::regex_search(words, word)) faults.insert(text);
+        }
+    });
+    EXPECT_THAT(faults, IsEmpty());
+}
