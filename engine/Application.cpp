@@ -87,7 +87,7 @@ Application::Application(const std::string& title, glm::ivec2 size) : window_(st
     world_.screen().size = window_->size();
     renderer_ = std::make_unique<gl::Renderer>();
     world_.join(World::Phase::Input, [this] { hearDevice(); });
-    world_.join(World::Phase::Drawing, [this] { renderer_->draw(); });
+    world_.join(World::Phase::Drawing, [this] { isNew_ = renderer_->draw(); });
 }
 
 Application::~Application() = default;
@@ -102,7 +102,7 @@ void Application::run() {
         const auto now = Clock::now();
         step(std::chrono::duration<float>(now - last).count());
         last = now;
-        SDL_GL_SwapWindow(window_->window);
+        if (isNew_) SDL_GL_SwapWindow(window_->window);
     }
     world_.onQuit();
 }
@@ -139,6 +139,7 @@ void Application::hearDevice() {
                 world_.quit();
                 break;
             case SDL_WINDOWEVENT:
+                if (event.window.event == SDL_WINDOWEVENT_EXPOSED) renderer_->forget();
                 if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) pause(true);
                 if (event.window.event == SDL_WINDOWEVENT_RESTORED) pause(false);
                 break;

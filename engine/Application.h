@@ -38,6 +38,7 @@ private:
     std::unique_ptr<gl::Renderer> renderer_;
     World world_;
     bool paused_ = false;
+    bool isNew_ = false;  // what was drawn last isn't in the window yet
 };
 
 }  // namespace engine

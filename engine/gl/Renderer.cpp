@@ -88,8 +88,9 @@ Renderer::Renderer()
 
 Renderer::~Renderer() = default;
 
-void Renderer::draw() {
+bool Renderer::draw() {
     lifetime_.tidy();
+    if (still_.isSame()) return false;
     const glm::ivec2 size = screen().size;
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glViewport(0, 0, size.x, size.y);
@@ -106,6 +107,7 @@ void Renderer::draw() {
         camera->onDrawn(*this);
     }
     drawOverlays();
+    return true;
 }
 
 void Renderer::fill(const RenderTexture* target, const Material& material) {
@@ -235,7 +237,11 @@ void Renderer::drawCanvas(const DrawList::Draw& draw) {
     }
     for (const CanvasBatch& batch : mesh.batches) {
         const Material& material = batch.material ? *batch.material : plainCanvas;
-        const Program* program = programOf(material, canvasShader);
+        const bool isPlain = !batch.clip && batch.mask == CanvasBatch::Mask::Cut && batch.maskDepth == 0 &&
+                             std::visit([](const auto& texture) { return !texture; }, batch.texture);
+        const Program* program = isPlain && material.shader() == canvasShader && shaderForAll_.empty()
+                                     ? this->program("fill", canvasShader)
+                                     : programOf(material, canvasShader);
         if (!program) continue;
         const auto picture = std::visit([](const auto& texture) { return Material::Value(texture); }, batch.texture);
         use(*program, material, picture);

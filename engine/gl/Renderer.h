@@ -8,6 +8,7 @@
 #include "engine/Compositor.h"
 #include "engine/DrawList.h"
 #include "engine/Material.h"
+#include "engine/StillFrame.h"
 #include "engine/gl/Object.h"
 
 namespace engine::gl {
@@ -20,8 +21,10 @@ public:
     Renderer();
     ~Renderer() override;
 
-    // What each camera sees, and on top of it what needs none.
-    void draw();
+    // What each camera sees, and on top of it what needs none. Says whether there was anything new.
+    bool draw();
+    // The window has lost its picture.
+    void forget() { still_.forget(); }
 
     void fill(const RenderTexture* target, const Material& material) override;
     void draw(const Camera& camera, const std::string& shader) override;
@@ -41,6 +44,7 @@ private:
     void bind(const Material::Value* picture);
 
     Lifetime lifetime_;
+    StillFrame still_;
     std::map<std::string, std::unique_ptr<Program>> programs_;
     DrawList list_;
     Object scene_ = Object::buffer(), bones_ = Object::buffer(), nothing_ = Object::vertices();
