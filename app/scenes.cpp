@@ -10,6 +10,7 @@
 #include "game/scenes/Init/Control.h"
 #include "game/scenes/Load/Control.h"
 #include "game/scenes/Logo/Control.h"
+#include "game/scenes/Naming/Control.h"
 #include "game/scenes/Prepare/Control.h"
 #include "game/scenes/Title/Control.h"
 
@@ -31,7 +32,7 @@ std::vector<ZORNFW::Scene::SceneClass> scenes() {
         scene<Load::Scene, Load::Control, Load::Model, Load::Result>("Load"),
         scene<Dialog::Scene, Dialog::Control, Dialog::Model, Dialog::Result>("Dialog"),
         scene<Home::Scene, Home::Control>("Home"),
-        scene<Detour::Scene, Detour::Control>("Naming"),
+        scene<Naming::Scene, Naming::Control, Naming::Model>("Naming"),
         scene<Detour::Scene, Detour::Control>("Battle"),
         scene<Detour::Scene, Detour::Control>("Map"),
         scene<Detour::Scene, Detour::Control>("Facility"),

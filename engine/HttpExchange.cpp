@@ -232,11 +232,13 @@ std::string HttpExchange::Transfer::failure(CURLcode result) {
 }
 
 HttpExchange::HttpExchange(Question question) : transfer_(std::make_shared<Transfer>()) {
+    ++count_;
     transfer_->question = std::move(question);
     Exchanges::get().add(transfer_);
 }
 
 HttpExchange::~HttpExchange() {
+    --count_;
     if (!isBusy()) return;
     transfer_->dropped = true;
     Exchanges::get().wake();

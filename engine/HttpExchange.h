@@ -32,6 +32,7 @@ public:
     int64_t received() const;  // bytes of the answer so far
     float progress() const;    // from 0 to 1; 0 while the server hasn't said how much will come
 
+    static int count() { return count_; }  // of all that there are just now
     static void clearCookies();
     // The certificates that are trusted in place of the device's own; no path goes back to those.
     static void trust(std::filesystem::path certificates);
@@ -39,6 +40,7 @@ public:
     struct Transfer;
 
 private:
+    static inline int count_ = 0;
     std::shared_ptr<Transfer> transfer_;
 };
 

@@ -1,8 +1,12 @@
 #pragma once
 
+#include <fcntl.h>
 #include <gmock/gmock.h>
+#include <sys/file.h>
+#include <unistd.h>
 
 #include <chrono>
+#include <iostream>
 #include <thread>
 
 #include "app/start.h"
@@ -12,11 +16,9 @@
 #include "engine/HttpExchange.h"
 #include "engine/Preferences.h"
 #include "engine/log.h"
-#include "framework/ab/Manager.h"
 #include "framework/http/Manager.h"
 #include "framework/scene/Manager.h"
 #include "game/common/static/returns.h"
-#include "game/common/ui/Indicator.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/pack/content.h"
@@ -33,6 +35,10 @@ public:
         : server_(server), language_(std::move(language)), size_(size) {
         engine::HttpExchange::trust(server.certificate());
         open();
+    }
+    ~Phone() {
+        if (std::uncaught_exceptions() > 0)
+            for (const std::string& error : errors) std::cerr << error << '\n';
     }
 
     void open() {
@@ -59,8 +65,10 @@ public:
         const auto& scene = ZORNFW::Scene::Manager::CurrentScene();
         return scene && scene->state() == ZORNFW::Scene::Base::State::Play ? scene->sceneName() : "";
     }
-    bool reaches(const std::string& name) {
-        return player->waitUntil([&] { return scene() == name; });
+    // Waits until the player can act on a screen.
+    void reach(const std::string& name) {
+        if (player->waitUntil([&] { return scene() == name; })) return;
+        throw std::runtime_error("the player doesn't get to " + name + ", but reads:\n" + player->screen());
     }
     void keepPicture(const std::string& name) const {
         ::keepPicture(*application_, name + "_" + language_ + (size_.x == 640 ? "" : "_tall"));
@@ -81,7 +89,7 @@ private:
     void step(float seconds) {
         const std::chrono::duration<float> real = Clock::now() - last_;
         last_ = Clock::now();
-        const bool waits = Ashgrove::Common::UI::Indicator::IsEnable() || !ZORNFW::Ab::Manager::IsDone();
+        const bool waits = engine::HttpExchange::count() > 0;
         if (waits) std::this_thread::sleep_for(std::chrono::milliseconds(1));
         application_->step(waits ? std::min(seconds, real.count()) : seconds);
     }
@@ -100,12 +108,17 @@ private:
 };
 
 // The servers of the game. Their files are packed once.
-struct World {
-    World() { addMessages(server, game); }
+struct Servers {
+    Servers() { addMessages(server, game); }
 
     static std::filesystem::path bundles() {
         const std::filesystem::path folder = "build/world/bundles";
+        std::filesystem::create_directories(folder);
+        // Other tests may be about to do the same.
+        const int lock = ::open("build/world/lock", O_CREAT | O_RDWR, 0600);
+        flock(lock, LOCK_EX);
         GameServer::Pack::packContent("content", folder);
+        ::close(lock);
         return folder;
     }
 
