@@ -21,6 +21,7 @@ public:
     explicit Material(std::string shader) : shader_(std::move(shader)) {}
 
     const std::string& shader() const { return shader_; }
+    void setShader(std::string shader) { shader_ = std::move(shader); }
     void set(const std::string& property, Value value) { properties_[property] = std::move(value); }
     // The property's value, or this one if it isn't set or of another kind.
     template <class T>

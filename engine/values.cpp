@@ -41,6 +41,13 @@ bool readValue(std::string_view text, glm::vec2& value) { return readVector<2>(t
 bool readValue(std::string_view text, glm::vec3& value) { return readVector<3>(text, value); }
 bool readValue(std::string_view text, glm::vec4& value) { return readVector<4>(text, value); }
 
+bool readValue(std::string_view text, std::vector<glm::vec2>& value) {
+    const auto points = split(text, ' ');
+    value.resize(points.size());
+    return std::ranges::equal(points, value,
+                              [](std::string_view text, glm::vec2& point) { return readValue(text, point); });
+}
+
 bool readValue(std::string_view text, Color& value) {
     if (!text.starts_with('#')) {
         const auto parts = split(text, ' ');

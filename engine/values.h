@@ -27,6 +27,7 @@ bool readValue(std::string_view text, std::string& value);
 bool readValue(std::string_view text, glm::vec2& value);  // "1,2", or "1" for both
 bool readValue(std::string_view text, glm::vec3& value);
 bool readValue(std::string_view text, glm::vec4& value);
+bool readValue(std::string_view text, std::vector<glm::vec2>& value);  // "0,0 10,0 5,8"
 bool readValue(std::string_view text,
                Color& value);  // "#rrggbb", "#rrggbbaa" or a name of the theme's, "gold" or "gold 50%"
 bool readValue(std::string_view text, Curve& value);

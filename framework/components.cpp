@@ -3,12 +3,15 @@
 #include "engine/ComponentTable.h"
 #include "engine/components.h"
 #include "framework/touch/Manager.h"
+#include "framework/ugui/AlphaMask.h"
 #include "framework/ugui/FixedScrollRect.h"
 #include "framework/ugui/InlineIcons.h"
 #include "framework/ugui/Italic.h"
 #include "framework/ugui/PageView.h"
+#include "framework/ugui/PolygonalImage2D.h"
 #include "framework/ugui/ReuseScroll.h"
 #include "framework/ugui/ScreenAdjuster.h"
+#include "framework/ugui/SetCanvasBounds.h"
 #include "framework/ugui/TextFitWidth.h"
 #include "framework/ugui/TextLocalize.h"
 
@@ -18,6 +21,11 @@ void addComponents(engine::ComponentTable& table) {
     engine::addComponents(table);
     table.add<Touch::Manager, uGUI::FixedScrollRect, uGUI::PageView, uGUI::ReuseScroll>();
     table.add<uGUI::InlineIcons, uGUI::Italic, uGUI::ScreenAdjuster, uGUI::TextFitWidth, uGUI::TextLocalize>();
+    table.add<uGUI::AlphaMask, uGUI::AlphaMaskItem, uGUI::SetCanvasBounds>();
+    table.add<uGUI::PolygonalImage2D>()
+        .with("points", &uGUI::PolygonalImage2D::points, &uGUI::PolygonalImage2D::setPoints)
+        .with("sprite", &engine::Image::sprite, &engine::Image::setSprite)
+        .with("color", &engine::Image::color, &engine::Image::setColor);
     table.element("list", {"Image", "ScrollView"});
 }
 

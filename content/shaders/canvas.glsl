@@ -9,16 +9,29 @@ through vec2 place;
 through vec2 uv;
 through vec4 color;
 
+#ifdef FADED
+uniform sampler2D _AlphaTex;
+uniform mat4 _AlphaPlace;  // from the world to the picture, with y up
+through vec2 alphaUv;
+#endif
+
 #ifdef VERTEX
 void main() {
     place = vertexPosition.xy;
     uv = vertexUv;
     color = vec4(vertexColor.rgb * vertexColor.a, vertexColor.a);
     gl_Position = projection * view * world * vec4(vertexPosition, 1);
+#ifdef FADED
+    alphaUv = (_AlphaPlace * world * vec4(vertexPosition, 1)).xy;
+    alphaUv.y = 1.0 - alphaUv.y;
+#endif
 }
 #else
 void main() {
     result = texture(_MainTex, uv) * color;
+#ifdef FADED
+    result *= texture(_AlphaTex, alphaUv).a;
+#endif
     if (result.a < 0.004 || any(lessThan(place, clip.xy)) || any(greaterThanEqual(place, clip.zw))) discard;
 }
 #endif

@@ -2,6 +2,7 @@
 
 #include "engine/Node.h"
 #include "engine/numbers.h"
+#include "framework/ugui/AlphaMask.h"
 #include "framework/ugui/Manager.h"
 
 using engine::Node;
@@ -146,6 +147,7 @@ void ReuseScroll::fill(const Ref<Node>& slot, int index) {
     const bool isItem = loop || (index >= 0 && index < itemNum_);
     if (!loop) slot->setActive(isItem);
     if (isItem && onUpdateItem) onUpdateItem(index, slot);
+    if (const auto faded = slot->get<AlphaMaskItem>()) faded->Apply();
 }
 
 }  // namespace ZORNFW::uGUI

@@ -53,10 +53,10 @@ TEST_F(GalleryTest, WorksUnderAFinger) {
 TEST_F(GalleryTest, HasLongListsInOneLine) {
     Resources::mount([](std::string_view name) -> std::optional<std::string> {
         if (name != "Prefabs/Test/row.xml") return {};
-        return R"(<entry anchor="top"><text called="title" style="number"/></entry>)";
+        return R"(<entry anchor="top"><AlphaMaskItem/><text called="title" style="number"/></entry>)";
     });
     const auto sheet = Template::read("Test/list", R"(<canvas><panel style="sheet">
-        <list size="600,900" anchor="center" row="Prefabs/Test/row" rows="11" pitch="112"/></panel></canvas>)");
+        <list size="600,900" anchor="center" row="Prefabs/Test/row" rows="11" pitch="112" mask="ui/fade_ends"/></panel></canvas>)");
     const auto list = sheet->create()->below<ZORNFW::uGUI::ReuseScroll>().front();
     std::string tapped;
     list->onStartItem = list->onUpdateItem = [&](int index, const Ref<Node>& row) {

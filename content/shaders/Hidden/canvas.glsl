@@ -1,0 +1,3 @@
+// The same as canvas, for what a mask fades.
+#define FADED
+#include "canvas.glsl"

@@ -1,0 +1,77 @@
+#include <gmock/gmock.h>
+
+#include "engine/Application.h"
+#include "engine/Resources.h"
+#include "engine/Screen.h"
+#include "engine/Texture.h"
+#include "framework/ugui/AlphaMask.h"
+#include "framework/ugui/PolygonalImage2D.h"
+#include "framework/ugui/SetCanvasBounds.h"
+#include "tests/support/Sheet.h"
+
+using namespace ZORNFW::uGUI;
+using engine::Node;
+using engine::Ref;
+
+namespace {
+
+struct GraphicsTest : testing::Test {
+    GraphicsTest() { engine::Resources::mountContent("content"); }
+
+    // How bright the screen is there, from the bottom left.
+    int look(glm::ivec2 place) {
+        application.step(0.1f);
+        const auto picture = application.picture();
+        return picture->pixels()[size_t((picture->height() - 1 - place.y) * picture->width() + place.x) * 4];
+    }
+
+    engine::Application application{"test"};
+    tests::Sheet sheet;
+};
+
+TEST_F(GraphicsTest, APolygonIsSeenAndFeltOnlyWithinItsCorners) {
+    const auto image = sheet.node("map", {0, 0}, {200, 200})->add<PolygonalImage2D>();
+    EXPECT_EQ(look({230, 660}), 255);
+    image->setPoints({{-100, -100}, {100, -100}, {100, 100}});
+    EXPECT_EQ(look({230, 660}), 0);
+    EXPECT_EQ(look({410, 476}), 255);
+    EXPECT_TRUE(engine::Canvas::hits({230, 660}).empty());
+    EXPECT_EQ(engine::Canvas::hits({410, 476}).size(), 1);
+    image->setPoints({{0, 0}, {50, 0}});
+    EXPECT_EQ(look({330, 568}), 0);
+}
+
+TEST_F(GraphicsTest, AMaskFadesWhatLiesBelowItAndMovesWithItsPanel) {
+    const auto panel = sheet.node("panel", {0, 0}, {200, 200});
+    const auto mask = panel->add<AlphaMask>();
+    // Half of it on the left, and all of it on the right
+    mask->texture =
+        std::make_shared<engine::Texture>(2, 1, std::vector<uint8_t>{127, 127, 127, 127, 255, 255, 255, 255});
+    mask->texture->smooth = false;
+    const auto row = sheet.image("row", {0, 0}, {200, 50}, panel);
+    EXPECT_EQ(look({230, 568}), 255);
+    row->add<AlphaMaskItem>();
+    EXPECT_EQ(look({230, 568}), 127);
+    EXPECT_EQ(look({410, 568}), 255);
+    panel->rect()->setAnchoredPosition({-100, 100});
+    row->rect()->setAnchoredPosition({50, 0});
+    EXPECT_EQ(look({200, 668}), 127);
+    EXPECT_EQ(look({240, 668}), 255);
+}
+
+TEST_F(GraphicsTest, APanelStaysClearOfTheNotch) {
+    engine::screen().clearPart = engine::Rect{{0, 50}, {640, 1036}};
+    const auto panel = sheet.node("panel", {0, 0}, {0, 0}), inner = sheet.node("inner", {0, 0}, {0, 0}, panel);
+    const auto bounds = panel->add<SetCanvasBounds>();
+    inner->add<SetCanvasBounds>();
+    application.step(0.1f);
+    EXPECT_NEAR(panel->rect()->size().y, 986, 0.01f);
+    EXPECT_NEAR(panel->position().y, 543, 0.01f);
+    EXPECT_FALSE(inner->get<SetCanvasBounds>());
+    EXPECT_EQ(inner->rect()->size().y, 0);
+    EXPECT_TRUE(bounds->IsSafeAreaExists());
+    bounds->Reset();
+    EXPECT_EQ(panel->rect()->size().y, 1136);
+}
+
+}  // namespace
