@@ -20,6 +20,7 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/Fade.h"
 #include "game/common/context/Manager.h"
+#include "game/common/touchpoint/Control.h"
 #include "game/common/ui/DialogError.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/flytext/View.h"
@@ -58,6 +59,7 @@ void addInterface() {
     camera->depth = 100;
     camera->clear = engine::Camera::Clear::Depth;
     ZORNFW::uGUI::Manager::Initialize(root, camera);
+    root->add<Common::TouchPoint::Control>();
 }
 
 }  // namespace

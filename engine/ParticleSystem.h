@@ -84,6 +84,7 @@ public:
     enum class Space { Local, World, Custom } space = Space::Local;
     friend constexpr std::string_view valueNames(Space) { return "local, world, custom"; }
     Ref<Node> customSpace;
+    glm::mat4 spaceMatrix() const;  // from there to the world
 
     // Looks
     enum class Facing { Camera, Flight, Ground, Own } facing = Facing::Camera;
@@ -111,8 +112,6 @@ private:
     void emit(float from, float to, float rest);
     void bear(float age);
     void grow(Particle& particle) const;
-    // From the particles' space to the world.
-    glm::mat4 spaceMatrix() const;
 
     State state_ = State::Stopped;
     float time_ = 0;  // in the round; below 0 in the delay

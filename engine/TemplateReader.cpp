@@ -99,16 +99,17 @@ void TemplateReader::readElement(pugi::xml_node xml, const Context& context, Par
     }
     if (!context.user) current_ = xml;
 
-    const int count = xml.attribute("repeat").as_int(1);
-    const glm::vec2 step = readPair(xml.attribute("step").as_string());
+    const auto repeat = xml.attribute("repeat");
+    const int count = repeat.as_int(1);
+    const glm::vec2 step = repeat ? readPair(xml.attribute("step").as_string()) : glm::vec2(0);
     for (int i = 0; i < count; ++i) {
         Attributes values = context.values ? *context.values : Attributes();
-        if (xml.attribute("repeat")) values["i"] = std::to_string(i);
+        if (repeat) values["i"] = std::to_string(i);
         Context here = context;
         here.values = &values;
         Attributes attributes = readAttributes(xml, here);
         take(attributes, "repeat");
-        if (!take(attributes, "step").empty()) {
+        if (repeat && !take(attributes, "step").empty()) {
             const glm::vec2 pos = readPair(take(attributes, "pos")) + step * float(i);
             attributes["pos"] = std::to_string(pos.x) + "," + std::to_string(pos.y);
         }

@@ -39,7 +39,9 @@ namespace {
 
 template <class T>
 ComponentRow<T> graphic(ComponentRow<T> row) {
-    return row.with("color", &Graphic::color, &Graphic::setColor).with("touch", &Graphic::raycastTarget);
+    return row.with("color", &Graphic::color, &Graphic::setColor)
+        .with("material", &Graphic::material, &Graphic::setMaterial)
+        .with("touch", &Graphic::raycastTarget);
 }
 
 // One of the things that make up a text's style.

@@ -2,6 +2,10 @@
 
 #include "engine/ComponentTable.h"
 #include "engine/components.h"
+#include "framework/art/MaterialChanger.h"
+#include "framework/art/Stretch.h"
+#include "framework/art/UseSpriteToMeshUV.h"
+#include "framework/art/particles.h"
 #include "framework/touch/Manager.h"
 #include "framework/ugui/AlphaMask.h"
 #include "framework/ugui/FixedScrollRect.h"
@@ -26,6 +30,12 @@ void addComponents(engine::ComponentTable& table) {
         .with("points", &uGUI::PolygonalImage2D::points, &uGUI::PolygonalImage2D::setPoints)
         .with("sprite", &engine::Image::sprite, &engine::Image::setSprite)
         .with("color", &engine::Image::color, &engine::Image::setColor);
+
+    using namespace Art::Particle;
+    table.add<AimToVelocity, BounceInSphere, MagnetToTarget, PlaceToGrid, PlaceToSphere, Tornado,
+              TransferTransformToOtherObject, TweenToTarget, WarpToSide>();
+    table.add<Art::GUI::MaterialChanger, Art::GUI::Stretch, Art::GUI::UseSpriteToMeshUV>();
+
     table.element("list", {"Image", "ScrollView"});
 }
 

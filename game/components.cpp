@@ -9,14 +9,20 @@
 #include "framework/components.h"
 #include "game/DevilAttributes.h"
 #include "game/EffectAttributes.h"
+#include "game/common/EffectScaler.h"
 #include "game/common/Fade.h"
+#include "game/common/ParticleSeekOptimized.h"
 #include "game/common/SceneWipe.h"
+#include "game/common/TouchPanel.h"
 #include "game/common/animation/BlinkEyes.h"
 #include "game/common/animation/DevilIdleBehaviour.h"
 #include "game/common/animation/EventReceiverSet.h"
 #include "game/common/animation/EventSE.h"
+#include "game/common/animation/SetActiveAfterWaitForSeconds.h"
 #include "game/common/animation/SimpleRotation.h"
 #include "game/common/animation/constraints.h"
+#include "game/common/prefab/InstantiatePrefab.h"
+#include "game/common/touchpoint/View.h"
 #include "game/common/ui/AnimOmit.h"
 #include "game/common/ui/Badge.h"
 #include "game/common/ui/ButtonCommon.h"
@@ -53,11 +59,12 @@ void addComponents(engine::ComponentTable& table) {
     ZORNFW::addComponents(table);
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
     table.add<Game::DevilAttributes, Game::EffectAttributes>();
-    table.add<Utility::EventTrigger, Utility::OmitBySetting>();
+    table.add<Common::EffectScaler, Common::ParticleSeekOptimized, Common::Prefab::InstantiatePrefab>();
+    table.add<Common::TouchPanel, Common::TouchPoint::View, Utility::EventTrigger, Utility::OmitBySetting>();
 
     using namespace Common::Animation;
     table.add<AimConstraint, BlinkEyes, DevilIdleBehaviour, EventReceiver, EventReceiverSet, EventSE, OrientConstraint,
-              PointConstraint, SetTransform, SimpleRotation>();
+              PointConstraint, SetActiveAfterWaitForSeconds, SetTransform, SimpleRotation>();
 
     using namespace Common::UI;
     table.add<Dialog::View, FlyText::Item, FlyText::View, Indicator, InfoView, LongPressView, Wall>();

@@ -29,6 +29,9 @@ void main() {
 #else
 void main() {
     result = texture(_MainTex, uv) * color;
+#ifdef TONE
+    result = TONE(result);
+#endif
 #ifdef FADED
     result *= texture(_AlphaTex, alphaUv).a;
 #endif

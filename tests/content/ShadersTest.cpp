@@ -15,8 +15,7 @@ TEST(ShadersTest, AllCanBeCompiled) {
     const Application application("test", {8, 8});
     for (const auto& file : std::filesystem::recursive_directory_iterator("content/shaders")) {
         if (file.is_directory()) continue;
-        const std::string name =
-            std::filesystem::relative(file.path(), "content/shaders").replace_extension().string();
+        const std::string name = std::filesystem::relative(file.path(), "content/shaders").replace_extension().string();
         if (name == "common" || name == "figure") continue;  // parts of others
         EXPECT_TRUE(gl::Program::load(name)) << name;
     }

@@ -4,6 +4,8 @@
 #include "engine/Resources.h"
 #include "engine/Screen.h"
 #include "engine/Texture.h"
+#include "framework/art/MaterialChanger.h"
+#include "framework/art/Stretch.h"
 #include "framework/ugui/AlphaMask.h"
 #include "framework/ugui/PolygonalImage2D.h"
 #include "framework/ugui/SetCanvasBounds.h"
@@ -16,7 +18,7 @@ using engine::Ref;
 namespace {
 
 struct GraphicsTest : testing::Test {
-    GraphicsTest() { engine::Resources::mountContent("content"); }
+    GraphicsTest() { engine::Resources::mountFolder("content/shaders", "shaders/"); }
 
     // How bright the screen is there, from the bottom left.
     int look(glm::ivec2 place) {
@@ -72,6 +74,33 @@ TEST_F(GraphicsTest, APanelStaysClearOfTheNotch) {
     EXPECT_TRUE(bounds->IsSafeAreaExists());
     bounds->Reset();
     EXPECT_EQ(panel->rect()->size().y, 1136);
+}
+
+TEST_F(GraphicsTest, ThingsCanBeShownGreyAndGetTheirColoursBack) {
+    const auto icon = sheet.image("icon", {0, 0}, {200, 200});
+    icon->get<engine::Image>()->setColor({1, 0, 0, 1});
+    const auto panel = sheet.node("panel", {0, 0}, {200, 200});
+    icon->setParent(panel);
+    const auto changer = panel->add<ZORNFW::Art::GUI::MaterialChanger>();
+    EXPECT_EQ(look({320, 568}), 255);
+    changer->setEnabled(false);
+    ASSERT_TRUE(readValue("canvas > grey", changer->materials));
+    changer->setEnabled(true);
+    EXPECT_NEAR(look({320, 568}), 76, 1);
+    panel->add<AlphaMask>()->texture =
+        std::make_shared<engine::Texture>(1, 1, std::vector<uint8_t>{127, 127, 127, 127});
+    changer->setEnabled(false);
+    changer->setEnabled(true);
+    EXPECT_NEAR(look({320, 568}), 38, 1);
+    changer->setEnabled(false);
+    EXPECT_EQ(look({320, 568}), 255);
+}
+
+TEST_F(GraphicsTest, APictureReachesTheEdgesOfTheScreenFromAnywhere) {
+    const auto panel = sheet.node("panel", {50, -80}, {200, 200});
+    panel->setLocalScale({0.5f, 0.5f, 1});
+    sheet.image("picture", {-90, 200}, {10, 20}, panel)->add<ZORNFW::Art::GUI::Stretch>();
+    for (const glm::ivec2 corner : {glm::ivec2(1, 1), {638, 1}, {1, 1134}, {638, 1134}}) EXPECT_EQ(look(corner), 255);
 }
 
 }  // namespace

@@ -1,4 +1,7 @@
 #include "engine/Canvas.h"
+#include "game/common/TouchPanel.h"
+#include "game/common/touchpoint/Control.h"
+#include "game/common/touchpoint/View.h"
 #include "game/common/ui/LongPressEvent.h"
 #include "game/common/ui/LongPressView.h"
 #include "game/common/ui/PointerDownUpEvent.h"
@@ -99,6 +102,44 @@ TEST_F(PressTest, AnAreaHearsTapsButNotTheListThatItMovesWith) {
     area->onLongPress = [this] { heard.emplace_back("long"); };
     player.hold("scroll", 1);
     EXPECT_THAT(heard, ElementsAre("long", "up"));
+}
+
+TEST_F(PressTest, APanelTellsDragsFromTaps) {
+    const auto panel = root->findBelow("gun")->add<Ashgrove::Common::TouchPanel>();
+    float way = 0;
+    panel->onBeginDrag = [this] { heard.emplace_back("begin"); };
+    panel->onDrag = [&](const engine::PointerEvent& event) { way += event.delta.x; };
+    panel->onEndDrag = [this] { heard.emplace_back("end"); };
+    panel->onClick = [this] { heard.emplace_back("tap"); };
+    player.drag("gun", {40, 0});
+    player.tap("gun");
+    EXPECT_THAT(heard, ElementsAre("begin", "end", "tap"));
+    EXPECT_NEAR(way, 40, 8);
+}
+
+TEST_F(PressTest, ALightFollowsTheFinger) {
+    using namespace Ashgrove::Common::TouchPoint;
+    const auto control = root->add<Control>();
+    const auto seen = [this]() -> std::optional<glm::vec2> {
+        const auto point = engine::World::current().findByName("point");
+        return point ? std::optional<glm::vec2>(point->position()) : std::nullopt;
+    };
+    player.touch({100, 200});
+    player.move({120, 240});
+    EXPECT_EQ(seen(), glm::vec2(120, 240));
+    player.wait(0.1f);
+    keepPicture(application, "touch_point");
+    player.lift();
+    EXPECT_FALSE(seen());
+    control->PlayClick(300, 400);
+    player.wait(player.frame);
+    EXPECT_EQ(seen(), glm::vec2(300, 400));
+    player.wait(player.frame);
+    EXPECT_FALSE(seen());
+    View::Enabled = false;
+    player.touch({100, 200});
+    EXPECT_FALSE(seen());
+    View::Enabled = true;
 }
 
 }  // namespace

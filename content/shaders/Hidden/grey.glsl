@@ -1,0 +1,2 @@
+#define FADED
+#include "grey.glsl"

@@ -1,0 +1,24 @@
+#include "framework/art/UseSpriteToMeshUV.h"
+
+#include "engine/Material.h"
+#include "engine/Mesh.h"
+#include "engine/MeshRenderer.h"
+#include "engine/Node.h"
+#include "engine/Sprite.h"
+#include "engine/Texture.h"
+
+namespace ZORNFW::Art::GUI {
+
+void UseSpriteToMeshUV::created() {
+    const glm::vec2 texture(sprite->texture->width(), sprite->texture->height());
+    for (const auto& shown : node().below<engine::MeshRenderer>(true)) {
+        const auto mesh = std::make_shared<engine::Mesh>(*shown->mesh);
+        mesh->device = nullptr;
+        for (engine::MeshVertex& vertex : mesh->vertices)
+            vertex.uv = (sprite->area.min + sprite->area.size() * vertex.uv) / texture;
+        shown->mesh = mesh;
+        for (const auto& material : shown->materials) material->set("_MainTex", sprite->texture);
+    }
+}
+
+}  // namespace ZORNFW::Art::GUI
