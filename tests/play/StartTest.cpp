@@ -1,22 +1,49 @@
+#include "framework/common/server/ResCode.h"
 #include "framework/text/Manager.h"
+#include "game/common/settings.h"
+#include "game/http/messages.h"
+#include "game/scenes/Dialog/Argument.h"
+#include "game/sys/scene/Manager.h"
 #include "tests/play/Phone.h"
 
+using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::Not;
 
 namespace {
 
+std::string text(const char* key) { return ZORNFW::Text::Manager::GetText(key); }
+
 struct StartTest : testing::Test, tests::Servers {
+    const std::string files = "bundles/Android/1/ja/";
+
     // Past the pages that every start has.
     static void reachTitle(tests::Phone& phone) {
         phone.reach("Caution");
         phone.player->tap("btn");
         phone.reach("Title");
     }
+    static void reachFirstTitle(tests::Phone& phone) {
+        phone.reach("Caution");
+        phone.player->tap("btn");
+        phone.player->tap(text("common_ok"));
+        phone.reach("Title");
+    }
+    static void nameYourself(tests::Phone& phone, const char* name) {
+        phone.reach("Naming");
+        phone.player->tap("btn_female");
+        phone.player->tap("field");
+        phone.player->type(name);
+        phone.player->tap("btn_next");
+        phone.player->tap(text("naming_ok"));
+    }
 };
 
 TEST_F(StartTest, LeadsANewcomerIntoTheGame) {
-    for (const auto& [language, size] : {std::pair("ja", glm::ivec2(640, 1136)), {"zh", {1080, 2340}}}) {
+    for (const auto& [language, size, written, name] :
+         {std::tuple("ja", glm::ivec2(640, 1136), "月夜の旅する人😀", "月夜の旅する人"),
+          {"zh", {1080, 2340}, "灰林", "灰林"}}) {
         tests::Phone phone(server, language, size);
         const auto see = [&](const char* what) {
             phone.player->wait(0.7f);
@@ -29,25 +56,159 @@ TEST_F(StartTest, LeadsANewcomerIntoTheGame) {
         phone.player->tap("btn");
         phone.reach("Download");
         see("start 3 download");
-        phone.player->tap(ZORNFW::Text::Manager::GetText("common_ok"));
+        phone.player->tap(text("common_ok"));
         see("start 4 devils");
         phone.reach("Title");
         see("start 5 title");
         phone.player->tap("btnPermitStart");
         phone.reach("Naming");
         see("start 6 naming");
+        phone.player->tap("btn_male");
+        phone.player->back();
         phone.player->tap("btn_female");
+        phone.player->tap("btn_next");
+        phone.player->tap(text("common_close"));  // there is no name yet
         phone.player->tap("field");
-        phone.player->type("Ashe");
+        phone.player->type(written);
         see("start 7 name");
         phone.player->tap("btn_next");
         see("start 8 check");
-        phone.player->tap(ZORNFW::Text::Manager::GetText("naming_ok"));
+        phone.player->tap(text("naming_ok"));
         phone.reach("Home");
         see("start 9 home");
-        EXPECT_THAT(phone.player->screen(), HasSubstr("Ashe"));
+        EXPECT_THAT(phone.player->screen(), HasSubstr(name));
+        EXPECT_THAT(phone.player->screen(), Not(HasSubstr("😀")));
         EXPECT_THAT(phone.errors, IsEmpty());
     }
+}
+
+TEST_F(StartTest, KnowsThePlayerAgain) {
+    tests::Phone phone(server);
+    reachFirstTitle(phone);
+    phone.player->tap("btnPermitStart");
+    nameYourself(phone, "Ashe");
+    phone.reach("Home");
+    const int asked = server.count(files + "assets/title_logo.png");
+
+    phone.open();
+    reachTitle(phone);
+    phone.player->tap("btnStart");
+    phone.reach("Home");
+    EXPECT_THAT(phone.player->screen(), HasSubstr("Ashe"));
+    EXPECT_EQ(server.count("RegistAccount.do"), 1);
+    EXPECT_EQ(server.count(files + "assets/title_logo.png"), asked);
+
+    phone.player->back();
+    phone.player->tap(text("common_ok"));
+    phone.reach("Title");
+    phone.player->back();
+    phone.player->tap(text("common_cancel"));
+    phone.player->wait(0.5f);
+    EXPECT_TRUE(phone.isOpen());
+    phone.player->back();
+    phone.player->tap(text("common_ok"));
+    EXPECT_FALSE(phone.isOpen());
+}
+
+TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
+    for (const char* url : {"common/GetUrl.do", "LoadInfo.do", "RegistAccount.do", "Login.do", "GetBaseData.do",
+                            "TutorialUserCreate.do", "TutorialBattleEntry.do"})
+        server.expect({.url = url, .drop = true});
+    for (const char* file : {"ab_list.txt", "assets/ab.txt"})  // which are tried five times
+        server.expect({.url = files + file, .times = 5, .drop = true});
+
+    tests::Phone phone(server);
+    int dialogs = 0;
+    const auto reach = [&](const std::string& scene) {
+        EXPECT_TRUE(phone.player->waitUntil([&] {
+            for (const char* key : {"common_close", "common_ok"})
+                if (phone.player->sees(text(key))) {
+                    dialogs += key == std::string("common_close");
+                    phone.player->tap(text(key));
+                    phone.player->wait(0.5f);
+                }
+            return phone.scene() == scene;
+        })) << phone.player->screen();
+    };
+    phone.reach("Caution");
+    phone.player->tap("btn");
+    reach("Title");
+    phone.player->tap("btnPermitStart");
+    reach("Naming");
+    nameYourself(phone, "Ashe");
+    reach("Home");
+    EXPECT_EQ(dialogs, 9);
+}
+
+TEST_F(StartTest, WaitsForMaintenanceAndForANewerClient) {
+    using namespace ZORNFW::Common::Server::ResCode;
+    server.expect({.url = "common/GetUrl.do", .refusal = GameServer::Refusal{MAINTENANCE_NOW, "maintenance"}});
+    tests::Phone phone(server);
+    phone.reach("Caution");
+    phone.player->tap("btn");
+    phone.player->find("maintenance");
+    phone.player->wait(0.5f);
+    phone.keepPicture("start maintenance");
+    phone.player->tap(text("common_official_site"));
+    EXPECT_THAT(phone.openedPages, ElementsAre(Ashgrove::Common::Settings::officialUrlJapanese));
+    phone.player->tap(text("common_restart"));
+    phone.reach("Download");
+
+    using namespace Ashgrove::Http;
+    server.on<GetUrlRequest>([&](const GetUrlRequest&, GetUrlResponse& reply) {
+        reply.base_data_url = server.root() + "/socialsv/";
+        reply.asset_bundle_url = server.root() + "/bundles";
+        reply.asset_bundle_version = GameServer::bundleVersion;
+        reply.store_url = "https://localhost/store/";
+        reply.is_need_version_up = 1;
+    });
+    phone.open();
+    phone.reach("Caution");
+    phone.player->tap("btn");
+    phone.player->find(text("common_store"));
+    phone.player->back();  // there is no way around it
+    phone.player->wait(1);
+    phone.keepPicture("start outdated");
+    phone.player->tap(text("common_store"));
+    EXPECT_EQ(phone.openedPages.back(), "https://localhost/store/");
+    EXPECT_EQ(phone.scene(), "Init");
+}
+
+TEST_F(StartTest, TakesUpADownloadWhereItWasLeft) {
+    server.expect({.url = files + "assets/title_logo.png", .delay = 4});
+    tests::Phone phone(server);
+    phone.reach("Caution");
+    phone.player->tap("btn");
+    phone.player->tap(text("common_ok"));
+    const auto asked = [&](const char* file) { return server.count(files + "assets/" + file); };
+    EXPECT_TRUE(phone.player->waitUntil([&] { return asked("bgm_title.awb") + asked("bgm_btl_normal.awb") == 2; }));
+    phone.player->wait(0.5f);
+    phone.open();
+    reachFirstTitle(phone);
+    EXPECT_EQ(asked("bgm_title.awb"), 1);
+}
+
+// A dialog as a scene of its own, over any other.
+TEST_F(StartTest, AsksInTheMiddleOfAScene) {
+    using namespace Ashgrove;
+    tests::Phone phone(server);
+    phone.reach("Caution");
+    std::vector<int> answers;
+    const auto ask = [&](bool enableBack) {
+        Sys::Scene::Manager::Add("Dialog", Scenes::Dialog::Argument{{.msg = "question",
+                                                                     .buttons = Common::UI::Dialog::Button::OkCancel(),
+                                                                     .closed = [&](int i) { answers.push_back(i); }},
+                                                                    enableBack});
+        phone.reach("Dialog");
+        phone.player->back();
+        phone.player->wait(0.5f);
+    };
+    ask(true);
+    phone.reach("Caution");
+    ask(false);
+    phone.player->tap("OK");
+    phone.reach("Caution");
+    EXPECT_THAT(answers, ElementsAre(-1, 1));
 }
 
 }  // namespace
