@@ -48,11 +48,12 @@ protected:
         Framework::BootScene("Result");
         world.step(1 / 30.0f);
     }
-    // Of a devil against one that falls at the first blow.
+    // Of four devils against one that falls when it is first hit: the dice are the clock's, and it dodges now and then.
     void enter(bool hasEnemy) {
         const auto reply = std::make_shared<Http::Battle::BattleEntryResponse>();
         const auto party = std::make_shared<Http::Battle::SCParty>();
-        party->devils.entries().push_back(devil<Http::Battle::SCDevilPlayer>(101));
+        for (const int kind : {101, 103, 104, 105})
+            party->devils.entries().push_back(devil<Http::Battle::SCDevilPlayer>(kind));
         reply->parties.entries().push_back(party);
         if (hasEnemy) reply->enemies.entries().push_back(devil<Http::Battle::SCDevilEnemy>(102));
         if (hasEnemy) reply->enemies.entries().front()->hp = 1;
