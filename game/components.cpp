@@ -21,6 +21,7 @@
 #include "game/common/animation/SetActiveAfterWaitForSeconds.h"
 #include "game/common/animation/SimpleRotation.h"
 #include "game/common/animation/constraints.h"
+#include "game/common/fx/BlurScene.h"
 #include "game/common/prefab/InstantiatePrefab.h"
 #include "game/common/touchpoint/View.h"
 #include "game/common/ui/AnimOmit.h"
@@ -59,7 +60,8 @@ void addComponents(engine::ComponentTable& table) {
     ZORNFW::addComponents(table);
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
     table.add<Game::DevilAttributes, Game::EffectAttributes>();
-    table.add<Common::EffectScaler, Common::ParticleSeekOptimized, Common::Prefab::InstantiatePrefab>();
+    table.add<Common::EffectScaler, Common::FX::BlurScene, Common::ParticleSeekOptimized,
+              Common::Prefab::InstantiatePrefab>();
     table.add<Common::TouchPanel, Common::TouchPoint::View, Utility::EventTrigger, Utility::OmitBySetting>();
 
     using namespace Common::Animation;

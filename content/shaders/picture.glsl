@@ -13,5 +13,10 @@ void main() {
     gl_Position.y *= sign(projection[1][1]);  // textures are kept upside down
 }
 #else
-void main() { result = texture(_MainTex, uv); }
+#ifdef LOOKS
+vec4 look(vec2 at);  // what the file that includes this one makes of it
+#else
+vec4 look(vec2 at) { return texture(_MainTex, at); }
+#endif
+void main() { result = look(uv); }
 #endif

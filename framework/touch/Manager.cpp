@@ -2,7 +2,9 @@
 
 #include <glm/gtx/vector_angle.hpp>
 
+#include "engine/Camera.h"
 #include "engine/Collider.h"
+#include "engine/Screen.h"
 #include "engine/Touch.h"
 #include "engine/World.h"
 
@@ -18,6 +20,8 @@ void Manager::UnRegisterAll() {
 }
 
 bool Manager::IsSelected(glm::vec2 pos, const engine::Ref<engine::Node>& thing, const engine::Camera& camera) {
+    // The camera's picture may have fewer pixels than the screen.
+    pos *= camera.pixelSize() / glm::vec2(engine::screen().size);
     const engine::Ref<engine::Node> found = engine::Collider::under(camera, pos);
     return found && found == thing;
 }
