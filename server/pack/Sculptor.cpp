@@ -118,7 +118,10 @@ struct Sculptor::Plan {
             }
             if (kind != "bone") continue;
             const float ownSize = size * trait(node.attribute("grow").value()),
-                        ownThick = thick * trait(node.attribute("thick").value());
+                        // "one" starts anew.
+                ownThick = node.attribute("thick").value() == std::string_view("one")
+                               ? 1
+                               : thick * trait(node.attribute("thick").value());
             const std::string name = node.attribute("name").value();
             scales[name] = ownSize;
             add(node, made, ownSize, ownThick);
@@ -168,14 +171,27 @@ Sculptor::Sculptor(const std::filesystem::path& folder) {
             if (kind == "surface") surfaces_.push_back(node);
             if (kind == "body") bodies_[node.attribute("name").value()] = node;
             if (kind == "part") parts_[node.attribute("name").value()] = node;
-            if (kind == "word") words_[node.attribute("is").value()] = node;
+            if (kind == "word" || kind == "race" || kind == "being") words_[node.attribute("is").value()] = node;
         }
 }
 
-std::string Sculptor::sculpt(const std::vector<std::string>& words, std::string_view name) const {
-    Plan plan{.sculptor = *this, .random = std::mt19937(ZORNFW::Ab::CRC32::GetHashUint(name))};
-    for (const auto& word : words)
-        if (const auto known = words_.find(word); known != words_.end()) plan.hear(known->second);
+std::string Sculptor::sculpt(const std::vector<std::string>& kinds, const std::vector<std::string>& name) const {
+    uint32_t seed = 0;
+    for (const auto& word : name) seed = seed * 31 + ZORNFW::Ab::CRC32::GetHashUint(word);
+    Plan plan{.sculptor = *this, .random = std::mt19937(seed)};
+    const auto is = [&](const std::string& word, std::string_view kind) {
+        const auto known = words_.find(word);
+        return known != words_.end() && known->second.name() == kind;
+    };
+    const auto isBeing = [&](const std::string& word) { return is(word, "being"); };
+    const auto hear = [&](const std::vector<std::string>& words, auto matters) {
+        for (const auto& word : words)
+            if (words_.contains(word) && matters(word)) plan.hear(words_.find(word)->second);
+    };
+    const bool isNamed = std::ranges::any_of(name, isBeing);
+    hear(kinds, [&](const std::string& word) { return !isNamed || !is(word, "race"); });
+    hear(name, isBeing);
+    hear(name, [&](const std::string& word) { return !isBeing(word); });
     const auto body = bodies_.find(plan.body);
     if (body == bodies_.end()) throw std::runtime_error("there is no body " + plan.body);
     const auto figure = plan.figure.append_child("figure");

@@ -10,15 +10,14 @@
 namespace GameServer::Pack {
 
 // Makes figures of clay out of what is known of somebody: "frost_hare", a beast of the ice, gets a hare's body, fur as
-// white as frost and crystals on its back. content/figures/README.md says how the bodies, the parts and the words in
-// that folder go together.
+// white as frost and crystals on its back. content/figures/README.md says how bodies, parts and words go together.
 class Sculptor {
 public:
     explicit Sculptor(const std::filesystem::path& folder);
 
-    // The words come from the most general to the most special: of two that say different things, the later one is
-    // right. The same words and name give the same figure, as the XML that engine::clay::Figure reads.
-    std::string sculpt(const std::vector<std::string>& words, std::string_view name) const;
+    // What somebody is comes first, from the general to the special, then the words of the name. The same words give
+    // the same figure, as the XML that engine::clay::Figure reads.
+    std::string sculpt(const std::vector<std::string>& kinds, const std::vector<std::string>& name) const;
     // What a word says of itself, such as the colour of an element; empty when it says nothing of the kind.
     std::string trait(std::string_view word, const char* name) const;
     // All that a figure can be made of.

@@ -21,7 +21,8 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
     addTexts(packer, content, language);
     addSounds(packer, content);
     addBundles(packer, content);
-    addDevils(packer, content);
+    addFigures(packer, content);
+    addIcons(packer, content);
 
     // What the road to the title needs: some of it in memory, and the sounds at least on the disk.
     packer.tag("init_load", {"ab.txt", "prerequisites"});

@@ -16,6 +16,7 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
 void addTexts(Packer& packer, const std::filesystem::path& content, const std::string& language);
 void addSounds(Packer& packer, const std::filesystem::path& content);
 void addBundles(Packer& packer, const std::filesystem::path& content);
-void addDevils(Packer& packer, const std::filesystem::path& content);
+void addFigures(Packer& packer, const std::filesystem::path& content);  // devils and summoners
+void addIcons(Packer& packer, const std::filesystem::path& content);    // skills, items and stones
 
 }  // namespace GameServer::Pack

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtc/quaternion.hpp>
+#include <stdexcept>
 #include <vector>
 
 #include "engine/Material.h"
@@ -39,7 +40,7 @@ struct Statue {
     std::vector<Corner> corners;
     std::vector<Triangle> triangles;
     std::vector<Surface> surfaces;
-    std::vector<int> bones;  // that each corner hangs on most
+    std::vector<glm::mat4> worlds;  // of the model's parts
 
     Statue(const ModelFile& model, const Shot& shot) {
         std::vector<glm::vec3> places, scales;
@@ -59,37 +60,39 @@ struct Statue {
                 if (track.what == ModelFile::Track::What::Rotation)
                     turns[part] = glm::normalize(glm::quat(value.w, value.x, value.y, value.z));
             }
-        std::vector<glm::mat4> worlds;
         for (size_t i = 0; i < model.parts.size(); ++i) {
             const int parent = model.parts[i].parent;
             worlds.push_back((parent < 0 ? glm::mat4(1) : worlds[size_t(parent)]) *
                              glm::scale(glm::translate(glm::mat4(1), places[i]) * glm::mat4_cast(turns[i]), scales[i]));
         }
         for (size_t i = 0; i < model.parts.size(); ++i)
-            if (model.parts[i].mesh) add(model, i, worlds);
+            if (model.parts[i].mesh) add(model, i);
+    }
+
+    glm::vec3 joint(const ModelFile& model, std::string_view name) const {
+        const auto part = std::ranges::find(model.parts, name, &ModelFile::Part::name);
+        if (part == model.parts.end()) throw std::runtime_error("the model has no " + std::string(name));
+        return glm::vec3(worlds[size_t(part - model.parts.begin())][3]);
     }
 
 private:
-    void add(const ModelFile& model, size_t index, const std::vector<glm::mat4>& worlds) {
+    void add(const ModelFile& model, size_t index) {
         const ModelFile::Part& part = model.parts[index];
         const ModelFile::Skin* skin = part.skin < 0 ? nullptr : &model.skins[size_t(part.skin)];
         const auto first = uint32_t(corners.size());
         for (const engine::MeshVertex& vertex : part.mesh->vertices) {
             glm::mat4 world = worlds[index];
-            int most = 0;
             if (skin) {
                 world = glm::mat4(0);
                 for (int i = 0; i < 4; ++i) {
                     const size_t bone = vertex.bones[i];
                     world +=
                         worlds[size_t(skin->bones[bone])] * skin->fromRest[bone] * (float(vertex.weights[i]) / 255);
-                    if (vertex.weights[i] > vertex.weights[most]) most = i;
                 }
             }
             const Color color = Color::fromBytes(vertex.color);
             corners.push_back({glm::vec3(world * glm::vec4(vertex.position, 1)),
                                glm::normalize(glm::mat3(world) * vertex.normal), asLight(color)});
-            bones.push_back(skin ? skin->bones[vertex.bones[most]] : int(index));
         }
         for (size_t i = 0; i < part.mesh->parts.size(); ++i) {
             const auto& [firstIndex, count] = part.mesh->parts[i];
@@ -142,17 +145,11 @@ private:
     static float cross(glm::vec3 u, glm::vec3 v) { return u.x * v.y - u.y * v.x; }
 };
 
-// Of the part and all below it.
-std::pair<glm::vec3, glm::vec3> extent(const ModelFile& model, const Statue& statue, const std::string& name,
-                                       const glm::mat3& turn) {
-    std::vector<bool> belongs;
-    for (const auto& part : model.parts)
-        belongs.push_back(name.empty() || part.name == name || (part.parent >= 0 && belongs[size_t(part.parent)]));
+std::pair<glm::vec3, glm::vec3> extent(const Statue& statue, const glm::mat3& turn) {
     glm::vec3 low(1e9f), high(-1e9f);
-    for (size_t i = 0; i < statue.corners.size(); ++i) {
-        if (!belongs[size_t(statue.bones[i])]) continue;
-        low = glm::min(low, turn * statue.corners[i].place);
-        high = glm::max(high, turn * statue.corners[i].place);
+    for (const Corner& corner : statue.corners) {
+        low = glm::min(low, turn * corner.place);
+        high = glm::max(high, turn * corner.place);
     }
     return {low, high};
 }
@@ -168,11 +165,19 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
         return glm::mat3(glm::rotate(glm::mat4(1), angle.y, glm::vec3(1, 0, 0)) * around);
     };
     const glm::mat3 turn = looking(shot.turn);
-    const auto [low, high] = extent(model, statue, shot.part, turn);
+    auto [low, high] = extent(statue, turn);
+    if (shot.heads > 0) {
+        // Between them lies the middle of the head, which is one and a half times as wide as they are apart.
+        const glm::vec3 face = turn * statue.joint(model, "face"), crown = turn * statue.joint(model, "crown");
+        const glm::vec3 half(glm::distance(face, crown) * 0.7f * shot.heads);
+        low = (face + crown) / 2.0f - half;
+        high = low + half * 2.0f;
+    }
     const glm::vec3 middle = (low + high) / 2.0f, span = high - low;
     const glm::vec2 pixels = glm::vec2(shot.size * samples);
     const float scale = shot.zoom * std::min(pixels.x / span.x, pixels.y / span.y);
-    const glm::vec2 center = pixels / 2.0f + shot.shift * glm::vec2(1, -1) * std::min(pixels.x, pixels.y);
+    glm::vec2 center = pixels / 2.0f + shot.shift * glm::vec2(1, -1) * std::min(pixels.x, pixels.y);
+    if (shot.ground > 0) center.y = pixels.y * (1 - shot.ground) - span.y * scale / 2;
 
     // A long lens: far away, so that lines hardly run together.
     const float distance = std::max(span.x, span.y) * 5;
@@ -190,7 +195,7 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
     const glm::vec3 toBack = glm::transpose(looking(shot.turn + glm::vec2(-150, 25))) * glm::vec3(0, 0, 1);
     const glm::vec3 toEye = glm::transpose(turn) * glm::vec3(0, 0, 1);
     constexpr int shadowSize = 512;
-    const auto [lightLow, lightHigh] = extent(model, statue, "", fromLight);
+    const auto [lightLow, lightHigh] = extent(statue, fromLight);
     const glm::vec3 lightSpan = lightHigh - lightLow;
     const float perMetre = (shadowSize - 4) / std::max(lightSpan.x, lightSpan.y);
     const auto inLight = [&, low = lightLow, high = lightHigh](glm::vec3 place) {

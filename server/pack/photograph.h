@@ -20,10 +20,11 @@ struct Shot {
     std::string motion = "idle";
     float time = 0;
     glm::vec2 turn{-24, 6};  // degrees that the camera goes around to the model's left, and up
-    // What fills the picture: the whole model, or a part of it with all that hangs on it. Zoom 1 leaves no margin.
-    std::string part = {};
-    float zoom = 0.94f;
+    // The whole model fills the picture, or its face does, with this many heads side by side.
+    float heads = 0;
+    float zoom = 0.94f;  // 1 leaves no margin
     glm::vec2 shift{0};  // of the model, in shares of the picture's smaller side
+    float ground = 0;    // where it stands, in shares of the height; 0 puts it into the middle
     engine::Color light{1, 0.93f, 0.82f}, above{0.52f, 0.56f, 0.78f}, below{0.36f, 0.24f, 0.34f};
     engine::Color rim{0.62f, 0.52f, 1};  // from behind
 };

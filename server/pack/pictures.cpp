@@ -3,7 +3,9 @@
 #include "engine/Sprite.h"
 #include "engine/Texture.h"
 #include "engine/files.h"
+#include "engine/numbers.h"
 #include "engine/svg.h"
+#include "framework/ab/CRC32.h"
 
 namespace GameServer::Pack {
 
@@ -11,6 +13,9 @@ Cards::Cards(const std::filesystem::path& folder) {
     for (const auto& file : std::filesystem::directory_iterator(folder))
         files_[file.path().stem()] = engine::readFile(file.path()).value();
     for (const auto& [name, text] : files_) source_ += text;
+    const std::string& glyphs = files_.at("glyphs");
+    const size_t begin = glyphs.find('>') + 1;
+    glyphs_ = glyphs.substr(begin, glyphs.rfind('<') - begin);
 }
 
 std::string fill(std::string text, const Values& values) {
@@ -22,8 +27,15 @@ std::string fill(std::string text, const Values& values) {
     return text;
 }
 
-Picture Cards::draw(const std::string& name, const Values& values) const {
+Picture Cards::draw(const std::string& name, Values values) const {
+    values["glyphs"] = glyphs_;
     return Pack::draw(fill(files_.at(name), values));
+}
+
+std::string Cards::glyph(std::string_view wanted, std::initializer_list<const char*> others) const {
+    for (const auto word : engine::split(wanted, '_'))
+        if (glyphs_.find("<symbol id=\"" + std::string(word) + '"') != glyphs_.npos) return std::string(word);
+    return others.begin()[ZORNFW::Ab::CRC32::GetHashUint(wanted) % others.size()];
 }
 
 Picture draw(const std::string& svg) {

@@ -9,11 +9,15 @@
 #include "framework/ab/Bundle.h"
 #include "game/DevilAttributes.h"
 #include "game/common/context/master.h"
+#include "game/common/context/prizes.h"
 #include "game/common/static/icons.h"
 #include "game/common/static/texts.h"
 #include "game/components.h"
 #include "game/http/devil/records.h"
 #include "game/http/devilskill/records.h"
+#include "game/http/item/records.h"
+#include "game/http/magatama/records.h"
+#include "game/http/summoner/records.h"
 #include "server/pack/Packer.h"
 #include "server/pack/content.h"
 
@@ -45,8 +49,20 @@ TEST(ContentTest, HasEveryFileThatTheMasterDataNames) {
         for (const Icon icon : {Icon::DevilSmall, Icon::DevilMedium, Icon::DevilLarge})
             need(GetImageFilePath(icon, devil->img));
     }
-    for (const auto& skill : Context::master().devil_skill)
-        if (skill->active && !skill->active->hit_effect.empty()) need(skill->active->hit_effect);
+    for (const auto& summoner : Context::master().summoner) {
+        for (const Icon icon : {Icon::SummonerIcon, Icon::SummonerBustup, Icon::SummonerTall})
+            need(GetImageFilePath(icon, summoner->img));
+        need("vo_chr_" + summoner->img + ".acb");
+    }
+    for (const auto& skill : Context::master().devil_skill) {
+        if (!skill->active) continue;
+        need(GetImageFilePath(Icon::Skill, skill->img));
+        if (!skill->active->hit_effect.empty()) need(skill->active->hit_effect);
+    }
+    for (int bit = 0; bit < 7; ++bit) need(Context::AttrToIconName(1 << bit) + ".png");
+    for (const auto& item : Context::master().items) need(GetImageFilePath(Icon::Item, item->img));
+    for (const auto& series : Context::master().magatamaSeries)
+        need(GetImageFilePath(Icon::MagatamaSeries, series->img));
     EXPECT_THAT(missing, IsEmpty());
 }
 

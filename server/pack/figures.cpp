@@ -1,0 +1,138 @@
+#include <future>
+#include <glm/common.hpp>
+
+#include "engine/Archive.h"
+#include "engine/Mesh.h"
+#include "engine/ModelFile.h"
+#include "engine/Texture.h"
+#include "engine/clay/Figure.h"
+#include "engine/files.h"
+#include "engine/numbers.h"
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/common/static/texts.h"
+#include "game/http/devil/records.h"
+#include "game/http/summoner/records.h"
+#include "server/pack/Packer.h"
+#include "server/pack/Sculptor.h"
+#include "server/pack/content.h"
+#include "server/pack/photograph.h"
+#include "server/pack/pictures.h"
+
+namespace GameServer::Pack {
+namespace {
+
+using Ashgrove::Common::Static::Icon;
+using Ashgrove::Http::Devil::SCBD;
+
+constexpr const char* elements[] = {"phys", "fire", "ice", "elec", "force", "light", "dark"};
+
+// What it takes best; plain strength says little about a devil.
+const char* elementOf(const SCBD& devil) {
+    for (const int bits : {devil.drain, devil.repel, devil.avoid, devil.strong})
+        for (size_t i = 1; i < std::size(elements); ++i)
+            if (bits >> i & 1) return elements[i];
+    return elements[0];
+}
+
+std::vector<std::string> nameOf(const SCBD& devil) {
+    std::vector<std::string> words{devil.img};
+    for (const auto word : engine::split(devil.img, '_'))
+        if (word != devil.img) words.emplace_back(word);
+    return words;
+}
+
+// How large models are in a battle, where the middle ones are a quarter of a metre high.
+constexpr float scales[] = {0.14f, 0.17f, 0.22f};
+
+std::string prefab(const std::string& frame, const std::string& name, const engine::ModelFile& model, int size) {
+    glm::vec3 low(1e9f), high(-1e9f);
+    for (const auto& part : model.parts)
+        for (const auto& vertex : part.mesh ? part.mesh->vertices : std::vector<engine::MeshVertex>())
+            low = glm::min(low, vertex.position), high = glm::max(high, vertex.position);
+    const float scale = scales[std::clamp(size, 0, 2)], radius = std::max(high.y, (high.x - low.x) * 0.8f) / 2 * scale;
+    return fill(frame, {{"file", name}, {"scale", std::to_string(scale)}, {"radius", std::to_string(radius)}});
+}
+
+Picture small(const engine::ModelFile& model, const Cards& cards, const Values& look) {
+    const Picture card = cards.draw("devil_small", look);
+    lay(*card,
+        *photograph(model, {.size = {144, 144}, .turn = {-28, 4}, .heads = 2.1f, .zoom = 1, .shift = {0, -0.02f}}));
+    lay(*card, *cards.draw("devil_small_front", look));
+    return card;
+}
+
+Picture large(const engine::ModelFile& model, const Cards& cards, const Values& look) {
+    const Picture card = cards.draw("devil_large", look);
+    lay(*card, *photograph(model, {.size = {600, 800}, .turn = {-30, 5}, .zoom = 0.8f, .ground = 0.085f}));
+    lay(*card, *cards.draw("devil_large_front", look));
+    return card;
+}
+
+void addPicture(Packer& packer, Icon icon, const std::string& img, const std::string& source,
+                std::function<Picture()> make) {
+    const std::string name = GetImageFilePath(icon, img);
+    packer.add({.name = name, .category = "picture", .source = source, .make = [name, make = std::move(make)] {
+                    return engine::Archive::pack({{name, make()->encode()}});
+                }});
+}
+
+struct Model {
+    std::string bytes;
+    std::shared_ptr<const engine::ModelFile> read;
+};
+
+// Made once, by the first file that needs it.
+std::shared_future<Model> modelLater(const std::string& figure) {
+    return std::async(std::launch::deferred, [figure] {
+        const std::string bytes = engine::clay::model(engine::clay::Figure::read(figure));
+        return Model{bytes, engine::ModelFile::read(bytes)};
+    });
+}
+
+}  // namespace
+
+void addFigures(Packer& packer, const std::filesystem::path& content) {
+    const auto sculptor = std::make_shared<Sculptor>(content / "figures");
+    const auto cards = std::make_shared<Cards>(content / "cards");
+    const std::string frame = engine::readFile(content / "figures/model.xml").value();
+    const auto& master = Ashgrove::Common::Context::master();
+    for (const auto& devil : master.devil) {
+        const std::string figure = sculptor->sculpt({"any", "race_" + std::to_string(devil->race), elementOf(*devil)},
+                                                    nameOf(*devil)),
+                          source = figure + cards->source();
+        const auto model = modelLater(figure);
+        const std::string file = Ashgrove::Common::Static::GetDevilModelPath(devil->img),
+                          name = file.substr(0, file.find('.'));
+        packer.add(
+            {.name = file, .category = "devil", .source = figure + frame + std::to_string(devil->size), .make = [=] {
+                 const std::string object = prefab(frame, name, *model.get().read, devil->size);
+                 return engine::Archive::pack({{name + ".glb", model.get().bytes}, {name + ".xml", object}});
+             }});
+        const Values look{{"color", sculptor->trait(elementOf(*devil), "aura")}};
+        addPicture(packer, Icon::DevilSmall, devil->img, source,
+                   [=] { return small(*model.get().read, *cards, look); });
+        addPicture(packer, Icon::DevilMedium, devil->img, source, [=] {
+            return photograph(*model.get().read, {.size = {480, 600}, .turn = {-26, 5}, .zoom = 0.98f});
+        });
+        addPicture(packer, Icon::DevilLarge, devil->img, source,
+                   [=] { return large(*model.get().read, *cards, look); });
+    }
+    for (const auto& summoner : master.summoner) {
+        const std::string figure = sculptor->sculpt({"any", "summoner"}, {summoner->img}),
+                          source = figure + cards->source();
+        const auto model = modelLater(figure);
+        const Values look{{"color", sculptor->trait(summoner->img, "gem")}};
+        addPicture(packer, Icon::SummonerIcon, summoner->img, source,
+                   [=] { return small(*model.get().read, *cards, look); });
+        addPicture(packer, Icon::SummonerBustup, summoner->img, source, [=] {
+            return photograph(*model.get().read,
+                              {.size = {360, 300}, .turn = {-30, 3}, .heads = 2.4f, .zoom = 1, .shift = {0, 0.12f}});
+        });
+        addPicture(packer, Icon::SummonerTall, summoner->img, source, [=] {
+            return photograph(*model.get().read, {.size = {280, 560}, .turn = {-26, 4}, .zoom = 0.98f});
+        });
+    }
+}
+
+}  // namespace GameServer::Pack
