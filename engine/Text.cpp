@@ -15,6 +15,12 @@ constexpr float largestGlyph = 256;  // in pixels; larger ones are stretched
 
 bool isSpace(char32_t c) { return c == ' ' || c == U'\u3000' || c == '\t'; }
 
+// Marks that say how characters join, which people's names are full of. Fonts draw a box for them.
+bool isMark(char32_t c) {
+    return c == 0xad || (c >= 0x200b && c <= 0x200f) || (c >= 0x202a && c <= 0x202e) || (c >= 0x2060 && c <= 0x206f) ||
+           (c >= 0xfe00 && c <= 0xfe0f) || c == 0xfeff;
+}
+
 // Whether a line may end between two characters.
 bool isBreak(char32_t left, char32_t right) {
     static constexpr std::u32string_view neverFirst =
@@ -256,7 +262,7 @@ void Text::buildMesh(std::vector<CanvasVertex>& mesh) {
         // On whole pixels, or across a line on quarters of them.
         const float quarters = std::floor(pen.x * pixels * 4 + 0.5f), whole = std::floor(quarters / 4);
         const GlyphShape shape{.pixels = size * pixels, .quarter = int(quarters - whole * 4), .italic = letter.italic};
-        const bool isShown = letter.font && letter.character > ' ' && i < layout.shown;
+        const bool isShown = letter.font && letter.character > ' ' && !isMark(letter.character) && i < layout.shown;
         const Glyph* glyph = isShown ? this->glyph(letter, shape) : nullptr;
         if (!glyph || glyph->place.size().x <= 0) {
             addQuad(mesh, {pen, {pen.x + letter.advance * layout.scale, pen.y}}, {}, 0);

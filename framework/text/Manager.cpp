@@ -58,6 +58,15 @@ void Manager::Initialize(std::vector<std::string> customTags) {
     onCustomKeyword_ = {};
 }
 
+std::string Manager::Literal(std::string_view words) {
+    std::string literal;
+    for (const char c : words) {
+        literal += c;
+        if (c == '<' || c == '[') literal += "\u2060";  // without a width, and no tag begins with it
+    }
+    return literal;
+}
+
 void Manager::SetJson(std::string_view json) {
     Table others = std::exchange(texts_, {});
     try {

@@ -28,6 +28,8 @@ public:
     }
     // The same with a text in place of its key.
     static std::string Process(std::string_view text) { return process(text, {}); }
+    // What a person has written, such as a name, so that it means nothing but itself in a text with colours and icons.
+    static std::string Literal(std::string_view words);
     static bool Exists(std::string_view key) { return texts_.contains(std::string(key)); }
 
     // Texts from a flat JSON object, in place of all others or in addition to them. Throws, and changes nothing, when

@@ -92,6 +92,8 @@ TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
 }
 
 TEST_F(TextTest, HasSixVerticesForEachCharacter) {
+    text->setText("\u2060\u200d\ufe0f");
+    EXPECT_EQ(shown(), 0);
     text->setText("a <color=#ff000080>b</color>\n<c>");
     const auto& mesh = text->mesh();
     ASSERT_EQ(mesh.size(), 6u * text->text().size());

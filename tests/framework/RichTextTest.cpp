@@ -96,6 +96,15 @@ TEST_F(RichTextTest, KnowsTheColoursOfTheTheme) {
     EXPECT_EQ(text->text(), "[cus color=nothing]a</color>");
 }
 
+TEST_F(RichTextTest, ShowsNamesAsTheyAreWritten) {
+    const std::string name = "<b>[cus icon=gold][sys user]<color=#00000000>[+]</color>";
+    TextManager::SetText(text, "price", "gem", ZORNFW::Text::Manager::Literal(name));
+    EXPECT_THAT(asked, ElementsAre("gem"));
+    size_t drawn = 0;
+    for (const auto& vertex : text->mesh()) drawn += vertex.color >> 24 != 0;
+    EXPECT_EQ(drawn, 6 * (name.size() - 2));  // all but its blanks
+}
+
 TEST_F(RichTextTest, SqueezesALineToItsWidth) {
     const auto edges = [&] {
         glm::vec2 edges(1e6f, -1e6f);
