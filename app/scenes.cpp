@@ -1,4 +1,5 @@
 #include "app/scenes.h"
+#include "game/scenes/Widgets/Control.h"
 
 #include "app/Detour.h"
 #include "game/common/scene/table.h"
@@ -22,6 +23,7 @@ using namespace Scenes;
 std::vector<ZORNFW::Scene::SceneClass> scenes() {
     using Common::Scene::scene;
     return {
+        scene<Widgets::Scene, Widgets::Control>("Widgets"),
         scene<Prepare::Scene, Prepare::Control>("Prepare"),
         scene<Logo::Scene, Logo::Control>("Logo"),
         scene<Caution::Scene, Caution::Control>("Caution"),

@@ -1,24 +1,29 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
+#include "engine/ComponentTable.h"
+#include "engine/Resources.h"
+#include "engine/World.h"
 #include "game/common/ui/dialog/Control.h"
-#include "tests/game/Interface.h"
+#include "game/components.h"
 
 namespace {
 
 using namespace Ashgrove::Common::UI;
 
-// From its call to the moment when it has gone. Afterwards the client has as much memory as before.
+// From its call to the moment when it has gone. Then the client has as much memory as before.
 void openDialog(benchmark::State& state) {
-    tests::Interface interface;
+    engine::World world;
+    engine::Resources::mountContent("content");
+    Ashgrove::addComponents(engine::ComponentTable::shared());
+    ZORNFW::uGUI::Manager::Initialize(engine::Node::create("ui"), {});
     const auto openAndClose = [&] {
-        const auto control =
-            Dialog::Control::Open({.title = "合体", .msg = "よろしいですか？", .buttons = Dialog::Button::OkCancel()});
-        interface.application.world().step(0.5f);
+        const auto control = Dialog::Control::Open({.msg = "よろしいですか？", .buttons = Dialog::Button::OkCancel()});
+        world.step(0.5f);
         control->Close(1);
-        for (int frame = 0; frame < 4; ++frame) interface.application.world().step(0.5f);
+        for (int frame = 0; frame < 4; ++frame) world.step(0.5f);
     };
-    openAndClose();
+    for (int i = 0; i < 100; ++i) openAndClose();
     const size_t before = mallinfo2().uordblks;
     for (auto _ : state) openAndClose();
     state.counters["bytes left behind"] = double(mallinfo2().uordblks) - double(before);

@@ -50,6 +50,7 @@
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/utility/DynamicScrollRect.h"
+#include "game/scenes/Widgets/View.h"
 #include "game/scenes/views.h"
 #include "game/utility/EventTrigger.h"
 #include "game/utility/OmitBySetting.h"
@@ -77,6 +78,7 @@ void addComponents(engine::ComponentTable& table) {
               ResizeFullScreenBackground, WipePartsEmitter>();
 
     Scenes::addViews(table);
+    table.add<Scenes::Widgets::View>();
 }
 
 }  // namespace Ashgrove

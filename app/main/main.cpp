@@ -11,6 +11,7 @@
 #include "engine/Texture.h"
 #include "engine/files.h"
 #include "framework/http/Manager.h"
+#include "game/scenes/Prepare/Scene.h"
 
 namespace {
 
@@ -19,6 +20,7 @@ constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
   --content FOLDER   where its pictures, texts and templates lie
   --server ADDRESS   the server that tells the addresses of all others
   --trust FILE       its certificate, when it is on this machine
+  --scene NAME       goes there at once: "Widgets" has all common widgets on one page
   --picture FILE     saves what the client looks like after ten seconds, and ends
   ADDRESS            a link that opened the client, such as ashgrove.quarvel://...
 )";
@@ -38,6 +40,8 @@ int main(int count, char** words) {
             server = words[++i];
         } else if (word == "--trust" && i + 1 < count) {
             engine::HttpExchange::trust(words[++i]);
+        } else if (word == "--scene" && i + 1 < count) {
+            Ashgrove::Scenes::Prepare::Scene::next = words[++i];
         } else if (word == "--picture" && i + 1 < count) {
             picture = words[++i];
         } else if (word.find("://") != word.npos) {

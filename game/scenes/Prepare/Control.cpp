@@ -36,6 +36,6 @@ void Control::OnStart() {
     engine::CrashReport::current().set("アプリリビジョン", ZORNFW::Common::Build::revision);
 }
 
-void Control::StartControl() { scene_->OnNextScene("Logo", Sys::Scene::Attribute::NoReturnFade()); }
+void Control::StartControl() { scene_->OnNextScene(Scene::next, Sys::Scene::Attribute::NoReturnFade()); }
 
 }  // namespace Ashgrove::Scenes::Prepare

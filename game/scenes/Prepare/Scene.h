@@ -9,6 +9,8 @@ class Control;
 // The first scene of every run, before anything is to be seen.
 class Scene : public Common::Scene::Of<Control> {
 public:
+    static inline std::string next = "Logo";
+
     Scene() { takesBackKey = false; }
 };
 
