@@ -188,6 +188,35 @@ TEST_F(StartTest, TakesUpADownloadWhereItWasLeft) {
     EXPECT_EQ(asked("bgm_title.awb"), 1);
 }
 
+TEST_F(StartTest, BringsAllFilesWhenAskedTo) {
+    tests::Phone phone(server);
+    reachFirstTitle(phone);
+    phone.player->tap("btnDownload");
+    phone.reach("Download");
+    phone.player->tap(text("common_ok"));
+    phone.player->wait(0.3f);
+    phone.keepPicture("download all");
+    phone.player->tap("btnAbort");
+    phone.player->tap(text("common_close"));
+    phone.reach("Title");
+
+    phone.player->patience = 60;
+    phone.player->tap("btnDownload");
+    phone.player->tap(text("common_ok"));
+    phone.player->find(text("load_complete_main"));
+    phone.player->tap(text("common_close"));
+    phone.reach("Title");
+    phone.player->tap("btnDownload");
+    phone.player->find(text("load_latest"));
+    phone.player->tap(text("common_close"));
+    phone.reach("Title");
+    EXPECT_THAT(phone.errors, IsEmpty());
+
+    phone.player->tap("btnCacheDelete");
+    phone.player->tap(text("common_ok"));
+    phone.player->find(text("common_ok"));  // the first files are asked for again
+}
+
 // A dialog as a scene of its own, over any other.
 TEST_F(StartTest, AsksInTheMiddleOfAScene) {
     using namespace Ashgrove;
