@@ -109,6 +109,8 @@ void Application::run() {
 
 void Application::step(float seconds) {
     world_.step(seconds);
+    SDL_SetHint(SDL_HINT_ORIENTATIONS,
+                world_.screen().turns ? "Portrait PortraitUpsideDown LandscapeLeft LandscapeRight" : "Portrait");
     window_->openKeyboard(world_.screen().typing);
 }
 

@@ -7,6 +7,7 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/GrowingFile.h"
 #include "engine/gzip.h"
 
 namespace engine {
@@ -78,6 +79,10 @@ public:
     void trust(std::string certificates) {
         const std::lock_guard lock(mutex_);
         trusted_ = std::move(certificates);
+    }
+    std::string trusted() {
+        const std::lock_guard lock(mutex_);
+        return trusted_;
     }
 
 private:
@@ -195,6 +200,10 @@ bool HttpExchange::Transfer::take(std::string_view piece) {
 
 bool HttpExchange::Transfer::store(std::string_view piece) {
     if (packed) return packed->add(piece, body);
+    if (question.stream) {
+        question.stream->append(piece);
+        return true;
+    }
     if (question.file.empty()) {
         body += piece;
         return true;
@@ -215,6 +224,7 @@ void HttpExchange::Transfer::finish(CURLcode result) {
         std::error_code ignored;
         if (!question.file.empty()) std::filesystem::remove(question.file, ignored);
     }
+    if (question.stream) question.stream->finish(error.empty());
     curl_easy_cleanup(curl);
     cookies.reset();
     busy.store(false, std::memory_order_release);
@@ -256,5 +266,6 @@ float HttpExchange::progress() const {
 
 void HttpExchange::clearCookies() { Exchanges::get().clearCookies(); }
 void HttpExchange::trust(std::filesystem::path certificates) { Exchanges::get().trust(certificates.string()); }
+std::filesystem::path HttpExchange::trusted() { return Exchanges::get().trusted(); }
 
 }  // namespace engine

@@ -6,6 +6,8 @@
 
 namespace engine {
 
+class GrowingFile;
+
 // One question to a server and its answer, over TLS with a checked certificate; any other address is refused. It starts
 // when made, runs beside the frames, and is asked once a frame. Dropping it gives it up. Cookies that servers set go
 // with every later exchange.
@@ -15,9 +17,11 @@ public:
         std::string url;
         std::string userAgent = {};
         bool post = false;
-        std::string form = {};            // the body of a post
-        bool acceptGzip = false;          // a packed answer arrives unpacked
-        std::filesystem::path file = {};  // where the answer goes as it arrives; without one it stays in memory
+        std::string form = {};    // the body of a post
+        bool acceptGzip = false;  // a packed answer arrives unpacked
+        // Where the answer goes as it arrives; without one of them it stays in the body.
+        std::filesystem::path file = {};
+        std::shared_ptr<GrowingFile> stream = {};
     };
 
     explicit HttpExchange(Question question);
@@ -36,6 +40,7 @@ public:
     static void clearCookies();
     // The certificates that are trusted in place of the device's own; no path goes back to those.
     static void trust(std::filesystem::path certificates);
+    static std::filesystem::path trusted();  // empty: the device's own
 
     struct Transfer;
 

@@ -84,4 +84,15 @@ private:
     Object::Life* life_ = nullptr;
 };
 
+// A callback that nobody hears any more once its object is gone:
+//
+//     .closed = engine::whileThere(this, [this](int index) { ... })
+template <class T, class Call>
+auto whileThere(T* object, Call call) {
+    return [ object = Ref<T>(object), call = std::move(call) ]<class... Arguments>(
+        const Arguments&... arguments) requires std::is_invocable_v<const Call&, const Arguments&...> {
+        if (object) call(arguments...);
+    };
+}
+
 }  // namespace engine

@@ -14,6 +14,7 @@ namespace engine {
 // in the frame's input phase, in the order in which things happened; a test does the same by hand.
 struct Screen {
     glm::ivec2 size{640, 1136};  // in pixels
+    bool turns = false;          // with the device; otherwise the picture stays upright
     // The part that no notch and no rounded corner cuts into, if that isn't all of it.
     std::optional<Rect> clearPart;
     Rect safeArea() const { return clearPart.value_or(Rect{{0, 0}, size}); }

@@ -5,7 +5,7 @@
 namespace engine {
 
 void Slider::setValue(float value) {
-    if (wholeNumbers) value = std::round(value);
+    if (wholeNumbers) value = std::nearbyint(value);
     value = std::max(std::min(value, maximum), minimum);
     if (value == value_ || std::isnan(value)) return;
     value_ = value;

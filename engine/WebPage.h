@@ -25,8 +25,9 @@ public:
     };
     struct Settings {
         std::string messageScheme = "game";
+        int pixelsPerPoint = 1;  // pages are laid out in points
         // A certificate in a PEM file that this host may use although no known authority has signed it.
-        std::string trustedHost, trustedCertificate;
+        std::string trustedHost = {}, trustedCertificate = {};
     };
 
     // None when this machine has no browser engine. The size is in pixels.

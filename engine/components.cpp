@@ -17,6 +17,7 @@
 #include "engine/Mask.h"
 #include "engine/Material.h"
 #include "engine/Model.h"
+#include "engine/Movie.h"
 #include "engine/Outline.h"
 #include "engine/ParticleSystem.h"
 #include "engine/RawImage.h"
@@ -252,6 +253,7 @@ void addComponents(ComponentTable& table) {
     widget(table.add<InputField>("InputField")).with("text", &InputField::text, &InputField::setText);
     table.add<ScrollView>("ScrollView");
     table.add<Collider>("Collider");
+    table.add<Movie>("Movie");
 
     table.element("canvas", {"Canvas"});
     table.element("button", {"Image", "Button"});

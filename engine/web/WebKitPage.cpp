@@ -28,7 +28,7 @@ std::string orEmpty(const char* text) { return text ? text : ""; }
 
 class WebKitPage : public WebPage {
 public:
-    WebKitPage(int width, int height, const Settings& settings) : settings_(settings), width_(width), height_(height) {
+    WebKitPage(int width, int height, const Settings& settings) : settings_(settings) {
         static const wpe_view_backend_exportable_fdo_client client{
             .export_buffer_resource = nullptr,
             .export_dmabuf_resource = nullptr,
@@ -37,7 +37,7 @@ public:
             ._wpe_reserved0 = nullptr,
             ._wpe_reserved1 = nullptr,
         };
-        screen_ = wpe_view_backend_exportable_fdo_create(&client, this, uint32_t(width), uint32_t(height));
+        screen_ = wpe_view_backend_exportable_fdo_create(&client, this, points(width), points(height));
         backend_ = wpe_view_backend_exportable_fdo_get_view_backend(screen_);
         const auto destroy = [](void* screen) {
             wpe_view_backend_exportable_fdo_destroy(static_cast<wpe_view_backend_exportable_fdo*>(screen));
@@ -54,6 +54,7 @@ public:
         }
         view_.reset(WEBKIT_WEB_VIEW(
             g_object_new(WEBKIT_TYPE_WEB_VIEW, "backend", viewBackend, "web-context", context_.get(), nullptr)));
+        wpe_view_backend_dispatch_set_device_scale_factor(backend_, float(settings.pixelsPerPoint));
         WebKitColor none{0, 0, 0, 0};
         webkit_web_view_set_background_color(view_.get(), &none);
 
@@ -90,9 +91,7 @@ public:
     void clearCache() override { webkit_web_context_clear_cache(context_.get()); }
 
     void resize(int width, int height) override {
-        width_ = width;
-        height_ = height;
-        wpe_view_backend_dispatch_set_size(backend_, uint32_t(width), uint32_t(height));
+        wpe_view_backend_dispatch_set_size(backend_, points(width), points(height));
     }
 
     void setCookie(const std::string& host, const std::string& name, const std::string& value) override {
@@ -130,6 +129,7 @@ public:
     const std::shared_ptr<Texture>& picture() const override { return picture_; }
 
 private:
+    uint32_t points(int pixels) const { return uint32_t(pixels / settings_.pixelsPerPoint); }
     static uint32_t now() { return uint32_t(g_get_monotonic_time() / 1000); }
 
     template <class Handler>
@@ -203,7 +203,6 @@ private:
     }
 
     Settings settings_;
-    int width_, height_;
     wpe_view_backend_exportable_fdo* screen_;
     wpe_view_backend* backend_;
     Shared<WebKitWebContext> context_;

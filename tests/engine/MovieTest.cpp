@@ -1,11 +1,7 @@
 #include "engine/Movie.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
-#include <cstdlib>
-#include <filesystem>
-#include <fstream>
 #include <thread>
 
 #include "engine/GrowingFile.h"
@@ -13,24 +9,11 @@
 #include "engine/SoundMixer.h"
 #include "engine/Texture.h"
 #include "engine/World.h"
+#include "tests/support/film.h"
 
 using namespace engine;
 
 namespace {
-
-// Half a second of red, then half a second of blue, with a tone.
-std::string film() {
-    const std::string path = testing::TempDir() + "film" + std::to_string(getpid()) + ".mp4";
-    const std::string command =
-        "ffmpeg -v error -y -f lavfi -i color=red:s=64x36:r=30:d=0.5 -f lavfi -i color=blue:s=64x36:r=30:d=0.5 -f lavfi"
-        " -i sine=440:d=1 -filter_complex '[0][1]concat[v]' -map '[v]' -map 2 -movflags faststart " +
-        path;
-    EXPECT_EQ(std::system(command.c_str()), 0);
-    std::ifstream file(path, std::ios::binary);
-    std::string bytes{std::istreambuf_iterator<char>(file), {}};
-    std::filesystem::remove(path);
-    return bytes;
-}
 
 struct MovieTest : testing::Test {
     MovieTest() {

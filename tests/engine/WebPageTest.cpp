@@ -31,19 +31,20 @@ struct WebPageTest : testing::Test {
         const uint8_t* pixel = &picture->pixels()[size_t(y * picture->width() + x) * 4];
         return pixel[0] == red && pixel[1] == green && pixel[2] == blue;
     }
-    std::unique_ptr<WebPage> page = WebPage::open(200, 100, {});
+    std::unique_ptr<WebPage> page = WebPage::open(200, 100, {.pixelsPerPoint = 2});
     bool loaded = false, failed = false;
     std::vector<WebPage::Message> messages;
 };
 
 TEST_F(WebPageTest, DrawsScrollsAndPassesOnMessages) {
     page->loadText(R"(<meta name="viewport" content="width=device-width">
-        <body style="margin:0;background:#fff"><div style="height:100px"></div>
-        <a href="game://Gacha?name=a%20b" style="display:block;height:400px;background:#0f0"></a>)");
+        <body style="margin:0;background:#fff"><div style="height:50px"></div>
+        <a href="game://Gacha?name=a%20b" style="display:block;height:200px;background:#0f0"></a>)");
     ASSERT_TRUE(until([&] { return loaded; }));
     EXPECT_TRUE(until([&] { return has(100, 50, 255, 255, 255); }));
-    page->scroll({100, 50}, {0, -100});
+    page->scroll({100, 50}, {0, -60});
     EXPECT_TRUE(until([&] { return has(100, 50, 0, 255, 0); }));
+    EXPECT_TRUE(has(100, 30, 255, 255, 255));
     page->touch(0, PointerInput::Phase::Down, {100, 50});
     page->touch(0, PointerInput::Phase::Up, {100, 50});
     ASSERT_TRUE(until([&] { return !messages.empty(); }));
