@@ -49,11 +49,7 @@ void Request(const std::shared_ptr<Message>& message, Finished finished, Options
 
 template <std::derived_from<engine::Object> Owner, class Message, class Finished>
 void Request(Owner* owner, const std::shared_ptr<Message>& message, Finished finished, Options options = {}) {
-    const auto whileThere = [ owner = engine::Ref<Owner>(owner), finished = std::move(finished) ]<class... Arguments>(
-        const Arguments&... arguments) requires std::invocable<const Finished&, const Arguments&...> {
-        if (owner) finished(arguments...);
-    };
-    Request(message, whileThere, options);
+    Request(message, engine::whileThere(owner, std::move(finished)), options);
 }
 
 }  // namespace Ashgrove::Game::Connect

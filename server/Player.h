@@ -4,6 +4,7 @@
 #include <set>
 #include <string>
 
+#include "game/http/setting/records.h"
 #include "game/server/define/Tutorial.h"
 #include "server/language.h"
 
@@ -18,6 +19,14 @@ struct Player {
     std::string name;
     Language language = Language::Japanese;  // of the device that they last played on
     int gender = 0;
+    Ashgrove::Http::Setting::SCSetting setting{.quality = 1,
+                                               .text_speed = 1,
+                                               .skip_readed = 1,
+                                               .push_ap = 1,
+                                               .push_pp = 1,
+                                               .volume_bgm = 7,
+                                               .volume_se = 7,
+                                               .volume_voice = 7};
     int tutorialStep = Ashgrove::Server::Define::Tutorial::INPUT_NAME;
     int cp = 200, macca = 1000;  // cp is what players pay for
 

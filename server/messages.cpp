@@ -5,6 +5,7 @@ namespace GameServer {
 
 void addBattle(Server& server, Game& game);
 void addSession(Server& server, Game& game);
+void addSetting(Server& server, Game& game);
 void addTutorial(Server& server, Game& game);
 
 void addMessages(Server& server, Game& game) {
@@ -13,7 +14,7 @@ void addMessages(Server& server, Game& game) {
         const auto* words = refusals.Find(std::to_string(code));
         return (words ? *words : refusals["-1"]).GetString();
     });
-    for (const auto add : {addSession, addBattle, addTutorial}) add(server, game);
+    for (const auto add : {addSession, addBattle, addSetting, addTutorial}) add(server, game);
 }
 
 }  // namespace GameServer

@@ -5,6 +5,9 @@
 #include "framework/text/Manager.h"
 #include "game/common/ui/widgets.h"
 #include "game/sys/scene/Manager.h"
+#include "game/sys/sound/bgm/Player.h"
+#include "game/sys/sound/se/Player.h"
+#include "game/sys/sound/voice/Player.h"
 
 namespace Ashgrove::Common::Static {
 
@@ -58,6 +61,18 @@ void ReturnTitle() {
 void ReturnInit() {
     const std::string next = nextScene();
     if (next != "Init" && (next.empty() || !isReturnInit)) returnTo("Init", isReturnInit);
+}
+
+void ClearCache() {
+    Sys::Sound::BGM::Player::Clear();
+    Sys::Sound::SE::Player::Clear();
+    Sys::Sound::Voice::Player::Clear();
+    Files::UnloadAll();
+    Files::RemoveCaches();
+    Files::Clear();
+    const auto attribute = Sys::Scene::Attribute::NoReturn();
+    attribute->clearStack = attribute->unload = true;
+    Sys::Scene::Manager::Change("Init", attribute);
 }
 
 void OnAbLoadErrorRetry(const std::string&, const ZORNFW::Ab::Entry& data, const std::exception&) {

@@ -12,6 +12,9 @@ namespace Ashgrove::Common::Static {
 void ReturnTitle();
 void ReturnInit();
 
+// Deletes all files that were downloaded, and begins anew.
+void ClearCache();
+
 // On their way there; the scenes that they lead to clear them when their control starts.
 inline bool isReturnTitle = false, isReturnInit = false;
 

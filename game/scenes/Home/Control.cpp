@@ -17,8 +17,19 @@ namespace {
 struct Entry {
     const char *text, *scene;
     ZORNFW::Scene::Handover argument = {};
+    bool isPage = false;  // lies over this screen
 };
-std::vector<Entry> menu() { return {{"title_download", "Download", Download::Argument{Download::Type::All}}}; }
+std::vector<Entry> menu() {
+    return {{"notice_title", "Notice", {}, true},
+            {"help_title", "Help", {}, true},
+            {"setting_title", "Setting"},
+            {"transfer_entry_title", "TransferEntry"},
+            {"title_download", "Download", Download::Argument{Download::Type::All}},
+            {"opening_title", "Opening"},
+            {"credit_title", "Credit", {}, true},
+            {"copyright_title", "Copyright", {}, true},
+            {"commerce_title", "Commerce", {}, true}};
+}
 
 }  // namespace
 
@@ -38,7 +49,10 @@ void Control::OnStart() {
         if (i >= entries.size()) continue;
         txt->setText(Manager::GetText(entries[i].text));
         btn->onClick.add([this, entry = entries[i]] {
-            scene_->OnNextScene(entry.scene, Sys::Scene::Attribute::Backable(entry.argument));
+            if (entry.isPage)
+                scene_->OnAddScene(entry.scene);
+            else
+                scene_->OnNextScene(entry.scene, Sys::Scene::Attribute::Backable(entry.argument));
         });
     }
 }

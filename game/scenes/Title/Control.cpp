@@ -30,8 +30,6 @@
 #include "game/server/define/Tutorial.h"
 #include "game/sys/scene/Manager.h"
 #include "game/sys/sound/bgm/Player.h"
-#include "game/sys/sound/se/Player.h"
-#include "game/sys/sound/voice/Player.h"
 #include "game/tutorial/battle.h"
 
 namespace Ashgrove::Scenes::Title {
@@ -188,21 +186,11 @@ void Control::goOn() {
 // The other commands
 
 void Control::askToClearCache() {
-    const auto clear = [this](int index) {
-        if (index != 1) return;
-        Sys::Sound::BGM::Player::Clear();
-        Sys::Sound::SE::Player::Clear();
-        Sys::Sound::Voice::Player::Clear();
-        Files::UnloadAll();
-        Files::RemoveCaches();
-        Files::Clear();
-        const auto attribute = Attribute::NoReturn();
-        attribute->clearStack = attribute->unload = true;
-        scene_->OnNextScene("Init", attribute);
-    };
     Dialog::Control::Open({.msg = Manager::GetText("cache_clear_confirm_msg_title"),
                            .buttons = Dialog::Button::OkCancel(),
-                           .closed = clear});
+                           .closed = [](int index) {
+                               if (index == 1) Static::ClearCache();
+                           }});
 }
 
 void Control::askToQuit() {

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/scenes/Commerce/Scene.h"
+#include "game/webview/PageControl.h"
+#include "game/webview/View.h"
+
+namespace Ashgrove::Scenes::Commerce {
+
+class Control : public Game::WebView::PageControl<Game::WebView::View, Scene> {
+protected:
+    engine::Ref<Game::WebView::View> open() override;
+};
+
+}  // namespace Ashgrove::Scenes::Commerce

@@ -1,0 +1,15 @@
+#include "game/scenes/Credit/Control.h"
+
+#include "game/common/static/session.h"
+#include "game/sys/sound/bgm/Player.h"
+
+namespace Ashgrove::Scenes::Credit {
+
+using Game::WebView::View;
+
+engine::Ref<View> Control::open() {
+    Sys::Sound::BGM::Player::Play("bgm_title", false);
+    return View::Create(Common::Static::CreditURL(), "credit");
+}
+
+}  // namespace Ashgrove::Scenes::Credit

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/scenes/Notice/Scene.h"
+#include "game/scenes/Notice/View.h"
+#include "game/webview/PageControl.h"
+
+namespace Ashgrove::Scenes::Notice {
+
+class Control : public Game::WebView::PageControl<View, Scene, Model, Result> {
+public:
+    void StartControl() override;
+    void StopControl() override;
+
+protected:
+    engine::Ref<View> open() override { return View::Create(model_->url); }
+};
+
+}  // namespace Ashgrove::Scenes::Notice

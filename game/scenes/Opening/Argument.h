@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+#include "framework/scene/Handover.h"
+
+namespace Ashgrove::Scenes::Opening {
+
+// Where the player goes after the movie; without it, back.
+struct Argument {
+    std::string nextScene = {};
+    ZORNFW::Scene::Handover nextArg = {};
+};
+
+}  // namespace Ashgrove::Scenes::Opening

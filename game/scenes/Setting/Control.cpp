@@ -1,0 +1,82 @@
+#include "game/scenes/Setting/Control.h"
+
+#include "framework/text/Manager.h"
+#include "game/Connect.h"
+#include "game/common/static/preferences.h"
+#include "game/common/static/returns.h"
+#include "game/common/ui/HeaderButton.h"
+#include "game/common/ui/dialog/Control.h"
+#include "game/http/setting/messages.h"
+#include "game/menu/BG.h"
+#include "game/playerinfo/Model.h"
+#include "game/scenes/Download/Argument.h"
+#include "game/scenes/Setting/View.h"
+#include "game/setting/Connect.h"
+#include "game/summoner/Voice.h"
+#include "game/sys/sound/bgm/Player.h"
+
+namespace Ashgrove::Scenes::Setting {
+
+namespace Dialog = Common::UI::Dialog;
+namespace Static = Common::Static;
+using Sys::Scene::Attribute;
+
+void Control::OnInit() {
+    const uint32_t connect = scene_->addProgress(Scene::calcHash("connect"));
+    Game::Connect::Request(this, Http::Setting::SettingRequest::Create(),
+                           [this, connect](const std::shared_ptr<Http::Setting::SettingResponse>& reply) {
+                               scene_->setDoneProgress(connect);
+                               if (!reply || !reply->setting_data) return Static::ReturnTitle();
+                               model_->setting_data = reply->setting_data;
+                               // What was chosen before the login holds.
+                               if (!Static::GraphicSettingResult.isSet()) return;
+                               model_->setting_data->quality = Static::GraphicSettingResult.get();
+                               Static::GraphicSettingResult.remove();
+                           });
+}
+
+void Control::OnStart() {
+    if (!model_->setting_data || view_) return;
+    Sys::Sound::BGM::Player::Play("bgm_home", false);
+    voice_ = Game::PlayerInfo::Model::User->gnd != 0 ? "female" : "male";
+    Game::Summoner::Voice::AddCueSheet(voice_);
+    Game::Menu::BG::Create();
+    view_ = View::Create(*model_->setting_data);
+    btnBack_ = Common::UI::ButtonBack::Create(&view_->node());
+}
+
+void Control::StartControl() {
+    if (!view_) return;
+    btnBack_->onClick = [this] { save(); };
+    view_->onDownload = [this] {
+        scene_->OnNextScene("Download", Attribute::Backable(Download::Argument{Download::Type::All}));
+    };
+    view_->onCacheClear = [this] { askToClearCache(); };
+}
+
+void Control::StopControl() {
+    if (!view_) return;
+    btnBack_->onClick = view_->onDownload = view_->onCacheClear = {};
+}
+
+void Control::destroyed() {
+    if (voice_.empty()) return;
+    Game::Menu::BG::Remove();
+    Game::Summoner::Voice::RemoveCueSheet(voice_);
+}
+
+void Control::save() {
+    scene_->enableBack = false;
+    StopControl();
+    Game::Setting::Connect::save(view_->SettingData(), engine::whileThere(this, [this] { scene_->OnNextScene(""); }));
+}
+
+void Control::askToClearCache() {
+    Dialog::Control::Open({.msg = ZORNFW::Text::Manager::GetText("cache_clear_confirm_msg"),
+                           .buttons = Dialog::Button::OkCancel(),
+                           .closed = [](int index) {
+                               if (index == 1) Static::ClearCache();
+                           }});
+}
+
+}  // namespace Ashgrove::Scenes::Setting

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/Animator.h"
+#include "engine/ComponentTable.h"
+#include "game/http/setting/records.h"
+#include "game/utility/mvc/View.h"
+
+namespace Ashgrove::Scenes::Setting {
+
+using Http::Setting::SCSetting;
+
+// What lies under one of the tabs, and the options that it shows.
+class TabView : public Utility::MVC::View {
+public:
+    virtual void Setup(const SCSetting&) {}
+    // Notes the options as they are set now.
+    virtual void read(SCSetting&) const {}
+
+    void SetActive(bool active) {
+        node().setActive(active);
+        if (active) anim->trigger("entry");
+    }
+
+protected:
+    engine::Ref<engine::Animator> anim;
+    FIELDS(anim)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}};
+};
+
+}  // namespace Ashgrove::Scenes::Setting

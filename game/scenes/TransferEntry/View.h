@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/Action.h"
+#include "engine/Button.h"
+#include "engine/ComponentTable.h"
+#include "engine/InputField.h"
+#include "engine/Text.h"
+#include "game/utility/mvc/View.h"
+
+namespace engine {
+class Animator;
+}
+
+namespace Ashgrove::Scenes::TransferEntry {
+
+class View : public Utility::MVC::View {
+public:
+    static engine::Ref<View> Create(const std::string& id, const std::string& password);
+
+    engine::Action<const std::string&> onCopy;                       // with the transfer id
+    engine::Action<const std::string&, const std::string&> onEntry;  // with the password, too
+    engine::Action<> onFacebook;
+
+private:
+    engine::Ref<engine::Button> btnCopy, btnEntry, btnFacebook;
+    engine::Ref<engine::Text> txtID, txtFacebookLink;
+    engine::Ref<engine::InputField> inpPassword;
+    engine::Ref<engine::Animator> anim;
+    FIELDS(btnCopy, btnEntry, btnFacebook, txtID, txtFacebookLink, inpPassword, anim)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}};
+};
+
+}  // namespace Ashgrove::Scenes::TransferEntry

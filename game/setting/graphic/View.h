@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/Toggle.h"
+#include "game/common/context/graphics.h"
+#include "game/common/ui/dialog/View.h"
+#include "game/http/setting/records.h"
+
+namespace Ashgrove::Game::Setting::Graphic {
+
+// Asks how much the screens shall show, outside the settings. Screens that ask for more derive from it.
+class View : public Common::UI::Dialog::View {
+public:
+    using Level = Common::Context::GraphicsQualityLevel;
+
+    static engine::Ref<View> Create();
+
+    engine::Action<> onClosed;
+    engine::Action<Level> onChangeQuality;
+
+    virtual void Setup();
+    // All options as they are now, with what was chosen here.
+    virtual Http::Setting::SCSetting SettingData() const;
+
+protected:
+    engine::Ref<engine::Toggle> tglQualityHigh, tglQualityNormal, tglQualityLow;
+    FIELDS_BEFORE(Common::UI::Dialog::View, tglQualityHigh, tglQualityNormal, tglQualityLow)
+
+private:
+    using Common::UI::Dialog::View::Setup;
+
+    Level quality_ = Level::Low;
+};
+
+}  // namespace Ashgrove::Game::Setting::Graphic

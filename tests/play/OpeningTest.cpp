@@ -1,0 +1,52 @@
+#include "game/scenes/Opening/Argument.h"
+#include "game/sys/scene/Manager.h"
+#include "tests/play/Phone.h"
+#include "tests/support/film.h"
+
+using Ashgrove::Scenes::Opening::Argument;
+using Ashgrove::Sys::Scene::Attribute;
+using Ashgrove::Sys::Scene::Manager;
+
+namespace {
+
+struct OpeningTest : testing::Test, tests::Servers {
+    OpeningTest() {
+        phone.reach("Caution");
+        phone.player->tap("btn");
+        phone.player->tap("OK");  // to the download
+        phone.reach("Title");
+    }
+    void open(const ZORNFW::Scene::Handover& argument, GameServer::Trouble trouble) {
+        trouble.url = "bundles/Android/1/ja/assets/opening.mp4";
+        trouble.text = film();
+        server.expect(trouble);
+        Manager::Change("Opening", Attribute::BackableNoAnim(argument));
+        phone.reach("Opening");
+    }
+    tests::Phone phone{server};
+    tests::Player& player = *phone.player;
+};
+
+TEST_F(OpeningTest, PlaysToItsEndOrUntilThePlayerSkipsIt) {
+    open({}, {});
+    player.back();
+    EXPECT_TRUE(player.find("ムービーをスキップしますか？"));
+    player.wait(3);
+    EXPECT_EQ(phone.scene(), "Opening");
+    player.back();
+    phone.reach("Title");
+
+    open(Argument{.nextScene = "Caution"}, {});
+    player.tap("opening");
+    player.tap("OK");
+    phone.reach("Caution");
+}
+
+TEST_F(OpeningTest, GoesOnWhenTheMovieCantBePlayed) {
+    open(Argument{.nextScene = "Caution"}, {.cut = true});
+    EXPECT_TRUE(player.find("ムービーを再生できませんでした。"));
+    player.tap("閉じる");
+    phone.reach("Caution");
+}
+
+}  // namespace

@@ -1,0 +1,156 @@
+#include "engine/Toggle.h"
+#include "framework/text/Manager.h"
+#include "game/common/context/graphics.h"
+#include "game/common/static/identity.h"
+#include "game/common/static/preferences.h"
+#include "tests/play/Phone.h"
+
+namespace Static = Ashgrove::Common::Static;
+
+namespace {
+
+struct SystemScenesTest : testing::Test, tests::Servers {
+    // On a phone with the title on it.
+    struct Phone : tests::Phone {
+        explicit Phone(const GameServer::Server& server) : tests::Phone(server) { toTitle(); }
+        void toTitle() {
+            reach("Caution");
+            player->tap("btn");
+            player->tap("OK");  // to the download
+            reach("Title");
+        }
+        void toHome(bool isNew = true) {
+            player->tap("btnPermitStart");
+            if (isNew) {
+                reach("Naming");
+                player->tap("btn_female");
+                player->tap("field");
+                player->type("Ashe");
+                player->tap("btn_next");
+                player->tap(ZORNFW::Text::Manager::GetText("naming_ok"));
+            }
+            reach("Home");
+        }
+        void open(const std::string& line, const std::string& scene) {
+            player->tap(line);
+            reach(scene);
+        }
+        bool isOn(const char* toggle) { return player->find(toggle)->get<engine::Toggle>()->isOn(); }
+    };
+    GameServer::Player& onlyPlayer() { return *game.players.begin()->second; }
+};
+
+TEST_F(SystemScenesTest, OptionsReachTheServer) {
+    Phone phone(server);
+    auto& player = *phone.player;
+    phone.open("btnSetting", "Title.Setting");
+    player.tap("低");
+    phone.keepPicture("title_setting");
+    player.tap("閉じる");
+    phone.reach("Title");
+    phone.toHome();
+
+    phone.open("設定", "Setting");
+    EXPECT_TRUE(phone.isOn("toggle_quality[0]"));
+    player.tap("速い");
+    phone.keepPicture("setting_game");
+    player.tap("サウンド");
+    player.drag("slider_bgm_sound/image/knob", {-400, 0});
+    phone.keepPicture("setting_sound");
+    player.tap("通知");
+    player.tap("シークレットクエストが現れた");
+    phone.keepPicture("setting_push");
+    player.tap("その他");
+    phone.keepPicture("setting_other");
+
+    server.expect({.url = "SettingSave.do", .refusal = GameServer::Refusal{1, "No."}});
+    player.tap("btn_back");
+    player.tap("もう一度");
+    phone.reach("Home");
+    const auto& kept = onlyPlayer().setting;
+    EXPECT_EQ(kept.quality, 0);
+    EXPECT_EQ(kept.text_speed, 2);
+    EXPECT_EQ(kept.volume_bgm, 0);
+    EXPECT_EQ(kept.push_secret, 1);
+    EXPECT_EQ(Static::TextSpeed.get(), 2);
+    EXPECT_EQ(Static::VolumeBGM.get(), 0);
+
+    // The back key leaves everything as it was.
+    phone.open("設定", "Setting");
+    player.tap("遅い");
+    player.back();
+    phone.reach("Home");
+    EXPECT_EQ(kept.text_speed, 2);
+    EXPECT_EQ(Static::TextSpeed.get(), 2);
+}
+
+TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
+    std::string id;
+    {
+        Phone old(server);
+        old.toHome();
+        old.open("引き継ぎ設定", "TransferEntry");
+        id = onlyPlayer().transferId;
+        EXPECT_TRUE(old.player->sees(id));
+        old.player->tap("inpPassword");
+        old.player->type("short");
+        old.player->tap("登録する");
+        old.player->tap("閉じる");
+        EXPECT_EQ(onlyPlayer().transferPassword, "");
+        old.player->tap("inpPassword");
+        old.player->type("er");
+        old.keepPicture("transfer_entry");
+        old.player->tap("登録する");
+        old.player->wait(0.5f);
+        old.keepPicture("transfer_entry_done");
+        old.player->tap("閉じる");
+        old.reach("Home");
+        EXPECT_EQ(onlyPlayer().transferPassword, Static::GetPasswordDigest("shorter"));
+        EXPECT_EQ(Static::TransferPassword(), "shorter");
+    }
+    const std::string account = onlyPlayer().account;
+
+    Phone phone(server);
+    auto& player = *phone.player;
+    phone.open("btnAccountTransfer", "Transfer");
+    phone.keepPicture("transfer");
+    player.tap("Facebook");
+    EXPECT_TRUE(player.find("Facebookに接続できませんでした。"));
+    player.tap("閉じる");
+
+    player.tap("引き継ぎIDを入力");
+    player.tap("inpID");
+    player.type(id);
+    player.tap("inpPW");
+    player.type("shorter");
+    phone.keepPicture("transfer_id");
+    // A reply that doesn't name the account changes nothing.
+    server.expect({.url = "common/AccountTransfer.do", .text = R"({"res_code":0,"account_id":"someone"})"});
+    player.tap("引き継ぐ");
+    player.tap("閉じる");
+    EXPECT_EQ(Static::Account(), "");
+
+    onlyPlayer().transferPassword = Static::GetPasswordDigest("shorter");
+    player.tap("引き継ぐ");
+    EXPECT_TRUE(player.find("データを引き継ぎました。"));
+    player.tap("閉じる");
+    phone.reach("Title");
+    EXPECT_EQ(Static::Account(), account);
+    EXPECT_EQ(Static::TransferPassword(), "");  // that of the account that was here before
+    phone.toHome(false);
+    EXPECT_EQ(game.players.size(), 1u);
+}
+
+TEST_F(SystemScenesTest, PagesOpenOverTheScreenAndClose) {
+    Phone phone(server);
+    phone.toHome();
+    phone.player->drag("一括取得", {0, 300});
+    phone.open("著作権表示", "Copyright");
+    EXPECT_TRUE(phone.player->find("webview/page"));
+    phone.player->wait(0.5f);
+    phone.keepPicture("copyright");
+    phone.player->tap("閉じる");
+    phone.reach("Home");
+}
+
+}  // namespace
