@@ -1,5 +1,4 @@
 #include "app/scenes.h"
-#include "game/scenes/Widgets/Control.h"
 
 #include "app/Detour.h"
 #include "game/common/scene/table.h"
@@ -25,6 +24,7 @@
 #include "game/scenes/Title/Setting/Control.h"
 #include "game/scenes/Transfer/Control.h"
 #include "game/scenes/TransferEntry/Control.h"
+#include "game/scenes/Widgets/Control.h"
 
 namespace Ashgrove {
 
@@ -34,7 +34,6 @@ using namespace Scenes;
 std::vector<ZORNFW::Scene::SceneClass> scenes() {
     using Common::Scene::scene;
     return {
-        scene<Widgets::Scene, Widgets::Control>("Widgets"),
         scene<Prepare::Scene, Prepare::Control>("Prepare"),
         scene<Logo::Scene, Logo::Control>("Logo"),
         scene<Caution::Scene, Caution::Control>("Caution"),
@@ -57,6 +56,7 @@ std::vector<ZORNFW::Scene::SceneClass> scenes() {
         scene<Commerce::Scene, Commerce::Control>("Commerce"),
         scene<Copyright::Scene, Copyright::Control>("Copyright"),
         scene<Credit::Scene, Credit::Control>("Credit"),
+        scene<Widgets::Scene, Widgets::Control>("Widgets"),
         scene<Detour::Scene, Detour::Control>("Battle"),
         scene<Detour::Scene, Detour::Control>("Map"),
         scene<Detour::Scene, Detour::Control>("Facility"),
