@@ -13,6 +13,7 @@
 #include "framework/common/server/ResCode.h"
 #include "framework/http/signing.h"
 #include "game/common/settings.h"
+#include "server/WebSite.h"
 #include "server/certificate.h"
 
 namespace GameServer {
@@ -53,6 +54,14 @@ public:
             server_.Get("/bundles/(.+)", [&owner, folder = options.bundles](const auto& request, auto& response) {
                 serveFile(owner, folder, request.matches[1], response);
             });
+        if (!options.content.empty())
+            server_.Get("/web/(.+)",
+                        [site = WebSite(options.content, options.bundles)](const auto& request, auto& response) {
+                            if (const auto file = site.find(request.matches[1]))
+                                response.set_content(file->bytes, file->type);
+                            else
+                                response.status = 404;
+                        });
         server_.set_keep_alive_max_count(options.keepConnections ? 10000 : 1);
         server_.set_keep_alive_timeout(1);
         // By default, several servers would share a port.

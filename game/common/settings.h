@@ -20,8 +20,8 @@ constexpr std::string_view defaultEncryptKey = "local_key_01", signingFiller = "
 // Salt of the secure id: 15 letters and digits.
 constexpr std::string_view secureIdSalt = "LocalSalt000001";
 
-constexpr std::string_view officialUrlJapanese = "https://localhost:47110/web/official/",
-                           officialUrlChinese = officialUrlJapanese;
+constexpr std::string_view officialUrlJapanese = "https://localhost:47110/web/ja/official/",
+                           officialUrlChinese = "https://localhost:47110/web/zh_hant/official/";
 
 // Keys of outside services, for development and for the Japanese and the Chinese client: reminders from the server (40
 // letters and digits), crash reports (a UUID); and for all of them where players come from (22 letters and digits).

@@ -32,7 +32,7 @@ void addSession(Server& server, Game& game) {
         reply.base_data_url = reply.chat_url = server.root() + "/socialsv/";
         reply.asset_bundle_url = server.root() + "/bundles";
         reply.asset_bundle_version = bundleVersion;
-        reply.web_url = server.root() + "/web/";
+        reply.web_url = server.root() + (request.lang == 3 ? "/web/zh_hant/" : "/web/ja/");
         reply.store_url = reply.web_url + "store/";
         reply.server_id = "local";
         reply.sv_revision = Build::revision;

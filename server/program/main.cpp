@@ -41,8 +41,10 @@ int main(int count, char** words) {
         sigprocmask(SIG_BLOCK, &ends, nullptr);
 
         GameServer::Game game(content);
-        GameServer::Server server(
-            {.folder = folder, .bundles = folder / "bundles", .port = Ashgrove::Common::Settings::localPort});
+        GameServer::Server server({.folder = folder,
+                                   .bundles = folder / "bundles",
+                                   .content = content,
+                                   .port = Ashgrove::Common::Settings::localPort});
         addMessages(server, game);
         std::cout << server.root() << std::endl;
         int signal;

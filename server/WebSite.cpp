@@ -1,0 +1,50 @@
+#include "server/WebSite.h"
+
+#include <pugixml.hpp>
+#include <set>
+
+#include "engine/Archive.h"
+#include "engine/files.h"
+#include "framework/ab/Define.h"
+#include "server/Game.h"
+#include "server/pack/pictures.h"
+
+namespace GameServer {
+
+using Path = std::filesystem::path;
+
+WebSite::WebSite(const Path& content, Path bundles) : pages_(content / "web"), bundles_(std::move(bundles)) {
+    pugi::xml_document theme;
+    theme.load_file((content / "theme.xml").c_str());
+    std::string colors;
+    for (const auto& color : theme.child("theme").child("colors").attributes())
+        colors += std::string("--") + color.name() + ": " + color.value() + "; ";
+    frame_ = Pack::fill(engine::readFile(pages_ / "frame.html").value(), {{"colors", colors}});
+}
+
+std::optional<WebSite::File> WebSite::find(const std::string& address) const {
+    Path path = Path(address).lexically_normal();
+    if (path.is_absolute() || path.begin() == path.end() || *path.begin() == "..") return {};
+    if (path.extension() == ".png") {
+        const Path assets = bundles_ / ZORNFW::Ab::Define::platform / bundleVersion / "ja/assets";
+        const auto bundle = engine::Archive::open(assets / path.filename());
+        const auto picture = bundle ? bundle->read(path.filename().string()) : std::nullopt;
+        return picture ? std::optional(File{"image/png", *picture}) : std::nullopt;
+    }
+
+    if (!path.has_filename()) path = path.parent_path();
+    path.replace_extension(".html");
+    auto page = engine::readFile(pages_ / path);
+    if (!page && path.stem() == "all" && is_directory(pages_ / path.parent_path())) {
+        using Folder = std::filesystem::directory_iterator;
+        page = "";
+        for (const auto& beside : std::set<Path>(Folder(pages_ / path.parent_path()), Folder()))
+            *page += engine::readFile(beside).value_or("");
+    }
+    if (!page) return {};
+    const bool isChinese = *path.begin() == "zh_hant";
+    return File{"text/html; charset=utf-8", Pack::fill(frame_, {{"language", isChinese ? "zh-Hant" : "ja"},
+                                                                {"page", Pack::fill(*page, {{"pictures", "/web/"}})}})};
+}
+
+}  // namespace GameServer
