@@ -124,7 +124,11 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
             for (const char* key : {"common_close", "common_ok"})
                 if (phone.player->sees(text(key))) {
                     dialogs += key == std::string("common_close");
-                    phone.player->tap(text(key));
+                    try {
+                        phone.player->tap(text(key));
+                    } catch (const std::exception&) {
+                        phone.player->back();  // two dialogs at once: the upper one goes first
+                    }
                     phone.player->wait(0.5f);
                 }
             return phone.scene() == scene;
