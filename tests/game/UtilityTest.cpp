@@ -4,10 +4,13 @@
 #include "engine/MeshRenderer.h"
 #include "engine/RenderTexture.h"
 #include "engine/World.h"
+#include "game/http/user/records.h"
 #include "game/utility/ObjectUtil.h"
+#include "game/utility/PlayerInfo.h"
 #include "game/utility/Spline.h"
 #include "game/utility/TouchPolling.h"
 #include "tests/support/Player.h"
+#include "tests/support/Sheet.h"
 
 using namespace Ashgrove::Utility;
 using engine::Node;
@@ -61,6 +64,22 @@ TEST_F(UtilityTest, GivesFadedFiguresTheirOwnLooksBack) {
     ObjectUtil::restoreMaterials(all, before);
     EXPECT_EQ(figure->materials[0]->queue, 3000);
     EXPECT_TRUE(figure->materials[1]->properties().empty());
+}
+
+TEST_F(UtilityTest, SaysWhoAPlayerIs) {
+    const tests::Sheet sheet;
+    PlayerInfo banner;
+    banner.textName_ = sheet.text("name", "", {0, 0}, {200, 40});
+    banner.textLevel_ = sheet.text("level", "", {0, 40}, {200, 40});
+    banner.iconSummoner_ = sheet.node("icon", {0, 80}, {80, 80})->add<engine::RawImage>();
+    Ashgrove::Http::User::SCUser user;
+    user.name = "<size=300>";
+    user.lv = 12;
+    banner.set(user);
+    EXPECT_EQ(banner.textLevel_->text(), "12");
+    EXPECT_LT(banner.textName_->preferredHeight(), 40);
+    EXPECT_GT(banner.textName_->preferredWidth(), 40);
+    EXPECT_FALSE(banner.iconSummoner_->node().isActive());  // a summoner that nobody knows
 }
 
 TEST_F(UtilityTest, HearsATapAnywhere) {
