@@ -14,15 +14,6 @@ using engine::Node;
 using engine::Rect;
 using engine::Ref;
 
-Ref<engine::RawImage> makeIcon(Node& text, const std::string& name) {
-    const Ref<Node> node = Node::create(name, &text);
-    node->makeRect().setSizeDelta({0, 0});
-    const auto icon = node->add<engine::RawImage>();
-    icon->raycastTarget = false;
-    if (TextManager::onCreateRawImage) TextManager::onCreateRawImage(icon, name);
-    return icon;
-}
-
 // Where the text leaves room, in the node's space; without a size where the line itself was left out.
 std::vector<Rect> findFreePlaces(const engine::Text& text) {
     static const std::u32string mark = engine::decodeUtf8(InlineIcons::freePlace);
@@ -51,7 +42,7 @@ void InlineIcons::show(const std::string& text, const std::vector<std::string>& 
     for (size_t i = same; i < icons_.size(); ++i)
         if (icons_[i]) icons_[i]->node().destroy();
     icons_.resize(same);
-    for (size_t i = same; i < names.size(); ++i) icons_.push_back(makeIcon(node(), names[i]));
+    for (size_t i = same; i < names.size(); ++i) icons_.push_back(makeIcon(names[i]));
     markCanvas();
 }
 
@@ -60,6 +51,17 @@ std::vector<std::string> InlineIcons::names() const {
     for (const auto& icon : icons_)
         if (icon) names.push_back(icon->node().name());
     return names;
+}
+
+Ref<engine::RawImage> InlineIcons::makeIcon(const std::string& name) const {
+    const Ref<Node> icon = Node::create(name, &node());
+    icon->makeRect().setSizeDelta({0, 0});
+    const auto image = icon->add<engine::RawImage>();
+    image->raycastTarget = false;
+    image->setUvRect({{uvRect.x, uvRect.y}, {uvRect.x + uvRect.z, uvRect.y + uvRect.w}});
+    if (material) image->setMaterial(material);
+    if (TextManager::onCreateRawImage) TextManager::onCreateRawImage(image, name);
+    return image;
 }
 
 void InlineIcons::arrange(int axis) {

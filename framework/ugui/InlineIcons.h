@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/LayoutPart.h"
+#include "engine/Material.h"
 #include "engine/RawImage.h"
 #include "engine/fields.h"
 
@@ -15,7 +16,9 @@ public:
     static constexpr std::string_view freePlace = "<color=#00000000>[+]</color>";
 
     float iconScale = 1;
-    FIELDS(iconScale)
+    glm::vec4 uvRect{0, 0, 1, 1};                // the part of each picture that is shown: x, y, width, height
+    std::shared_ptr<engine::Material> material;  // none: the usual one
+    FIELDS(iconScale, uvRect, material)
 
     // A text with free places, and the names of the pictures for them. When somebody else changes the text, they go.
     void show(const std::string& text, const std::vector<std::string>& names);
@@ -24,6 +27,8 @@ public:
     void arrange(int axis) override;
 
 private:
+    engine::Ref<engine::RawImage> makeIcon(const std::string& name) const;
+
     std::string text_;
     std::vector<engine::Ref<engine::RawImage>> icons_;
 };

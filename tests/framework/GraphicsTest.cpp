@@ -1,11 +1,16 @@
 #include <gmock/gmock.h>
 
 #include "engine/Application.h"
+#include "engine/Material.h"
+#include "engine/Mesh.h"
+#include "engine/MeshRenderer.h"
 #include "engine/Resources.h"
 #include "engine/Screen.h"
+#include "engine/Sprite.h"
 #include "engine/Texture.h"
 #include "framework/art/MaterialChanger.h"
 #include "framework/art/Stretch.h"
+#include "framework/art/UseSpriteToMeshUV.h"
 #include "framework/ugui/AlphaMask.h"
 #include "framework/ugui/PolygonalImage2D.h"
 #include "framework/ugui/SetCanvasBounds.h"
@@ -94,6 +99,25 @@ TEST_F(GraphicsTest, ThingsCanBeShownGreyAndGetTheirColoursBack) {
     EXPECT_NEAR(look({320, 568}), 38, 1);
     changer->setEnabled(false);
     EXPECT_EQ(look({320, 568}), 255);
+}
+
+TEST_F(GraphicsTest, AModelCanWearAPartOfAPicture) {
+    const auto mesh = std::make_shared<engine::Mesh>();
+    mesh->vertices = {{.uv = {0, 0}}, {.uv = {1, 0.5f}}};
+    const auto model = Node::create("model");
+    model->setActive(false);
+    const auto shown = Node::create("part", model)->add<engine::MeshRenderer>();
+    shown->mesh = mesh;
+    shown->materials = {std::make_shared<engine::Material>("unlit")};
+    const auto picture = std::make_shared<engine::Sprite>();
+    picture->texture = std::make_shared<engine::Texture>(100, 50);
+    picture->area = {{50, 10}, {100, 30}};
+    model->add<ZORNFW::Art::GUI::UseSpriteToMeshUV>()->sprite = picture;
+    model->setActive(true);
+    EXPECT_EQ(shown->mesh->vertices[0].uv, glm::vec2(0.5f, 0.2f));
+    EXPECT_EQ(shown->mesh->vertices[1].uv, glm::vec2(1, 0.4f));
+    EXPECT_EQ(mesh->vertices[1].uv, glm::vec2(1, 0.5f));  // others wear it too
+    EXPECT_EQ(shown->materials[0]->get<std::shared_ptr<engine::Texture>>("_MainTex"), picture->texture);
 }
 
 TEST_F(GraphicsTest, APictureReachesTheEdgesOfTheScreenFromAnywhere) {
