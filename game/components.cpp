@@ -31,18 +31,22 @@
 #include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/ButtonSE.h"
 #include "game/common/ui/ButtonShift.h"
+#include "game/common/ui/ContentTallDisplayFitter.h"
 #include "game/common/ui/GlitchAnimationScript.h"
 #include "game/common/ui/GraphicCast.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/ImageSetter.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/InfoView.h"
+#include "game/common/ui/KeepBottom.h"
 #include "game/common/ui/ListItemGradation.h"
 #include "game/common/ui/LongPressEvent.h"
 #include "game/common/ui/LongPressView.h"
 #include "game/common/ui/PartsLocator.h"
 #include "game/common/ui/PointerDownUpEvent.h"
+#include "game/common/ui/RefusedEviction.h"
 #include "game/common/ui/ResizeFullScreenBackground.h"
+#include "game/common/ui/StencilMask.h"
 #include "game/common/ui/Tab.h"
 #include "game/common/ui/ToggleTextEx.h"
 #include "game/common/ui/Wall.h"
@@ -74,8 +78,9 @@ void addComponents(engine::ComponentTable& table) {
     table.add<AnimOmit, Badge, ButtonBack, ButtonCommon, ButtonLocalizeCtrl, ButtonNext, ButtonResource,
               ButtonResourceBought, ButtonSE, ButtonShift, LongPressEvent, LongPressEventWithSE, PointerDownUpEvent,
               Tab, ToggleTextEx>();
-    table.add<GlitchAnimationScript, GraphicCast, ImageSetter, ListItemGradation, PartsLocator,
-              ResizeFullScreenBackground, WipePartsEmitter>();
+    table.add<ContentTallDisplayFitter, KeepBottom, RefusedEviction, ResizeFullScreenBackground>();
+    table.add<GlitchAnimationScript, GraphicCast, ImageSetter, ListItemGradation, PartsLocator, StencilMask,
+              StencilMaskItem, WipePartsEmitter>();
 
     Scenes::addViews(table);
     table.add<Scenes::Widgets::View>();

@@ -61,12 +61,35 @@ void setBlending(int source, int target) {
 
 void toggle(GLenum ability, bool on) { on ? glEnable(ability) : glDisable(ability); }
 
-void setMask(const CanvasBatch& batch) {
+// Each pixel's stencil has two halves: canvases count in the lower one how deep in their masks it lies, and materials
+// leave marks in the upper one for each other.
+void setStencil(const Material& material, const CanvasBatch& batch = {}) {
     using Mask = CanvasBatch::Mask;
-    toggle(GL_STENCIL_TEST, batch.mask != Mask::Cut || batch.maskDepth > 0);
-    glStencilFunc(GL_EQUAL, batch.maskDepth, 0xff);
-    glStencilOp(GL_KEEP, GL_KEEP, batch.mask == Mask::Cut ? GL_KEEP : batch.mask == Mask::Write ? GL_INCR : GL_DECR);
-    const GLboolean visible = batch.mask == Mask::Cut;
+    constexpr GLuint depths = 0x0f, marks = 0xf0;
+    const auto property = [&](const char* name, int missing = 0) {
+        return int(material.get<float>(name, float(missing)));
+    };
+    const bool isShape = batch.mask != Mask::Cut;
+    const int mark = isShape ? 0 : property("_Stencil") & int(marks);
+    toggle(GL_STENCIL_TEST, isShape || batch.maskDepth > 0 || mark);
+
+    GLenum test = GL_EQUAL, change = GL_KEEP;
+    GLuint tested = depths, changed = depths;
+    if (isShape) {
+        change = batch.mask == Mask::Write ? GL_INCR : GL_DECR;
+    } else if (mark && property("_StencilOp") == 8) {
+        change = GL_REPLACE;
+        changed = marks;
+    } else if (const int compared = mark ? property("_StencilComp") : 0; compared == 4) {
+        tested = depths | marks;
+    } else if (compared == 5) {
+        test = GL_NOTEQUAL;
+        tested = marks;
+    }
+    glStencilFunc(test, mark | batch.maskDepth, tested);
+    glStencilMask(changed);
+    glStencilOp(GL_KEEP, GL_KEEP, change);
+    const GLboolean visible = !isShape && property("_ColorMask", 15) != 0;
     glColorMask(visible, visible, visible, visible);
 }
 
@@ -149,6 +172,7 @@ void Renderer::draw(const Camera& camera, const std::string& shader) {
     const bool keeps = camera.clear == Clear::Depth || camera.clear == Clear::Nothing;
     const engine::Color background = keeps ? clear : camera.background;
     glDepthMask(GL_TRUE);
+    glStencilMask(0xff);
     glClearColor(background.r, background.g, background.b, background.a);
     if (camera.clear != Clear::Nothing || goesThrough)
         glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (keeps && !goesThrough ? 0 : GL_COLOR_BUFFER_BIT));
@@ -176,6 +200,7 @@ void Renderer::drawOverlays() {
     glViewport(0, 0, size.x, size.y);
     glScissor(0, 0, size.x, size.y);
     glDepthMask(GL_TRUE);
+    glStencilMask(0xff);
     glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
     setScene(nullptr, false);
     draw(draws);
@@ -219,6 +244,7 @@ void Renderer::fill(const Material& material) {
 void Renderer::draw(const std::vector<DrawList::Draw>& draws) {
     boundBones_ = nullptr;
     for (const DrawList::Draw& draw : draws) draw.canvas ? drawCanvas(draw) : drawMesh(draw);
+    setStencil(plainCanvas);
 }
 
 void Renderer::drawCanvas(const DrawList::Draw& draw) {
@@ -248,10 +274,9 @@ void Renderer::drawCanvas(const DrawList::Draw& draw) {
         program->setWorld(draw.world);
         const Rect clip = batch.clip.value_or(Rect{glm::vec2(-1e9f), glm::vec2(1e9f)});
         program->setClip({clip.min, clip.max});
-        setMask(batch);
+        setStencil(material, batch);
         glDrawArrays(GL_TRIANGLES, batch.firstVertex, batch.vertexCount);
     }
-    setMask({});
 }
 
 void Renderer::drawMesh(const DrawList::Draw& draw) {
@@ -283,6 +308,7 @@ void Renderer::drawMesh(const DrawList::Draw& draw) {
     use(*program, *draw.material);
     program->setWorld(draw.world);
     program->setSkinned(!draw.bones.empty());
+    setStencil(*draw.material);
     glDrawElements(GL_TRIANGLES, draw.part.indexCount, GL_UNSIGNED_INT,
                    reinterpret_cast<const void*>(size_t(draw.part.firstIndex) * sizeof(uint32_t)));
 }
