@@ -12,6 +12,8 @@ namespace Ashgrove::Scenes::Battle {
 using Sys::Scene::Attribute;
 
 void Scene::ReceiveArgument(std::shared_ptr<Argument> argument) { control_->begin(*argument); }
+void Scene::ReceiveResult(std::shared_ptr<BattleItem::Result> result) { control_->OnItemUse(result->itemID); }
+void Scene::OnBackScene() { control_->OnBackKey(); }
 
 void SceneControl::begin(const Argument& argument) {
     try {
@@ -26,6 +28,11 @@ void SceneControl::begin(const Argument& argument) {
     flow_->onReturnTitle = Common::Static::ReturnTitle;
     flow_->onResult = [this] { showResult(); };
     flow_->start();
+    input_ = std::make_unique<InputBinding>(*flow_, *battle_, show_);
+}
+
+void SceneControl::OnItemUse(int itemID) {
+    if (flow_) flow_->OnItemUse(itemID);
 }
 
 void SceneControl::OnStart() {
@@ -36,10 +43,19 @@ void SceneControl::OnStart() {
                                        .closed = [](int) { Common::Static::ReturnTitle(); }});
 }
 
+void SceneControl::StartControl() {
+    isOnScreen_ = true;
+    if (input_) input_->StartControl();
+}
+
+void SceneControl::StopControl() {
+    if (input_) input_->StopControl();
+}
+
+// Also while another scene lies over the battle.
 void SceneControl::update() {
-    if (!flow_ || scene_->state() != Scene::State::Play) return;
-    flow_->isAuto = auto_.Enable();
-    flow_->isAutoTalk = auto_.TalkEnable();
+    if (!flow_ || !isOnScreen_) return;
+    input_->step();
     flow_->step();
 }
 

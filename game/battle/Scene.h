@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/battle/ai/AutoMode.h"
 #include "game/battle/ai/ComputerPlayer.h"
-#include "game/battle/flow/Control.h"
+#include "game/battle/input/InputBinding.h"
 #include "game/common/scene/Base.h"
+#include "game/scenes/BattleItem/Result.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -16,14 +16,21 @@ public:
 
 private:
     void ReceiveArgument(std::shared_ptr<Argument> argument);
-    RECEIVES(Argument)
+    void ReceiveResult(std::shared_ptr<BattleItem::Result> result);
+    RECEIVES(Argument, BattleItem::Result)
+    void OnBackScene() override;
 };
 
 // Plays the battle frame by frame.
 class SceneControl : public Common::Scene::ControlOf<Scene> {
 public:
     void begin(const Argument& argument);
+    void OnItemUse(int itemID);
+    void OnBackKey() { show_.opensMenu(); }
+
     void OnStart() override;
+    void StartControl() override;
+    void StopControl() override;
 
 protected:
     void update() override;
@@ -36,8 +43,9 @@ private:
     Show show_;
     Connect connect_;
     ComputerPlayer computer_;
-    AutoMode auto_;
     std::unique_ptr<Control> flow_;
+    std::unique_ptr<InputBinding> input_;
+    bool isOnScreen_ = false;
 };
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -24,6 +24,8 @@ std::suspend_always Blows::hand(const Blow& blow) {
     // What the action still gave to a unit that fell is lost.
     if (blow.effect.isDead()) blow.effect.unit->ClearAllCondition();
     blow.effect.ShowDmgPopupInfo();
+    for (ModelGroup* side : {&battle_.model.PlayerGroup(), &battle_.model.EnemyGroup()})
+        side->DisplayUsedSummonerSkill(blow.kind == Blow::Ailment ? ModelSummoner::BadDamage : ModelSummoner::Hit);
     current_.emplace(blow);
     return {};
 }
@@ -105,7 +107,6 @@ Routine Blows::ailments() {
     ActionEffect::calcConditionEffect(own, battle_.model.GetOppGroup(*own.unit).Summoner);
     for (const auto& change : own.conditions()) {
         if (change.kind != Action::ConditionChange::Action_Damage || own.isDead()) continue;
-        battle_.events.Trigger(EventSummonerMessage{{}, nullptr, ModelSummoner::BadDamage});
         battle_.data.SetDamageMax(*own.unit, change.damage);
         own.unit->incHP(change.damage);
         own.result = ActionResultType::Damage;

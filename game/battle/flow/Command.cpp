@@ -51,8 +51,8 @@ bool Command::OnItemUse(int itemID) {
     const auto item = std::ranges::find(model.BattleItem, itemID, &Common::Item::ID);
     const auto* kind = battle.master.findItem(itemID);
     const Skill* skill = kind ? battle.master.findActiveSkill(kind->skill) : nullptr;
-    if (!skill || !commandedUnit() || !battleMode->IsUseItem() || item == model.BattleItem.end() || item->Num < 1)
-        return false;
+    if (!skill || !commandedUnit() || !isItemEnabled() || item == model.BattleItem.end() || item->Num < 1) return false;
+    battle.events.Trigger(EventSituation{});
     action.command.Type = CommandType::ItemUse;
     action.command.ItemID = itemID;
     action.command.Name = skill->name;
@@ -67,7 +67,7 @@ bool Command::onClickTalk() {
 }
 
 bool Command::isWithdrawEnabled() const {
-    return !model.IsTutorial() &&
+    return !model.IsTutorial() && model.argument.dungeonTutorialType == 0 &&
            (!model.IsGateDungeon() || model.argument.dungeonActionPoint >= battle.consts.dungeon_withdraw_cost);
 }
 
@@ -78,16 +78,21 @@ bool Command::Withdraw() {
     return true;
 }
 
-void Command::onTouch(ModelDevil* unit) {
-    touch_ = unit;
-    if (!unit || !unit->IsEnemy() || unit->IsDead() || !commandedUnit()) return;
+bool Command::onTouch(ModelDevil* unit) {
+    // A finger on the status panel is also one beside all enemies.
+    if (!touch_ || unit) touch_ = unit;
+    if (!unit || !unit->IsEnemy() || unit->IsDead()) return false;
+    if (mode_.isState(State::TargetSelectEnemy)) return true;
+    if (!commandedUnit() || unit->Index() == TargetEnemyIndex) return false;
     TargetEnemyIndex = unit->Index();
     show.aims(TargetEnemyIndex);
+    return true;
 }
 
 void Command::PlayerCommand_Init() {
-    const bool isChosen = battle.data.IsSpSkill() || action.command.Type == CommandType::Change;
-    if (isChosen || action.IsChainSkill()) return;
+    if (action.IsChainSkill()) return;
+    model.PlayerGroup().DisplayUsedSummonerSkill(ModelSummoner::None);
+    if (battle.data.IsSpSkill() || action.command.Type == CommandType::Change) return;
     action.command = {};
     action.clearTargets();
     if (show.tutorialTakesCommand() || !opensTalk()) offerCommand(*action.Unit());
@@ -98,13 +103,8 @@ void Command::offerCommand(ModelDevil& unit) {
     TargetEnemyIndex = model.EnemyGroup().adjustTarget(TargetEnemyIndex);
     show.aims(TargetEnemyIndex);
     if (const auto ailments = ailmentTexts(unit); !ailments.empty()) battle.events.Trigger(EventBattleInfo{ailments});
-    if (unit.has(Status::Bind)) {
-        action.command.Type = CommandType::NotEnough;
-        action.command.Name = toString(Text{"battle_condition_binded", {unit.Name()}});
-    } else if (unit.has(Status::Charm)) {
-        action.command.SetAttack(unit);
-        commander.chooseForCharmed(action);
-        wait(show.charmed(unit));
+    if (commandByAilment(unit)) {
+        // Nothing is left to choose.
     } else if (unit.IsHelper) {
         chooseAutomatically();
     } else {

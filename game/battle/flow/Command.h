@@ -17,12 +17,13 @@ public:
     bool OnItemUse(int itemID);
     bool onClickTalk();
     bool Withdraw();
-    // On the stage or the status panel; none is a tap beside everybody.
-    void onTouch(ModelDevil* unit);
+    // On the stage or the status panel; none is a tap beside everybody. Whether it has aimed at another enemy.
+    bool onTouch(ModelDevil* unit);
 
     // The unit that waits for a command, if any.
     ModelDevil* commandedUnit() const;
     bool isChangeEnabled() const { return !isChanged && model.EnableChangeGroup() && !model.IsGateKeeper(); }
+    bool isItemEnabled() const { return battleMode->IsUseItem(); }
     bool isWithdrawEnabled() const;
 
 protected:

@@ -1,7 +1,5 @@
 #include "game/battle/flow/EnemyTurn.h"
 
-#include "game/battle/rules/texts.h"
-
 namespace Ashgrove::Scenes::Battle {
 
 void EnemyTurn::EnemyStart_Init() {
@@ -57,22 +55,14 @@ void EnemyTurn::EnemyCommand_Init() {
 }
 
 void EnemyTurn::chooseCommand(ModelDevil& unit) {
-    action.command.SetAttack(unit);
-    if (unit.has(Status::Bind)) {
-        action.command.Type = CommandType::NotEnough;
-        action.command.Name = toString(Text{"battle_condition_binded", {unit.Name()}});
-        return;
-    }
-    if (unit.has(Status::Charm)) {
-        commander.chooseForCharmed(action);
-        wait(show.charmed(unit));
-    } else {
+    if (!commandByAilment(unit)) {
+        action.command.SetAttack(unit);
         commander.chooseForEnemy(action);
+        if (action.command.IsAttack()) unit.Log.DoAttack();
+        if (action.command.IsSkill() && action.command.skill()) unit.Log.DoSkill(action.command.skill()->id);
+        if (action.command.Type == CommandType::Pass) unit.Log.DoPass();
     }
     if (action.command.IsAttack() && action.targets().empty()) aimByItself();
-    if (action.command.IsAttack()) unit.Log.DoAttack();
-    if (action.command.IsSkill() && action.command.skill()) unit.Log.DoSkill(action.command.skill()->id);
-    if (action.command.Type == CommandType::Pass) unit.Log.DoPass();
 }
 
 void EnemyTurn::EnemyCommand_Proc() {

@@ -24,6 +24,9 @@ Flow::Flow(GameManager& battle, Show& show, Connect& connect, Commander& command
         const auto& fallen = battle.data.GetData(event.devil).DeadInfoList;
         SkillSummoner::DamageUp_Kill(battle.model.GetOppGroup(event.devil).Summoner, int(fallen.size()), true);
     });
+    battle.events.AddListener<EventGetBattleInfo>(this, [this](EventGetBattleInfo& event) {
+        event = {action.isBonusTurn, action.IsChainSkill(), action.command.Type};
+    });
 }
 
 Flow::~Flow() { battle.events.AllRemove(this); }
@@ -53,8 +56,22 @@ void Flow::aimByItself() {
         action.setTarget(selectOneRandom(opposite));
 }
 
+bool Flow::commandByAilment(ModelDevil& unit) {
+    if (unit.has(Status::Bind)) {
+        action.command.Type = CommandType::NotEnough;
+        action.command.Name = toString(Text{"battle_condition_binded", {unit.Name()}});
+        return true;
+    }
+    if (!unit.has(Status::Charm)) return false;
+    action.command.SetAttack(unit);
+    commander.chooseForCharmed(action);
+    battle.events.Trigger(EventPlayAction{{"battle_condition_charmed", {unit.Name()}}});
+    wait(show.charmed(unit));
+    return true;
+}
+
 void Flow::showTurn(bool isPlayer) {
-    battle.events.Trigger(EventSummonerMessage{{}, &group(isPlayer), ModelSummoner::BattleStart});
+    group(isPlayer).DisplayUsedSummonerSkill(ModelSummoner::BattleStart);
     wait(show.turnStarts(isPlayer, std::exchange(isFirstTurnTelop, false)));
 }
 
@@ -75,8 +92,10 @@ void Flow::beginTurn() {
 
 bool Flow::refill() {
     const auto units = battleMode->refill();
-    if (!units.empty()) wait(show.enemiesReturn(units));
-    return !units.empty();
+    if (units.empty()) return false;
+    battle.events.Trigger(EventAnalyzeShow{false, nullptr});
+    wait(show.enemiesReturn(units));
+    return true;
 }
 
 void Flow::endTurn(bool isPlayer) {

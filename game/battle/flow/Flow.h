@@ -24,8 +24,10 @@ public:
            EnemyCommand, EnemyAction, EnemyBossDead, WaveEnd, Result, ResultLose, FadeOutLose, Continue, DramaConnect,
            DramaLoad, DramaProc, DramaTerm, PreTerm, SpecialSkill, SpecialSkillEnd, Term, Skip)
 
-    // The player's settings: the computer plays, and may also negotiate; stories that were read are left out.
+    // The player's settings: the computer plays, and may also negotiate; how fast the fight runs; stories that were
+    // read are left out.
     bool isAuto = false, isAutoTalk = false;
+    GameSpeed speed = GameSpeed::Normal;
     bool isDramaSkip = true;
 
     // The ways out of a battle. Back to the title it goes when the server has nothing more to say.
@@ -66,6 +68,8 @@ protected:
     void resetAction(ModelDevil* unit, bool isPlayer);
     // For a skill or a plain attack that nobody aims.
     void aimByItself();
+    // A bound unit does nothing, and a charmed one turns against its own side. False for all that can choose.
+    bool commandByAilment(ModelDevil& unit);
 
     // A side's turn: the skills that wait for it wake up; at its end everybody's buffs and good statuses count down.
     void showTurn(bool isPlayer);

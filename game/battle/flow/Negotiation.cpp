@@ -46,6 +46,7 @@ bool Negotiation::opensTalk() {
 void Negotiation::Talk_Init() {
     isDenied_ = false;
     result_ = TalkResult::None;
+    battle.events.Trigger(EventSituation{});
     if (ModelDevil* enemy = GetTalkTargetDevil()) wait(talk(*enemy));
 }
 
@@ -102,6 +103,7 @@ void Negotiation::take(const BattleTalkResponse& reply) {
     };
     for (const auto& recover : reply.recover) change(recover.devil_uniq, recover.recover_rate);
     for (const auto& damage : reply.damage) change(damage.devil_uniq, -damage.damage_rate);
+    if (!reply.recover.empty() || !reply.damage.empty()) battle.events.Trigger(EventPlayerStatusRefresh{false});
 }
 
 void Negotiation::Talk_Proc() {

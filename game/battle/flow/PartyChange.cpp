@@ -9,6 +9,7 @@ void PartyChange::ReturnGroup_Init() {
     isChanged = !isFallen;
     model.ChangePlayerGroupToNext();
     action.reset();
+    battle.events.Trigger(EventAnalyzeShow{false, nullptr});
 }
 
 void PartyChange::ReturnGroup_Proc() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <glm/vec2.hpp>
 #include <string>
 #include <vector>
 
@@ -48,6 +49,13 @@ public:
     virtual void targetWanted(bool /*isEnemy*/, bool /*isDead*/) {}
     virtual void aims(int /*enemy*/) {}
     virtual Routine charmed(ModelDevil&) { return {}; }
+
+    // Where the player's finger comes down: on an enemy, if any, unless a menu, a window or a story covers the stage.
+    virtual ModelDevil* enemyAt(glm::vec2 /*position*/) { return nullptr; }
+    virtual bool isStageCovered() { return false; }
+    // The summoner's menu, by the back key; nothing happens while it can't be used.
+    virtual void opensMenu() {}
+    virtual void closesMenu() {}
 
     // An action, with its banner. Blows that are not taken here come true afterwards.
     virtual Routine action(Action&, Blows&) { return {}; }

@@ -13,6 +13,7 @@ void Waves::LoadInit_Proc() {
 
 void Waves::BattleStart_Init() {
     battleMode->battleStarts();
+    if (model.IsPVP() || model.IsGateDungeon()) battle.SetGameSpeed(speed);  // others come on at their own pace
     wait(show.battleStarts());
 }
 
@@ -22,6 +23,7 @@ void Waves::BattleStart_Proc() {
 
 void Waves::WaveStart_Init() {
     isFirstTurnTelop = true;
+    battle.SetGameSpeed(speed);
     battle.data.Wave = {};
     ModelGroup& player = model.PlayerGroup();
     ModelGroup& enemy = model.EnemyGroup();

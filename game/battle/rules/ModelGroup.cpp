@@ -188,6 +188,11 @@ std::string ModelGroup::getDefeatTypesAsJson() const {
     return json + ']';
 }
 
+void ModelGroup::DisplayUsedSummonerSkill(ModelSummoner::MessageTiming timing) {
+    if (const auto used = Summoner.takeUsedSkills(timing); !used.empty())
+        battle_.events.Trigger(EventSummonerMessage{used});
+}
+
 void ModelGroup::ShowStartSummonerSkill() {
     std::vector<const SummonerSkill*> shown;
     for (const SummonerSkill* skill : Summoner.Skills())

@@ -76,7 +76,9 @@ public:
     // How each unit was defeated, as the server wants to be told.
     std::string getDefeatTypesAsJson() const;
 
-    // Announces the summoner's skills that are shown once for each wave.
+    // Announces the summoner's skills: those that have acted and wait for this moment, and those that are shown once
+    // for each wave.
+    void DisplayUsedSummonerSkill(ModelSummoner::MessageTiming timing);
     void ShowStartSummonerSkill();
 
 private:

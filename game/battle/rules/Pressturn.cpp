@@ -68,7 +68,6 @@ bool keepsIcons(Action& action) {
 void consumeTurn(Action& action) {
     ModelDevil* unit = action.Unit();
     if (!unit) return;
-    GameManager& battle = action.battle();
     ModelGroup& side = unit->Group();
     ModelPressTurn& row = side.PressTurn;
     auto& consumed = action.pressturnConsumeResult;
@@ -99,7 +98,7 @@ void consumeTurn(Action& action) {
     }
     bonus += SkillPassive::PressturnBonus(*unit);
     if (const int cut = SkillSummoner::PressturnCut(side.Summoner, action); cut >= 0) cost = {cut, false};
-    battle.events.Trigger(EventSummonerMessage{{}, &side, ModelSummoner::Pressturn});
+    side.DisplayUsedSummonerSkill(ModelSummoner::Pressturn);
 
     consumed.isDamage = action.isAnySetResult(ActionResultType::BadMask);
     consumed.isSkillAction = moveIcons(row, bonus);

@@ -44,7 +44,7 @@ void show(ModelSummoner& summoner, const SummonerSkill& skill, ModelSummoner::Me
     if (!battle.conditional.IsAddEnable || skill.disp_type != 1) return;
     const SummonerSkill* const shown[] = {&skill};
     if (timing == ModelSummoner::Quick)
-        battle.events.Trigger(EventSummonerMessage{shown, nullptr, timing});
+        battle.events.Trigger(EventSummonerMessage{shown});
     else if (timing != ModelSummoner::None)
         summoner.AddUseSkill(skill, timing);
 }

@@ -5,8 +5,10 @@
 #include "game/battle/rules/ModelSummoner.h"
 #include "game/battle/rules/Text.h"
 
-// What the rules tell the rest of a battle through its EventManager.
+// What the parts of a battle tell and ask each other through its EventManager.
 namespace Ashgrove::Scenes::Battle {
+
+enum class CommandType;
 
 // For the first time since it came into the battle.
 struct EventDevilDead {
@@ -30,11 +32,9 @@ struct EventPlayAction {
     Text message;
 };
 
-// Summoner skills to show: these, or those of a side that wait for this moment.
+// Summoner skills have acted.
 struct EventSummonerMessage {
     std::span<const SummonerSkill* const> skills;
-    ModelGroup* group = nullptr;
-    ModelSummoner::MessageTiming timing = ModelSummoner::None;
 };
 
 // The panel with a unit's resistances: to hide, or to open for an enemy.
@@ -44,6 +44,27 @@ struct EventAnalyzeShow {
 };
 struct EventAnalyzeTarget {
     int targetIndex;
+};
+// The window that compares both sides makes way: an item is used, or a negotiation begins.
+struct EventSituation {};
+// The party's HP or MP have changed without an action.
+struct EventPlayerStatusRefresh {
+    bool isAnimation = true;
+};
+
+// The player wants to know more about a skill of a unit, or about the summoner of a side.
+struct EventShowSkillSimple {
+    const ModelDevil& devil;
+    int skill;  // id
+};
+struct EventShowSummonerSimple {
+    const ModelGroup& group;
+};
+
+// What the present action is, for whoever asks.
+struct EventGetBattleInfo {
+    bool isBonusTurn = false, isChainSkill = false;
+    CommandType commandType{};
 };
 
 }  // namespace Ashgrove::Scenes::Battle

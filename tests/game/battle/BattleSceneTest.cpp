@@ -7,6 +7,7 @@
 #include "game/battle/Scene.h"
 #include "game/common/Fade.h"
 #include "game/common/scene/table.h"
+#include "game/common/static/preferences.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/components.h"
 #include "game/scenes/Result/Argument.h"
@@ -57,7 +58,7 @@ protected:
         reply->parties.entries().push_back(party);
         if (hasEnemy) reply->enemies.entries().push_back(devil<Http::Battle::SCDevilEnemy>(102));
         if (hasEnemy) reply->enemies.entries().front()->hp = 1;
-        preferences.set("AutoOn:", 1);
+        Common::Static::QuestAutoModeType.set(AutoMode::AI);
         Sys::Scene::Manager::Change("Battle", Sys::Scene::Attribute::NoReturnNoAnim(Argument{.response = reply}));
         for (int i = 0; i < 300 && !Result::battle; ++i) world.step(1 / 30.0f);
     }

@@ -175,6 +175,20 @@ TEST_F(Flows, CountAilmentsOnceInATurn) {
     EXPECT_EQ(unit.Conditions.find(Status::Curse)->value, 0);
 }
 
+TEST_F(Flows, TellTheOtherPartsOfTheBattle) {
+    std::vector<std::string_view> banners;
+    begin(entry({{101}}, {102}));
+    battle().events.AddListener<EventPlayAction>(&banners, [&](auto& event) { banners.push_back(event.message.key); });
+    enemy().Conditions.add({Status::Charm});
+    spendIcon();
+    battle().random.srand(2);  // with which the charm lasts
+    EventGetBattleInfo present;
+    EXPECT_TRUE(battle().events.Trigger(present));
+    EXPECT_EQ(present.commandType, CommandType::Pass);
+    runTo(State::EnemyAction);
+    EXPECT_THAT(banners, testing::Contains("battle_condition_charmed"));
+}
+
 TEST_F(Flows, TakeCommandsOnlyWhenTheyAreWanted) {
     auto reply = entry({{101}, {103}}, {102});
     auto item = std::make_shared<Http::Item::SCBattleItem>();

@@ -8,7 +8,8 @@
 
 #include "engine/waits.h"
 #include "game/battle/ai/ComputerPlayer.h"
-#include "game/battle/flow/Control.h"
+#include "game/battle/input/PlayerInput.h"
+#include "game/common/ui/dialog/View.h"
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"
 #include "tests/game/battle/BattleFixture.h"
@@ -124,7 +125,7 @@ private:
 // Takes its time, and gives any answer.
 class SlowShow : public Show {
 public:
-    explicit SlowShow(Dice& dice) : dice_(dice) {}
+    SlowShow(Dice& dice, GameManager& battle) : dice_(dice), battle_(battle) {}
     Routine turnStarts(bool, bool) override { return engine::frames(dice_.below(3)); }
     Routine action(Action&, Blows& blows) override { return watch(blows, dice_.below(4)); }
     Routine heals(Action&) override { return engine::frames(1); }
@@ -140,11 +141,83 @@ public:
         answer(isPaid);
     }
 
+    ModelDevil* enemyAt(glm::vec2 position) override {
+        return battle_.model.EnemyGroup().getUnitByIndex(int(position.x));
+    }
+
 private:
     static Routine watch(Blows& blows, int number) {
         for (; number > 0 && blows.next(); --number) co_await engine::nextFrame;
     }
     Dice& dice_;
+    GameManager& battle_;
+};
+
+// Presses whatever can be pressed, and much that can't, and answers dialogs when it thinks of it.
+class RestlessPlayer : public Surroundings {
+public:
+    RestlessPlayer(Control& control, GameManager& battle, Show& show, Dice& dice)
+        : control_(control), battle_(battle), dice_(dice), input_(control, battle, show, *this) {
+        input_.StartControl();
+    }
+
+    void press() {
+        input_.step(0.2f);
+        const auto& party = battle_.model.PlayerGroup().units();
+        switch (dice_.below(16)) {
+            case 0:
+            case 1:
+                return input_.onClickButtonAttack();
+            case 2:
+                if (dice_.oneIn(4)) input_.onClickButtonPass();
+                return;
+            case 3:
+                if (dice_.oneIn(6)) input_.onClickChange();
+                return;
+            case 4:
+                return input_.onClickItem();
+            case 5:
+                return void(control_.onClickTalk());
+            case 6:
+                return input_.onClickWithdraw();
+            case 7:
+                return input_.onTouchDown(anywhere());
+            case 8:
+                return input_.onClickedDevil(*dice_.pick(party));
+            case 9:
+                return input_.OnClickAutoAi();
+            case 10:
+                return input_.onClickSpeed();
+            case 11:
+                return input_.onPressedDown(anywhere());
+            case 12:
+                return dice_.oneIn(2) ? input_.onPressedMove(anywhere()) : input_.onPressedUp();
+            case 13:
+                if (answer_) std::exchange(answer_, nullptr)();
+                return;
+            case 14:
+                return dice_.oneIn(4) ? input_.StopControl() : input_.StartControl();
+            default:
+                return input_.onClickButtonSkill(dice_.below(6));
+        }
+    }
+
+private:
+    void open(const std::string& scene, ZORNFW::Scene::Handover) override {
+        if (scene == "BattleItem") answer_ = [this] { control_.OnItemUse(dice_.below(5)); };
+    }
+    void ask(const Common::UI::Dialog::Content& question) override {
+        answer_ = [this, closed = question.closed] {
+            if (closed) closed(dice_.oneIn(30));
+        };
+    }
+    glm::vec2 anywhere() { return {dice_.below(6), 0}; }
+
+    Control& control_;
+    GameManager& battle_;
+    Dice& dice_;
+    std::function<void()> answer_;
+    PlayerInput input_;
 };
 
 constexpr const char* steps = R"(
@@ -337,35 +410,6 @@ protected:
             if (!unit->IsDead()) unit->incHP(1 - unit->HP());
     }
 
-    // Presses whatever can be pressed, and much that can't.
-    static void press(Control& control, GameManager& battle, Dice& dice) {
-        const auto& party = battle.model.PlayerGroup().units();
-        const auto& enemies = battle.model.EnemyGroup().units();
-        switch (dice.below(12)) {
-            case 0:
-            case 1:
-                return void(control.onClickButtonAttack());
-            case 2:
-                return void(dice.oneIn(4) && control.onClickButtonPass());
-            case 3:
-                return void(dice.oneIn(6) && control.onClickChange());
-            case 4:
-                return void(control.OnItemUse(1 + dice.below(4)));
-            case 5:
-                return void(control.onClickTalk());
-            case 6:
-                return void(dice.oneIn(60) && control.Withdraw());
-            case 7:
-                return control.onTouch(dice.pick(enemies));
-            case 8:
-                return control.onTouch(dice.oneIn(4) ? nullptr : dice.pick(party));
-            case 9:
-                return void(control.isAuto = dice.oneIn(2));
-            default:
-                return void(control.onClickButtonSkill(dice.below(6)));
-        }
-    }
-
     static Outcome play(int seed) {
         static const auto allowed = readSteps();
         Dice dice(seed);
@@ -381,8 +425,9 @@ protected:
         AnyCommand anything(dice);
         ComputerPlayer clever;
         Commander& computer = dice.oneIn(2) ? static_cast<Commander&>(anything) : clever;
-        SlowShow show(dice);
+        SlowShow show(dice, battle);
         Control control(battle, show, server, computer);
+        RestlessPlayer player(control, battle, show, dice);
         control.isAutoTalk = dice.oneIn(2);
         control.isAuto = dice.oneIn(2);
 
@@ -405,7 +450,7 @@ protected:
             server.step();
             control.step();
             if (battle.Turn() > 60) tire(battle.model.EnemyGroup());
-            press(control, battle, dice);
+            player.press();
         }
         if (!outcome.fault.empty()) {
             outcome.fault = "seed " + std::to_string(seed) + ": " + outcome.fault + " in turn " +

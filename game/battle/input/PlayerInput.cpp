@@ -1,0 +1,207 @@
+#include "game/battle/input/PlayerInput.h"
+
+#include "framework/text/Manager.h"
+#include "game/common/context/session.h"
+#include "game/common/ui/dialog/View.h"
+#include "game/scenes/BattleItem/Argument.h"
+#include "game/scenes/DevilSimple/Argument.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/SummonerSimple/Argument.h"
+#include "game/sound/effects.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+using namespace Common::UI::Dialog;
+using Sound::SE_SYS_CMN;
+using State = Flow::State;
+using ZORNFW::Text::Manager;
+
+namespace {
+
+constexpr float LongPressTime = 0.5f;  // seconds
+
+// Not while the battle comes, goes, or is told as a story.
+bool isFought(State state) {
+    switch (state) {
+        case State::None:
+        case State::LoadInit:
+        case State::BattleStart:
+        case State::CooperativeDamageAction:
+        case State::EnemyBossDead:
+        case State::Result:
+        case State::ResultLose:
+        case State::FadeOutLose:
+        case State::Continue:
+        case State::DramaConnect:
+        case State::DramaLoad:
+        case State::DramaProc:
+        case State::DramaTerm:
+        case State::PreTerm:
+        case State::Term:
+        case State::Skip:
+            return false;
+        default:
+            return true;
+    }
+}
+
+}  // namespace
+
+PlayerInput::PlayerInput(Control& flow, GameManager& battle, Show& show, Surroundings& surroundings)
+    : flow_(flow), battle_(battle), show_(show), surroundings_(surroundings) {}
+
+void PlayerInput::StartControl() {
+    isControlled_ = true;
+    battle_.events.AddListener<EventShowSkillSimple>(this, [this](EventShowSkillSimple& event) {
+        const auto& skills = event.devil.Data().skl;
+        for (size_t slot = 0; slot < skills.size(); ++slot)
+            if (skills[slot] && skills[slot]->id == event.skill) return showSkill(event.devil, int(slot));
+    });
+    battle_.events.AddListener<EventShowSummonerSimple>(this, [this](EventShowSummonerSimple& event) {
+        if (const auto* summoner = event.group.Summoner.SCSummoner())
+            surroundings_.open("SummonerSimple",
+                               SummonerSimple::Argument{std::make_shared<Http::Summoner::SCSummoner>(*summoner)});
+    });
+}
+
+void PlayerInput::StopControl() {
+    isControlled_ = false;
+    press_.reset();
+    battle_.events.AllRemove(this);
+}
+
+ModelDevil* PlayerInput::commandedUnit() const {
+    return isControlled_ && !flow_.isAuto ? flow_.commandedUnit() : nullptr;
+}
+
+void PlayerInput::keepCommand(const ModelDevil& unit, CommandType type, int skill) {
+    surroundings_.keepCommand({unit.Uniq(), int(type), skill});
+}
+
+void PlayerInput::onClickButtonAttack() {
+    const ModelDevil* unit = commandedUnit();
+    if (unit && flow_.onClickButtonAttack()) keepCommand(*unit, CommandType::Attack);
+}
+
+void PlayerInput::onClickButtonPass() {
+    const ModelDevil* unit = commandedUnit();
+    if (!unit || !flow_.onClickButtonPass()) return;
+    keepCommand(*unit, CommandType::Pass);
+    surroundings_.play(SE_SYS_CMN::SYS_SELECT_NRM);
+}
+
+void PlayerInput::onClickButtonSkill(int slot) {
+    const ModelDevil* unit = commandedUnit();
+    if (unit && flow_.onClickButtonSkill(slot))
+        keepCommand(*unit, CommandType::Skill, unit->skills().raw[size_t(slot)]->id);
+}
+
+void PlayerInput::onPressedButtonSkill(int slot) {
+    if (const ModelDevil* unit = commandedUnit()) showSkill(*unit, slot);
+}
+
+void PlayerInput::showSkill(const ModelDevil& unit, int slot) {
+    const auto& skills = unit.Data().skl;
+    if (slot >= 0 && slot < int(skills.size()) && skills[size_t(slot)])
+        surroundings_.open("DevilSkillSimple", DevilSkillSimple::Argument{skills[size_t(slot)]});
+}
+
+void PlayerInput::onClickChange() {
+    if (!isControlled_ || flow_.state() != State::PlayerCommand) return;
+    if (battle_.model.IsGateKeeper())
+        surroundings_.ask(
+            {.msg = Manager::GetText("battle_gatekeeper_no_change"), .buttons = {Button::Ok()}, .size = Size::S});
+    else
+        flow_.onClickChange();
+}
+
+void PlayerInput::onClickItem() {
+    if (isControlled_ && flow_.isItemEnabled())
+        surroundings_.open("BattleItem", BattleItem::Argument{battle_.model.BattleItem});
+}
+
+void PlayerInput::onClickWithdraw() {
+    if (!isControlled_ || battle_.model.IsTutorial()) return;
+    const int cost = battle_.consts.dungeon_withdraw_cost;
+    const auto closed = [this, here = std::weak_ptr<void>(here_)](bool isWithdrawn) {
+        if (here.expired()) return;
+        if (isWithdrawn) flow_.Withdraw();
+        show_.closesMenu();
+    };
+    if (!flow_.isWithdrawEnabled())
+        return surroundings_.ask({.msg = Manager::GetText("battle_dungeon_withdraw_not_enough_caution"),
+                                  .buttons = {Button::Ok()},
+                                  .size = Size::S,
+                                  .closed = [closed](int) { closed(false); }});
+    Content question{.msg = Manager::GetText("battle_withdraw_caution"),
+                     .buttons = Button::OkCancel(),
+                     .closed = [closed](int index) { closed(index == 1); }};
+    if (battle_.model.IsGateDungeon()) {
+        question.msg = Manager::GetText("battle_dungeon_withdraw_caution", cost);
+        question.buttons[1] = {.size = Common::UI::ButtonCommon::Size::Medium,
+                               .text = Manager::GetText("battle_dungeion_withdraw_ok")};
+    }
+    surroundings_.ask(question);
+}
+
+bool PlayerInput::canChooseHow() {
+    if (!isControlled_ || !isFought(flow_.state())) return false;
+    if (isAutoAndSpeedLock)
+        surroundings_.refuse();
+    else
+        surroundings_.play(SE_SYS_CMN::BTL_AUTO_DEC);
+    return !isAutoAndSpeedLock;
+}
+
+void PlayerInput::OnClickAutoAi() {
+    if (!canChooseHow()) return;
+    flow_.isAuto = !flow_.isAuto;
+    surroundings_.keepAuto(flow_.isAuto);
+}
+
+void PlayerInput::onClickSpeed() {
+    if (battle_.IsPause() || !canChooseHow()) return;
+    flow_.speed = GameSpeed((int(battle_.Speed()) + 1) % 3);
+    battle_.SetGameSpeed(flow_.speed);
+    surroundings_.keepSpeed(flow_.speed);
+}
+
+void PlayerInput::onClickedDevil(ModelDevil& unit) {
+    if (isControlled_) flow_.onTouch(&unit);
+}
+
+void PlayerInput::onPressedDevil(const ModelDevil& unit) {
+    if (!isControlled_) return;
+    const auto record = std::make_shared<Http::Devil::SCDevil>(unit.Data());
+    record->anlz = unit.IsPlayer() ? -1 : unit.Resist.AnalyzeAttr();
+    surroundings_.open("DevilSimple", DevilSimple::Argument{.devil = record,
+                                                            .isAnalyze = true,
+                                                            .isPvp = unit.IsEnemy() && battle_.model.IsPVP(),
+                                                            .fakeAlz = unit.Resist.FakeAnalyze()});
+}
+
+void PlayerInput::onTouchDown(glm::vec2 position) {
+    if (isControlled_ && !show_.isStageCovered() && flow_.onTouch(show_.enemyAt(position)))
+        surroundings_.play(SE_SYS_CMN::SYS_SELECT_NRM);
+}
+
+void PlayerInput::onPressedDown(glm::vec2 position) {
+    if (isControlled_ && !show_.isStageCovered()) press_ = {position, position};
+}
+
+void PlayerInput::onPressedMove(glm::vec2 position) {
+    if (press_) press_->current = position;
+}
+
+void PlayerInput::step(float seconds) {
+    if (!press_ || flow_.state() != State::PlayerCommand) return;
+    press_->seconds += seconds;
+    if (press_->seconds < LongPressTime) return;
+    press_->seconds = 0;
+    const ModelDevil* enemy = show_.enemyAt(press_->start);
+    if (!enemy || enemy != show_.enemyAt(press_->current)) return;
+    press_.reset();
+    onPressedDevil(*enemy);
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <string>
+
+#include "framework/scene/Handover.h"
+#include "game/battle/rules/forward.h"
+
+namespace Ashgrove::Sound {
+enum class SE_SYS_CMN;
+}
+namespace Ashgrove::Common::Context {
+struct RepeatAutoSkill;
+}
+namespace Ashgrove::Common::UI::Dialog {
+struct Content;
+}
+
+namespace Ashgrove::Scenes::Battle {
+
+enum class GameSpeed;
+
+// The game around a battle, as far as the player reaches it from there: sounds, what opens over the battle, and the
+// choices that hold for later ones. Here there is none of it, and nobody who answers.
+class Surroundings {
+public:
+    virtual ~Surroundings() = default;
+
+    virtual void play(Sound::SE_SYS_CMN) {}
+    // Lays a scene over the battle.
+    virtual void open(const std::string& /*scene*/, ZORNFW::Scene::Handover /*argument*/) {}
+
+    virtual void ask(const Common::UI::Dialog::Content&) {}
+    // The player can't use this yet.
+    virtual void refuse() {}
+
+    virtual void keepAuto(bool /*isAuto*/) {}
+    virtual void keepSpeed(GameSpeed) {}
+    virtual void keepCommand(const Common::Context::RepeatAutoSkill&) {}
+};
+
+}  // namespace Ashgrove::Scenes::Battle

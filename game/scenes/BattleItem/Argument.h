@@ -1,0 +1,14 @@
+#pragma once
+
+#include <vector>
+
+#include "game/common/Item.h"
+
+namespace Ashgrove::Scenes::BattleItem {
+
+// What the party has with it in a battle, for the player to choose from.
+struct Argument {
+    std::vector<Common::Item> items;
+};
+
+}  // namespace Ashgrove::Scenes::BattleItem
