@@ -133,12 +133,16 @@ void Synthesizer::close(float length) {
     track_.resize(end);
 }
 
-std::string Synthesizer::file() const {
+std::vector<float> Synthesizer::samples() const {
     float loudest = 0.001f;
     for (const float sample : track_) loudest = std::max(loudest, std::abs(sample));
     std::vector<float> samples(track_);
     for (float& sample : samples) sample *= 0.8f / loudest;
+    return samples;
+}
 
+std::string Synthesizer::file() const {
+    const std::vector<float> samples = this->samples();
     Memory result;
     SF_INFO info{.frames = 0,
                  .samplerate = rate,

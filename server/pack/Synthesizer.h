@@ -35,7 +35,8 @@ public:
     // circle.
     void close(float length);
 
-    // As a sound file, no louder than it may be.
+    // The track, no louder than it may be; then as a sound file.
+    std::vector<float> samples() const;
     std::string file() const;
 
 private:
@@ -50,6 +51,8 @@ private:
 std::string effect(std::string_view cue);
 // A few bars of music that can be played in a circle.
 std::string music(std::string_view piece);
+// The music of the opening film, from the night over the town to the title.
+Synthesizer openingTheme();
 // A spoken line; lines of one speaker have one voice.
 std::string line(std::string_view speaker, std::string_view cue);
 

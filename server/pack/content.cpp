@@ -4,6 +4,7 @@
 #include "framework/ab/Define.h"
 #include "game/common/context/master.h"
 #include "server/Game.h"
+#include "server/pack/Cast.h"
 #include "server/pack/Packer.h"
 
 namespace GameServer::Pack {
@@ -18,10 +19,12 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
     for (const char* group : {"data1", "data2", "data3"})
         Ashgrove::Common::Context::SetBaseData(
             group, engine::readFile(content / "master" / (std::string(group) + ".json")).value());
+    const auto cast = std::make_shared<Cast>(content);
+    addFilm(packer, content, cast);  // first, as it takes longest
     addTexts(packer, content, language);
     addSounds(packer, content);
     addBundles(packer, content);
-    addFigures(packer, content);
+    addFigures(packer, content, *cast);
     addIcons(packer, content);
 
     // What the road to the title needs: some of it in memory, and the sounds at least on the disk.

@@ -1,10 +1,12 @@
 #pragma once
 
 #include <filesystem>
+#include <memory>
 #include <string>
 
 namespace GameServer::Pack {
 
+class Cast;
 class Packer;
 
 // Makes the files of the bundle server, in both languages, out of what lies in content/. Returns how many were made;
@@ -16,7 +18,9 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
 void addTexts(Packer& packer, const std::filesystem::path& content, const std::string& language);
 void addSounds(Packer& packer, const std::filesystem::path& content);
 void addBundles(Packer& packer, const std::filesystem::path& content);
-void addFigures(Packer& packer, const std::filesystem::path& content);  // devils and summoners
-void addIcons(Packer& packer, const std::filesystem::path& content);    // skills, items and stones
+void addIcons(Packer& packer, const std::filesystem::path& content);  // skills, items and stones
+// Devils and summoners, and the film in which they play.
+void addFigures(Packer& packer, const std::filesystem::path& content, const Cast& cast);
+void addFilm(Packer& packer, const std::filesystem::path& content, const std::shared_ptr<const Cast>& cast);
 
 }  // namespace GameServer::Pack

@@ -1,20 +1,17 @@
-#include <future>
 #include <glm/common.hpp>
 
 #include "engine/Archive.h"
 #include "engine/Mesh.h"
 #include "engine/ModelFile.h"
 #include "engine/Texture.h"
-#include "engine/clay/Figure.h"
 #include "engine/files.h"
-#include "engine/numbers.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/static/texts.h"
 #include "game/http/devil/records.h"
 #include "game/http/summoner/records.h"
+#include "server/pack/Cast.h"
 #include "server/pack/Packer.h"
-#include "server/pack/Sculptor.h"
 #include "server/pack/content.h"
 #include "server/pack/photograph.h"
 #include "server/pack/pictures.h"
@@ -23,24 +20,6 @@ namespace GameServer::Pack {
 namespace {
 
 using Ashgrove::Common::Static::Icon;
-using Ashgrove::Http::Devil::SCBD;
-
-constexpr const char* elements[] = {"phys", "fire", "ice", "elec", "force", "light", "dark"};
-
-// What it takes best; plain strength says little about a devil.
-const char* elementOf(const SCBD& devil) {
-    for (const int bits : {devil.drain, devil.repel, devil.avoid, devil.strong})
-        for (size_t i = 1; i < std::size(elements); ++i)
-            if (bits >> i & 1) return elements[i];
-    return elements[0];
-}
-
-std::vector<std::string> nameOf(const SCBD& devil) {
-    std::vector<std::string> words{devil.img};
-    for (const auto word : engine::split(devil.img, '_'))
-        if (word != devil.img) words.emplace_back(word);
-    return words;
-}
 
 // How large models are in a battle, where the middle ones are a quarter of a metre high.
 constexpr float scales[] = {0.14f, 0.17f, 0.22f};
@@ -77,31 +56,15 @@ void addPicture(Packer& packer, Icon icon, const std::string& img, const std::st
                 }});
 }
 
-struct Model {
-    std::string bytes;
-    std::shared_ptr<const engine::ModelFile> read;
-};
-
-// Made once, by the first file that needs it.
-std::shared_future<Model> modelLater(const std::string& figure) {
-    return std::async(std::launch::deferred, [figure] {
-        const std::string bytes = engine::clay::model(engine::clay::Figure::read(figure));
-        return Model{bytes, engine::ModelFile::read(bytes)};
-    });
-}
-
 }  // namespace
 
-void addFigures(Packer& packer, const std::filesystem::path& content) {
-    const auto sculptor = std::make_shared<Sculptor>(content / "figures");
+void addFigures(Packer& packer, const std::filesystem::path& content, const Cast& cast) {
     const auto cards = std::make_shared<Cards>(content / "cards");
     const std::string frame = engine::readFile(content / "figures/model.xml").value();
     const auto& master = Ashgrove::Common::Context::master();
     for (const auto& devil : master.devil) {
-        const std::string figure = sculptor->sculpt({"any", "race_" + std::to_string(devil->race), elementOf(*devil)},
-                                                    nameOf(*devil)),
-                          source = figure + cards->source();
-        const auto model = modelLater(figure);
+        const auto& [figure, color, model] = cast.actor(devil->img);
+        const std::string source = figure + cards->source();
         const std::string file = Ashgrove::Common::Static::GetDevilModelPath(devil->img),
                           name = file.substr(0, file.find('.'));
         packer.add(
@@ -109,7 +72,7 @@ void addFigures(Packer& packer, const std::filesystem::path& content) {
                  const std::string object = prefab(frame, name, *model.get().read, devil->size);
                  return engine::Archive::pack({{name + ".glb", model.get().bytes}, {name + ".xml", object}});
              }});
-        const Values look{{"color", sculptor->trait(elementOf(*devil), "aura")}};
+        const Values look{{"color", color}};
         addPicture(packer, Icon::DevilSmall, devil->img, source,
                    [=] { return small(*model.get().read, *cards, look); });
         addPicture(packer, Icon::DevilMedium, devil->img, source, [=] {
@@ -119,10 +82,9 @@ void addFigures(Packer& packer, const std::filesystem::path& content) {
                    [=] { return large(*model.get().read, *cards, look); });
     }
     for (const auto& summoner : master.summoner) {
-        const std::string figure = sculptor->sculpt({"any", "summoner"}, {summoner->img}),
-                          source = figure + cards->source();
-        const auto model = modelLater(figure);
-        const Values look{{"color", sculptor->trait(summoner->img, "gem")}};
+        const auto& [figure, color, model] = cast.actor(summoner->img);
+        const std::string source = figure + cards->source();
+        const Values look{{"color", color}};
         addPicture(packer, Icon::SummonerIcon, summoner->img, source,
                    [=] { return small(*model.get().read, *cards, look); });
         addPicture(packer, Icon::SummonerBustup, summoner->img, source, [=] {

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtc/quaternion.hpp>
+#include <span>
 #include <stdexcept>
 #include <vector>
 
@@ -18,8 +19,6 @@ namespace {
 using engine::Color;
 using engine::ModelFile;
 
-constexpr int samples = 3;  // a pixel, in each direction
-
 glm::vec3 asLight(glm::vec3 shown) { return glm::pow(shown, glm::vec3(2.2f)); }
 glm::vec3 asLight(Color shown) { return asLight(glm::vec3(shown.r, shown.g, shown.b)); }
 
@@ -27,7 +26,7 @@ struct Corner {
     glm::vec3 place, normal, color;
 };
 struct Surface {
-    float gloss, metal;
+    float gloss, polish, metal;
     glm::vec3 glow;
 };
 struct Triangle {
@@ -80,15 +79,15 @@ private:
         const ModelFile::Part& part = model.parts[index];
         const ModelFile::Skin* skin = part.skin < 0 ? nullptr : &model.skins[size_t(part.skin)];
         const auto first = uint32_t(corners.size());
+        std::vector<glm::mat4> bones;
+        for (size_t i = 0; skin && i < skin->bones.size(); ++i)
+            bones.push_back(worlds[size_t(skin->bones[i])] * skin->fromRest[i]);
         for (const engine::MeshVertex& vertex : part.mesh->vertices) {
             glm::mat4 world = worlds[index];
             if (skin) {
                 world = glm::mat4(0);
-                for (int i = 0; i < 4; ++i) {
-                    const size_t bone = vertex.bones[i];
-                    world +=
-                        worlds[size_t(skin->bones[bone])] * skin->fromRest[bone] * (float(vertex.weights[i]) / 255);
-                }
+                for (int i = 0; i < 4; ++i)
+                    if (vertex.weights[i] > 0) world += bones[vertex.bones[i]] * (float(vertex.weights[i]) / 255);
             }
             const Color color = Color::fromBytes(vertex.color);
             corners.push_back({glm::vec3(world * glm::vec4(vertex.position, 1)),
@@ -97,7 +96,8 @@ private:
         for (size_t i = 0; i < part.mesh->parts.size(); ++i) {
             const auto& [firstIndex, count] = part.mesh->parts[i];
             const engine::Material& material = *part.materials[i];
-            surfaces.push_back({material.get<float>("_Glossiness"), material.get<float>("_Metallic"),
+            const auto gloss = material.get<float>("_Glossiness");
+            surfaces.push_back({gloss, std::exp2(1 + 9 * gloss), material.get<float>("_Metallic"),
                                 asLight(glm::vec3(material.get<glm::vec4>("_EmissionColor")))});
             for (int at = firstIndex; at + 2 < firstIndex + count; at += 3) {
                 Triangle triangle{{}, int(surfaces.size()) - 1};
@@ -113,11 +113,9 @@ struct Grid {
     glm::ivec2 size;
     std::vector<float> depth;
     std::vector<int> triangle;
-    std::vector<glm::vec3> shares;  // of its corners
 
-    Grid(const Statue& statue, const std::vector<glm::vec3>& places, glm::ivec2 size, bool keepsShares)
+    Grid(const Statue& statue, const std::vector<glm::vec3>& places, glm::ivec2 size)
         : size(size), depth(size_t(size.x * size.y), 1e9f), triangle(depth.size(), -1) {
-        if (keepsShares) shares.resize(depth.size());
         for (size_t i = 0; i < statue.triangles.size(); ++i) {
             const auto& corners = statue.triangles[i].corners;
             const glm::vec3 a = places[corners[0]], b = places[corners[1]], c = places[corners[2]];
@@ -125,20 +123,25 @@ struct Grid {
             if (area <= 0) continue;  // seen from inside
             const glm::ivec2 low = glm::max(glm::ivec2(glm::floor(glm::min(a, glm::min(b, c)))), 0);
             const glm::ivec2 high = glm::min(glm::ivec2(glm::ceil(glm::max(a, glm::max(b, c)))), size - 1);
-            for (int y = low.y; y <= high.y; ++y)
-                for (int x = low.x; x <= high.x; ++x) {
-                    const glm::vec3 p(float(x) + 0.5f, float(y) + 0.5f, 0);
-                    const glm::vec3 share =
-                        glm::vec3(cross(b - p, c - p), cross(c - p, a - p), cross(a - p, b - p)) / area;
+            const glm::vec3 step = glm::vec3(b.y - c.y, c.y - a.y, a.y - b.y) / area, depths(a.z, b.z, c.z);
+            for (int y = low.y; y <= high.y; ++y) {
+                glm::vec3 share = shares(a, b, c, {low.x, y});
+                size_t at = size_t(y * size.x + low.x);
+                for (int x = low.x; x <= high.x; ++x, ++at, share += step) {
                     if (share.x < 0 || share.y < 0 || share.z < 0) continue;
-                    const auto at = size_t(y * size.x + x);
-                    const float away = glm::dot(share, glm::vec3(a.z, b.z, c.z));
+                    const float away = glm::dot(share, depths);
                     if (away >= depth[at]) continue;
                     depth[at] = away;
                     triangle[at] = int(i);
-                    if (keepsShares) shares[at] = share;
                 }
+            }
         }
+    }
+
+    // How much each corner of a triangle has of what is seen in a cell.
+    static glm::vec3 shares(glm::vec3 a, glm::vec3 b, glm::vec3 c, glm::ivec2 cell) {
+        const glm::vec3 p(glm::vec2(cell) + 0.5f, 0);
+        return glm::vec3(cross(b - p, c - p), cross(c - p, a - p), cross(a - p, b - p)) / cross(b - a, c - a);
     }
 
 private:
@@ -157,6 +160,8 @@ std::pair<glm::vec3, glm::vec3> extent(const Statue& statue, const glm::mat3& tu
 }  // namespace
 
 std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& shot) {
+    constexpr int mostSamples = 3;
+    const int samples = std::clamp(shot.samples, 1, mostSamples);
     const Statue statue(model, shot);
     // The model looks along +z, at the camera; from there x runs to the left.
     const auto looking = [](glm::vec2 degrees) {
@@ -173,6 +178,11 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
         low = (face + crown) / 2.0f - half;
         high = low + half * 2.0f;
     }
+    if (shot.metres > 0) {
+        high = glm::vec3(shot.metres / 2);
+        low = -high;
+        low.y = 0, high.y = shot.metres;
+    }
     const glm::vec3 middle = (low + high) / 2.0f, span = high - low;
     const glm::vec2 pixels = glm::vec2(shot.size * samples);
     const float scale = shot.zoom * std::min(pixels.x / span.x, pixels.y / span.y);
@@ -187,7 +197,16 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
         const float nearer = distance / (distance - own.z);
         seen.emplace_back(center.x - own.x * scale * nearer, center.y - own.y * scale * nearer, -own.z);
     }
-    const Grid picture(statue, seen, shot.size * samples, true);
+    // Only this part of the picture has anything in it.
+    glm::vec2 first(pixels), last(0);
+    for (const glm::vec3& corner : seen) {
+        first = glm::min(first, glm::vec2(corner));
+        last = glm::max(last, glm::vec2(corner));
+    }
+    const glm::ivec2 begin = glm::clamp(glm::ivec2(glm::floor(first / float(samples))), glm::ivec2(0), shot.size),
+                     end = glm::clamp(glm::ivec2(glm::ceil(last / float(samples))), begin, shot.size);
+    for (glm::vec3& corner : seen) corner -= glm::vec3(begin * samples, 0);
+    const Grid picture(statue, seen, (end - begin) * samples);
 
     // The same from the light, for the shadows.
     const glm::mat3 fromLight = looking(shot.turn + glm::vec2(38, 42));
@@ -204,7 +223,7 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
     };
     std::vector<glm::vec3> lit;
     for (const Corner& corner : statue.corners) lit.push_back(inLight(corner.place));
-    const Grid shadows(statue, lit, glm::ivec2(shadowSize), false);
+    const Grid shadows(statue, lit, glm::ivec2(shadowSize));
     const auto lightAt = [&](glm::vec3 place) {
         const glm::vec3 at = inLight(place);
         const float slack = 6 / perMetre;
@@ -219,46 +238,69 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
     };
 
     const glm::vec3 above = asLight(shot.above), below = asLight(shot.below), sun = asLight(shot.light),
-                    back = asLight(shot.rim);
-    const auto shade = [&](size_t at) {
-        const Triangle& triangle = statue.triangles[size_t(picture.triangle[at])];
-        const Surface& surface = statue.surfaces[size_t(triangle.surface)];
-        glm::vec3 place(0), n(0), color(0);
-        for (int c = 0; c < 3; ++c) {
-            const Corner& corner = statue.corners[triangle.corners[c]];
-            place += corner.place * picture.shares[at][c];
-            n += corner.normal * picture.shares[at][c];
-            color += corner.color * picture.shares[at][c];
-        }
-        n = glm::normalize(n);
+                    back = asLight(shot.rim), between = glm::normalize(toLight + toEye);
+    // What is seen in one pixel of one piece of surface.
+    struct Piece {
+        const Surface* surface;
+        float depth;
+        int count = 0;
+        glm::vec3 place{0}, normal{0}, color{0};
+    };
+    const auto shade = [&](const Piece& piece) {
+        const Surface& surface = *piece.surface;
+        const glm::vec3 place = piece.place / float(piece.count), color = piece.color / float(piece.count),
+                        n = glm::normalize(piece.normal);
         const float open = lightAt(place + n * 0.01f);
         const glm::vec3 around = glm::mix(below, above, n.y * 0.5f + 0.5f);
         glm::vec3 light = color * (1 - 0.6f * surface.metal) *
                           (around + sun * (1.5f * open * glm::smoothstep(-0.1f, 1.0f, glm::dot(n, toLight))));
-        const float polish = std::exp2(1 + 9 * surface.gloss);
-        const float shine = std::pow(std::max(glm::dot(n, glm::normalize(toLight + toEye)), 0.0f), polish) * polish *
-                            0.05f * surface.gloss * open;
+        const float shine = std::pow(std::max(glm::dot(n, between), 0.0f), surface.polish) * surface.polish * 0.05f *
+                            surface.gloss * open;
         const glm::vec3 mirrored =
             glm::mix(below, above * 1.6f, glm::smoothstep(-0.3f, 0.5f, glm::reflect(-toEye, n).y));
         light += glm::mix(glm::vec3(0.3f), color * 2.5f, surface.metal) * (shine * sun + mirrored * surface.metal);
-        const float edge = std::pow(1 - std::max(glm::dot(n, toEye), 0.0f), 3.0f);
-        light += edge * (0.25f * above + back * (1.6f * std::max(glm::dot(n, toBack), 0.0f)) * (color + 0.15f));
+        const float edge = 1 - std::max(glm::dot(n, toEye), 0.0f);
+        light += edge * edge * edge *
+                 (0.25f * above + back * (1.6f * std::max(glm::dot(n, toBack), 0.0f)) * (color + 0.15f));
         return light + surface.glow;
     };
 
     const auto texture = std::make_shared<engine::Texture>(shot.size.x, shot.size.y);
-    uint8_t* out = texture->change().data();
-    for (int y = 0; y < shot.size.y; ++y)
-        for (int x = 0; x < shot.size.x; ++x, out += 4) {
-            glm::vec3 sum(0);
-            int count = 0;
+    std::vector<uint8_t>& colors = texture->change();
+    const float together = 2 * samples / scale;
+    for (glm::ivec2 at = begin; at.y < end.y; ++at.y)
+        for (at.x = begin.x; at.x < end.x; ++at.x) {
+            Piece pieces[mostSamples * mostSamples];
+            int pieceCount = 0, count = 0;
             for (int i = 0; i < samples * samples; ++i) {
-                const auto at = size_t((y * samples + i / samples) * picture.size.x + x * samples + i % samples);
-                if (picture.triangle[at] < 0) continue;
-                sum += glm::pow(glm::clamp(shade(at), 0.0f, 1.0f), glm::vec3(1 / 2.2f));
+                const glm::ivec2 cell = (at - begin) * samples + glm::ivec2(i % samples, i / samples);
+                const auto place = size_t(cell.y * picture.size.x + cell.x);
+                if (picture.triangle[place] < 0) continue;
+                const Triangle& triangle = statue.triangles[size_t(picture.triangle[place])];
+                const Surface* surface = &statue.surfaces[size_t(triangle.surface)];
+                Piece* piece = std::find_if(pieces, pieces + pieceCount, [&](const Piece& known) {
+                    return known.surface == surface && std::abs(known.depth - picture.depth[place]) < together;
+                });
+                if (piece == pieces + pieceCount) {
+                    *piece = {surface, picture.depth[place]};
+                    ++pieceCount;
+                }
+                const auto& corners = triangle.corners;
+                const glm::vec3 shares = Grid::shares(seen[corners[0]], seen[corners[1]], seen[corners[2]], cell);
+                for (int c = 0; c < 3; ++c) {
+                    const Corner& corner = statue.corners[corners[c]];
+                    piece->place += corner.place * shares[c];
+                    piece->normal += corner.normal * shares[c];
+                    piece->color += corner.color * shares[c];
+                }
+                ++piece->count;
                 ++count;
             }
             if (count == 0) continue;
+            glm::vec3 sum(0);
+            for (const Piece& piece : std::span(pieces, size_t(pieceCount)))
+                sum += glm::pow(glm::clamp(shade(piece), 0.0f, 1.0f), glm::vec3(1 / 2.2f)) * float(piece.count);
+            uint8_t* out = &colors[size_t(at.y * shot.size.x + at.x) * 4];
             for (int channel = 0; channel < 3; ++channel)
                 out[channel] = uint8_t(sum[channel] / float(count) * 255 + 0.5f);
             out[3] = uint8_t(count * 255 / (samples * samples));

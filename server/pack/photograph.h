@@ -17,6 +17,7 @@ namespace GameServer::Pack {
 // How a model is photographed.
 struct Shot {
     glm::ivec2 size{256};
+    int samples = 3;  // a pixel, in each direction
     std::string motion = "idle";
     float time = 0;
     glm::vec2 turn{-24, 6};  // degrees that the camera goes around to the model's left, and up
@@ -25,6 +26,7 @@ struct Shot {
     float zoom = 0.94f;  // 1 leaves no margin
     glm::vec2 shift{0};  // of the model, in shares of the picture's smaller side
     float ground = 0;    // where it stands, in shares of the height; 0 puts it into the middle
+    float metres = 0;    // that much is seen from its feet upwards, however it moves; 0 fits the picture to it
     engine::Color light{1, 0.93f, 0.82f}, above{0.52f, 0.56f, 0.78f}, below{0.36f, 0.24f, 0.34f};
     engine::Color rim{0.62f, 0.52f, 1};  // from behind
 };

@@ -79,6 +79,7 @@ std::string effect(std::string_view cue) {
 }
 
 std::string music(std::string_view piece) {
+    if (piece == "bgm_op") return openingTheme().file();
     const uint32_t seed = number(piece);
     const bool isBattle = has(piece, {"btl"}), isDark = isBattle || has(piece, {"drama", "gd", "fusion"});
     const bool isBig = has(piece, {"title", "op", "boss", "result"});
@@ -135,6 +136,93 @@ std::string music(std::string_view piece) {
     }
     sound.close(bars * 4 * beat);
     return sound.file();
+}
+
+// Two bars of night, two with the first notes of the tune, six at full strength, and a last chord over the title.
+Synthesizer openingTheme() {
+    constexpr float beat = 0.5f, root = 110;
+    constexpr int chords[]{0, 5, 0, 6, 0, 5, 2, 6, 3, 4, 0, 0, 0}, firstLoud = 4, last = 10;
+    // Steps of the scale, one for each half of a beat; points hold the note.
+    constexpr std::string_view tune =
+        "................"
+        "4...2...3...1..."
+        "4..23.4.5..42.0.4..24.6.6..43.1.3.5.7.5.4.6.8.68"
+        "7.......................";
+    Synthesizer sound(1);
+    const auto pitch = [&](int octave, int index) { return step(root * std::exp2(float(octave)), minor, index); };
+    const auto drum = [&](float start, float from, float volume, float noise) {
+        sound.play({.start = start, .length = 0.3f, .pitch = from, .slide = 0.3f, .volume = volume});
+        sound.play({.start = start, .length = 0.18f, .shape = Shape::Noise, .volume = noise, .softness = 0.4f});
+    };
+
+    for (int bar = 0; bar <= last; ++bar) {
+        const int chord = chords[bar];
+        const float start = float(bar) * 4 * beat, length = bar == last ? 12 * beat : 4.6f * beat;
+        const bool isLoud = bar >= firstLoud && bar < last;
+        for (const int third : {0, 2, 4, 7})
+            for (const float tuning : {0.997f, 1.003f})
+                sound.play({.start = start,
+                            .length = length,
+                            .pitch = pitch(1, chord + third) * tuning,
+                            .shape = Shape::Saw,
+                            .volume = bar < 2 ? 0.07f : 0.1f,
+                            .attack = bar == last ? 0.02f : beat / 2,
+                            .softness = 0.85f});
+        for (int i = 0; i < 8; ++i) {
+            const float time = start + float(i) * beat / 2;
+            constexpr int broken[]{0, 2, 4, 7, 9, 7, 4, 2};
+            if (!isLoud)
+                sound.play({.start = time,
+                            .length = 1.2f,
+                            .pitch = pitch(2, chord + broken[i]),
+                            .shape = Shape::Bell,
+                            .volume = 0.16f});
+            if (bar >= 2 && (isLoud || i % 4 == 0))
+                sound.play({.start = time,
+                            .length = isLoud ? 0.4f : 1.6f,
+                            .pitch = pitch(-1, chord) * (isLoud && i % 4 == 3 ? 2 : 1),
+                            .shape = Shape::Saw,
+                            .volume = 0.3f,
+                            .softness = 0.8f});
+            if (!isLoud) continue;
+            if (i % 4 == 0 || i == 5) drum(time, 130, 0.45f, 0.08f);
+            if (i % 4 == 2) drum(time, 220, 0.15f, 0.25f);
+            sound.play({.start = time, .length = 0.05f, .shape = Shape::Noise, .volume = 0.08f, .softness = 0});
+        }
+    }
+    // Drums roll towards the loud part, and towards the last chord.
+    for (const int bar : {firstLoud - 1, last - 1})
+        for (int i = 0; i < 16; ++i) {
+            const float strength = float(i + 1) / 16;
+            drum((float(bar) * 4 + float(i) / 4) * beat, 170, 0.35f * strength, 0.3f * strength);
+        }
+    for (const int bar : {2, firstLoud, last}) {
+        const float start = float(bar) * 4 * beat;
+        sound.play({.start = start, .length = 2.5f, .pitch = 75, .slide = 0.5f, .volume = 0.35f});
+        sound.play(
+            {.start = start, .length = 2, .shape = Shape::Noise, .volume = bar == 2 ? 0.05f : 0.15f, .softness = 0.1f});
+    }
+    for (size_t i = 0; i < tune.size(); ++i) {
+        if (tune[i] == '.') continue;
+        const size_t end = std::min(tune.find_first_not_of('.', i + 1), tune.size());
+        const bool isLoud = i >= firstLoud * 8;
+        const Note note{.start = float(i) * beat / 2,
+                        .length = float(end - i) * beat / 2 + 0.5f,
+                        .pitch = pitch(2, tune[i] - '0'),
+                        .shape = Shape::Bell,
+                        .volume = isLoud ? 0.3f : 0.2f};
+        sound.play(note);
+        if (!isLoud) continue;
+        Note horn = note;
+        horn.shape = Shape::Square;
+        horn.volume = 0.28f;
+        horn.softness = 0.75f;
+        sound.play(horn);
+        horn.pitch /= 2;
+        sound.play(horn);
+    }
+    sound.echo(beat * 0.75f, 0.2f);
+    return sound;
 }
 
 std::string line(std::string_view speaker, std::string_view cue) {

@@ -1,3 +1,5 @@
+#include "engine/Movie.h"
+#include "engine/Texture.h"
 #include "game/scenes/Opening/Argument.h"
 #include "game/sys/scene/Manager.h"
 #include "tests/play/Phone.h"
@@ -26,6 +28,15 @@ struct OpeningTest : testing::Test, tests::Servers {
     tests::Phone phone{server};
     tests::Player& player = *phone.player;
 };
+
+TEST_F(OpeningTest, ShowsTheFilmThatWasPacked) {
+    Manager::Change("Opening", Attribute::BackableNoAnim());
+    phone.reach("Opening");
+    const auto movie = player.find("opening")->below<engine::Movie>().at(0);
+    EXPECT_TRUE(player.waitUntil([&] { return movie->position() > 3000; }));
+    EXPECT_EQ(movie->texture()->width(), 960);
+    phone.keepPicture("opening");
+}
 
 TEST_F(OpeningTest, PlaysToItsEndOrUntilThePlayerSkipsIt) {
     open({}, {});
