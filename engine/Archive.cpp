@@ -28,6 +28,9 @@ std::string Archive::pack(const std::map<std::string, std::string>& entries) {
         const auto index = zip_uint64_t(zip_file_add(file, name.c_str(), source, ZIP_FL_ENC_UTF_8));
         constexpr zip_uint16_t anyDay = 0x21;  // 1 January 1980
         zip_file_set_dostime(file, index, 0, anyDay, 0);
+        constexpr int effort = 4;
+        const bool isPacked = name.ends_with(".png") || name.ends_with(".ogg");
+        zip_set_file_compression(file, index, isPacked ? ZIP_CM_STORE : ZIP_CM_DEFLATE, effort);
     }
     zip_source_keep(target);
     if (zip_close(file) != 0) throw std::runtime_error("an archive can't be packed");

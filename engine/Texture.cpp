@@ -1,7 +1,7 @@
 #include "engine/Texture.h"
 
 #include <stb_image.h>
-#include <stb_image_write.h>
+#include <zlib.h>
 
 namespace engine {
 
@@ -17,11 +17,36 @@ std::shared_ptr<Texture> Texture::decode(std::string_view file) {
 }
 
 std::string Texture::encode() const {
-    std::string file;
-    const auto append = [](void* file, void* bytes, int count) {
-        static_cast<std::string*>(file)->append(static_cast<const char*>(bytes), size_t(count));
+    // Each row is written as what it differs from the one above: of all that PNG offers, this packs best and fastest.
+    constexpr char asDifference = 2;
+    constexpr int effort = 4;
+    const size_t stride = size_t(width_) * 4;
+    std::string rows;
+    rows.reserve(size_t(height_) * (stride + 1));
+    for (size_t place = 0; place < pixels_.size(); place += stride) {
+        rows += asDifference;
+        for (size_t i = place; i < place + stride; ++i)
+            rows += char(pixels_[i] - (place > 0 ? pixels_[i - stride] : 0));
+    }
+    uLongf size = compressBound(rows.size());
+    std::string packed(size, '\0');
+    compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(rows.data()), rows.size(),
+              effort);
+    packed.resize(size);
+
+    std::string file = "\x89PNG\r\n\x1a\n";
+    const auto number = [](size_t number) {
+        return std::string{char(number >> 24), char(number >> 16), char(number >> 8), char(number)};
     };
-    stbi_write_png_to_func(append, &file, width_, height_, 4, pixels_.data(), width_ * 4);
+    const auto add = [&](const std::string& type, const std::string& data) {
+        const std::string chunk = type + data;
+        file += number(data.size()) + chunk;
+        file += number(crc32(0, reinterpret_cast<const Bytef*>(chunk.data()), uInt(chunk.size())));
+    };
+    constexpr char format[] = {8, 6, 0, 0, 0};  // bits a channel; with opacity
+    add("IHDR", number(size_t(width_)) + number(size_t(height_)) + std::string(format, sizeof format));
+    add("IDAT", packed);
+    add("IEND", "");
     return file;
 }
 

@@ -42,7 +42,8 @@ public:
     void lay(Frame& frame, const Placement& placement) const;
 
 private:
-    glm::ivec2 size_;  // with a clear border
+    glm::ivec2 size_;   // of the part that isn't clear, with a clear border
+    glm::vec2 middle_;  // of the whole picture
     std::vector<uint64_t> pixels_;
 };
 
