@@ -73,6 +73,8 @@ bool readValue(std::string_view text, std::shared_ptr<const Template>& value) {
     return value != nullptr;
 }
 
+void Template::forget(const std::string& path) { known.erase(path); }
+
 void Template::forgetAll() {
     known.clear();
     Theme::forget();

@@ -24,7 +24,8 @@ public:
     // By its path, "Prefabs/Dialog/dialog"; none when there is no such file.
     static std::shared_ptr<const Template> find(const std::string& path);
     static std::shared_ptr<const Template> read(const std::string& path, std::string_view xml);
-    // Has all templates and the theme read again when they are next needed.
+    // Has a template, or all of them and the theme, read again when it is next needed.
+    static void forget(const std::string& path);
     static void forgetAll();
     // Where the texts come from that templates name by key.
     static void setTexts(std::function<std::string(const std::string& key)> texts);

@@ -1,6 +1,7 @@
 #include "framework/ab/Bundle.h"
 
 #include "engine/Resources.h"
+#include "engine/Template.h"
 
 namespace ZORNFW::Ab {
 namespace {
@@ -24,9 +25,13 @@ Bundle::Bundle(std::shared_ptr<engine::Archive> archive) : archive_(std::move(ar
 }
 
 Bundle::~Bundle() {
-    for (const auto& name : archive_->names())
-        if (const auto found = places().find(name); found != places().end() && found->second == this)
-            places().erase(found);
+    for (const auto& name : archive_->names()) {
+        const auto found = places().find(name);
+        if (found == places().end() || found->second != this) continue;
+        places().erase(found);
+        // It would keep its models and pictures in memory.
+        if (name.ends_with(".xml")) engine::Template::forget(name.substr(0, name.size() - 4));
+    }
 }
 
 }  // namespace ZORNFW::Ab

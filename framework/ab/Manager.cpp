@@ -241,6 +241,13 @@ Asset Manager::LoadAsset(const Data& data) {
     return {engine::Resources::sprite(name), engine::Template::find(name), data.asset};
 }
 
+engine::Ref<engine::Node> Manager::LoadScene(const std::string& name) {
+    const auto stage = engine::Template::find(name);
+    if (!stage) return {};
+    engine::World::current().clear();
+    return stage->create();
+}
+
 // The cache
 
 void Manager::RemoveCaches() {

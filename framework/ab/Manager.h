@@ -63,6 +63,9 @@ public:
 
     // What a loaded bundle holds under its own name; none when it isn't loaded.
     static Asset LoadAsset(const Data& data);
+    // Opens a stage behind the screens, in place of the last one. None, and nothing changes, when no loaded bundle has
+    // it. World::clear closes it again.
+    static engine::Ref<engine::Node> LoadScene(const std::string& name);
 
     // The cache
     static void RemoveCaches();

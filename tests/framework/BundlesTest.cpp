@@ -227,4 +227,15 @@ TEST_F(Bundles, GiveTheirAssetToAllWhoAskForIt) {
     EXPECT_TRUE(bundle.expired());
 }
 
+TEST_F(Bundles, OpenOneStageAtATime) {
+    get({"figure.prefab"});
+    const auto first = Manager::LoadScene("figure"), second = Manager::LoadScene("figure");
+    EXPECT_FALSE(Manager::LoadScene("nowhere"));
+    world->step(0.1f);
+    EXPECT_FALSE(first);
+    EXPECT_TRUE(second);
+    Manager::Unload("figure.prefab");
+    EXPECT_FALSE(Manager::LoadScene("figure"));
+}
+
 }  // namespace
