@@ -1,6 +1,7 @@
 #include "app/scenes.h"
 
 #include "app/Detour.h"
+#include "game/battle/Scene.h"
 #include "game/common/scene/table.h"
 #include "game/scenes/Caution/Control.h"
 #include "game/scenes/Commerce/Control.h"
@@ -57,7 +58,8 @@ std::vector<ZORNFW::Scene::SceneClass> scenes() {
         scene<Copyright::Scene, Copyright::Control>("Copyright"),
         scene<Credit::Scene, Credit::Control>("Credit"),
         scene<Widgets::Scene, Widgets::Control>("Widgets"),
-        scene<Detour::Scene, Detour::Control>("Battle"),
+        scene<Battle::Scene, Battle::SceneControl>("Battle"),
+        scene<Detour::Scene, Detour::Control>("Result"),
         scene<Detour::Scene, Detour::Control>("Map"),
         scene<Detour::Scene, Detour::Control>("Facility"),
         scene<Detour::Scene, Detour::Control>("Society"),

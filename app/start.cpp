@@ -16,6 +16,7 @@
 #include "framework/http/Manager.h"
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
+#include "framework/touch/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/Fade.h"
@@ -37,6 +38,7 @@ void addManagers() {
     const Ref<Node> managers = Node::create("managers");
     managers->add<ZORNFW::Scene::BackKey>();
     managers->add<ZORNFW::Common::Time::Manager>();
+    managers->add<ZORNFW::Touch::Manager>();
     managers->add<ZORNFW::Http::Manager>();
     managers->add<ZORNFW::Common::ResidentProcess::Manager>();
     managers->add<ZORNFW::Ab::Manager>();

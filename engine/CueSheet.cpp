@@ -1,5 +1,7 @@
 #include "engine/CueSheet.h"
 
+#include <strings.h>
+
 #include <pugixml.hpp>
 
 #include "engine/Archive.h"
@@ -31,7 +33,9 @@ const Cue* CueSheet::find(int id) const {
 }
 
 const Cue* CueSheet::find(std::string_view name) const {
-    const auto found = std::ranges::find(cues_, name, &Cue::name);
+    const std::string wanted(name);
+    const auto found =
+        std::ranges::find_if(cues_, [&](const Cue& cue) { return strcasecmp(cue.name.c_str(), wanted.c_str()) == 0; });
     return found != cues_.end() ? &*found : nullptr;
 }
 

@@ -28,7 +28,7 @@ public:
     static std::shared_ptr<CueSheet> open(const std::string& cueFile, const std::string& waveFile = {});
 
     const Cue* find(int id) const;
-    const Cue* find(std::string_view name) const;
+    const Cue* find(std::string_view name) const;  // in capitals or not
     const std::vector<Cue>& cues() const { return cues_; }
     // Decoded when first asked for, and kept as long as the sheet; silence when the sound is missing.
     std::shared_ptr<const Wave> wave(const Cue& cue);

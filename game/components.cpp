@@ -9,6 +9,7 @@
 #include "framework/components.h"
 #include "game/DevilAttributes.h"
 #include "game/EffectAttributes.h"
+#include "game/battle/view/BattleLocation.h"
 #include "game/common/EffectScaler.h"
 #include "game/common/Fade.h"
 #include "game/common/ParticleSeekOptimized.h"
@@ -83,6 +84,7 @@ void addComponents(engine::ComponentTable& table) {
               StencilMaskItem, WipePartsEmitter>();
 
     Scenes::addViews(table);
+    table.add<Scenes::Battle::BattleLocation>();
     table.add<Scenes::Widgets::View>();
 }
 

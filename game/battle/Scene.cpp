@@ -2,64 +2,98 @@
 
 #include "engine/World.h"
 #include "engine/log.h"
+#include "framework/ab/Manager.h"
 #include "framework/text/Manager.h"
+#include "framework/ugui/Manager.h"
 #include "game/common/static/returns.h"
 #include "game/common/ui/dialog/Control.h"
+#include "game/load/battleBundles.h"
 #include "game/scenes/Result/Argument.h"
+#include "game/sys/sound/bgm/Player.h"
 
 namespace Ashgrove::Scenes::Battle {
 
+using Files = ZORNFW::Ab::Manager;
 using Sys::Scene::Attribute;
 
-void Scene::ReceiveArgument(std::shared_ptr<Argument> argument) { control_->begin(*argument); }
+void Scene::ReceiveArgument(std::shared_ptr<Argument> argument) {
+    argument_ = std::move(argument);
+    control_->begin(*argument_);
+}
 void Scene::ReceiveResult(std::shared_ptr<BattleItem::Result> result) { control_->OnItemUse(result->itemID); }
 void Scene::OnBackScene() { control_->OnBackKey(); }
 
-void SceneControl::begin(const Argument& argument) {
-    try {
-        battle_ = std::make_shared<GameManager>(argument);
-    } catch (const std::runtime_error& error) {
-        engine::logError(error.what());
-        return;
-    }
-    battle_->events.AddListener<EventTimeScale>(
-        this, [](EventTimeScale& event) { engine::World::current().setTimeScale(event.scale); });
-    flow_ = std::make_unique<Control>(*battle_, show_, connect_, computer_);
-    flow_->onReturnTitle = Common::Static::ReturnTitle;
-    flow_->onResult = [this] { showResult(); };
-    flow_->start();
-    input_ = std::make_unique<InputBinding>(*flow_, *battle_, show_);
+// Whichever way the player leaves.
+void Scene::OnOverrideDestroyScene() {
+    engine::World::current().clear();
+    if (argument_ && argument_->response) Files::Unload(Game::Load::GetBattleAssetBundle(*argument_->response));
 }
 
-void SceneControl::OnItemUse(int itemID) {
-    if (flow_) flow_->OnItemUse(itemID);
+void SceneControl::begin(const Argument& argument) {
+    try {
+        const auto battle = std::make_shared<GameManager>(argument);
+        const Model& model = battle->model;
+        if (model.PlayerGroup().isAllDead() || model.EnemyGroup().isAllDead())
+            throw std::runtime_error("there is nobody to fight");
+        for (const auto& party : model.PlayerGroups())
+            if (!party->Summoner.SCSummoner()) throw std::runtime_error("a party has no summoner");
+        battle_ = battle;
+    } catch (const std::runtime_error& error) {
+        engine::logError(error.what());
+    }
 }
 
 void SceneControl::OnStart() {
-    if (flow_) return;
+    if (!battle_ || flow_) return;
+    const std::string& name = battle_->model.entry().stage_name;
+    const auto stage = Files::LoadScene(name);
+    if (!stage) return engine::logError("there is no battle stage " + name);
+    battle_->events.AddListener<EventTimeScale>(
+        this, [](EventTimeScale& event) { engine::World::current().setTimeScale(event.scale); });
+    show_.emplace(*battle_, *scene_, *stage, node());
+    flow_ = std::make_unique<Control>(*battle_, *show_, connect_, computer_);
+    flow_->onReturnTitle = Common::Static::ReturnTitle;
+    flow_->onResult = [this] { showResult(); };
+    flow_->start();
+    input_ = std::make_unique<InputBinding>(*flow_, *battle_, *show_);
+}
+
+void SceneControl::StartControl() {
+    isOnScreen_ = true;
+    if (flow_) return input_->StartControl();
+    ZORNFW::uGUI::Manager::ClearGroup("load");
     Common::UI::Dialog::Control::Open({.msg = ZORNFW::Text::Manager::GetText("common_connect_clienterror"),
                                        .buttons = {Common::UI::Dialog::Button::Ok()},
                                        .size = Common::UI::Dialog::Size::S,
                                        .closed = [](int) { Common::Static::ReturnTitle(); }});
 }
 
-void SceneControl::StartControl() {
-    isOnScreen_ = true;
-    if (input_) input_->StartControl();
-}
-
 void SceneControl::StopControl() {
-    if (input_) input_->StopControl();
+    if (flow_) input_->StopControl();
 }
 
-// Also while another scene lies over the battle.
+void SceneControl::OnItemUse(int itemID) {
+    if (flow_) flow_->OnItemUse(itemID);
+}
+
+void SceneControl::OnBackKey() {
+    if (flow_) show_->opensMenu();
+}
+
 void SceneControl::update() {
     if (!flow_ || !isOnScreen_) return;
     input_->step();
+    flow_->isAuto = true;  // there is no HUD yet by which the player could command
+    if (ModelDevil* target = show_->takeTarget()) flow_->onTouch(target);
     flow_->step();
 }
 
-void SceneControl::showResult() { scene_->OnNextScene("Result", Attribute::NoReturnNoAnim(Result::Argument{battle_})); }
+void SceneControl::showResult() {
+    Sys::Sound::BGM::Player::Stop(true);
+    const auto attribute = Attribute::NoReturnNoAnim(Result::Argument{battle_});
+    attribute->unload = true;
+    scene_->OnNextScene("Result", attribute);
+}
 
 void SceneControl::destroyed() {
     engine::World::current().setTimeScale(1);

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <optional>
+
+#include "game/battle/StageShow.h"
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/input/InputBinding.h"
 #include "game/common/scene/Base.h"
@@ -19,14 +22,17 @@ private:
     void ReceiveResult(std::shared_ptr<BattleItem::Result> result);
     RECEIVES(Argument, BattleItem::Result)
     void OnBackScene() override;
+    void OnOverrideDestroyScene() override;
+
+    std::shared_ptr<Argument> argument_;
 };
 
-// Plays the battle frame by frame.
+// Plays the battle frame by frame, also while another scene lies over it.
 class SceneControl : public Common::Scene::ControlOf<Scene> {
 public:
     void begin(const Argument& argument);
     void OnItemUse(int itemID);
-    void OnBackKey() { show_.opensMenu(); }
+    void OnBackKey();
 
     void OnStart() override;
     void StartControl() override;
@@ -40,9 +46,10 @@ private:
     void showResult();
 
     std::shared_ptr<GameManager> battle_;  // none when the server's reply made no battle
-    Show show_;
     Connect connect_;
     ComputerPlayer computer_;
+    // None without a battle and its stage
+    std::optional<StageShow> show_;
     std::unique_ptr<Control> flow_;
     std::unique_ptr<InputBinding> input_;
     bool isOnScreen_ = false;

@@ -110,18 +110,18 @@ private:
 
 }  // namespace
 
-std::vector<ZORNFW::Ab::Entry> GetBattleAssetBundle(const BattleCast& cast) {
+std::vector<ZORNFW::Ab::Entry> GetBattleAssetBundle(const Http::Battle::BattleEntryResponse& battle) {
     List list;
-    list.add(cast.stage + ".scene");
+    list.add(battle.stage_name + ".scene");
     for (const char* effect : always) list.add(std::string(effect) + object);
-    if (cast.socialSummoner) list.addSummoner(*cast.socialSummoner);
-    for (const auto& party : cast.parties) {
+    if (battle.soc_btl_summoner) list.addSummoner(*battle.soc_btl_summoner);
+    for (const auto& party : battle.parties) {
         for (const auto& devil : party.devils) list.addDevil(devil);
-        if (party.summoner && !cast.socialSummoner) list.addSummoner(*party.summoner);
+        if (party.summoner && !battle.soc_btl_summoner) list.addSummoner(*party.summoner);
     }
-    if (cast.helper && cast.helper->devil) list.addDevil(*cast.helper->devil);
-    for (const auto& support : cast.supports) list.addSupport(support);
-    for (const auto& enemy : cast.enemies) {
+    if (battle.helper && battle.helper->devil) list.addDevil(*battle.helper->devil);
+    for (const auto& support : battle.smn_skl_support_list) list.addSupport(support);
+    for (const auto& enemy : battle.enemy_src) {
         Http::Devil::SCDevil devil;
         devil.id = enemy.devil_id;
         devil.is_awk = true;  // every listed skill counts
@@ -132,11 +132,11 @@ std::vector<ZORNFW::Ab::Entry> GetBattleAssetBundle(const BattleCast& cast) {
         }
         list.addDevil(devil);
     }
-    for (const auto& enemy : cast.enemies)
+    for (const auto& enemy : battle.enemy_src)
         if (const auto& kind = Context::FindDevil(enemy.devil_id);
             kind && (enemy.enemy_type == 1 || enemy.enemy_type == 2))
             list.add("eff_dvl_mdl_" + kind->img + "_dead" + object);
-    for (const auto& item : cast.items)
+    for (const auto& item : battle.item)
         if (const auto& kind = Context::FindItem(item.id)) list.addHits(kind->skill);
     if (const SCActive* heal = active(Context::consts().redia_heal_id)) list.add(heal->hit_effect);
     return std::move(list.files);

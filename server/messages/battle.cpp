@@ -3,6 +3,7 @@
 #include "engine/files.h"
 #include "framework/common/server/ResCode.h"
 #include "game/http/battle/messages.h"
+#include "game/http/tutorial/messages.h"
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"
 #include "server/Game.h"
@@ -38,8 +39,8 @@ struct Plans {
     Array<BattleTalkResponse> talk;  // by the answer that leads there
     std::shared_ptr<GateKeeperSupportDamageResponse> supporters;
     Array<Plan> quests, cells;
-    std::shared_ptr<Plan> arena;
-    FIELDS(parties, helper, friend_, item, assists, assist_prizes, talk, supporters, quests, cells, arena)
+    std::shared_ptr<Plan> arena, tutorial;
+    FIELDS(parties, helper, friend_, item, assists, assist_prizes, talk, supporters, quests, cells, arena, tutorial)
 };
 
 }  // namespace
@@ -232,6 +233,13 @@ void addBattle(Server& server, Game& game) {
             enter(
                 game, player, request.user_id, [](const Plans& plans) { return plans.arena; }, reply);
             reply.enemy_user = player.battle->plans.friend_;
+        });
+    // The first battle ends the tutorial in this world.
+    server.on<Tutorial::TutorialBattleEntryRequest>(
+        [&](Player& player, const Tutorial::TutorialBattleEntryRequest&, BattleEntryResponse& reply) {
+            enter(
+                game, player, 0, [](const Plans& plans) { return plans.tutorial; }, reply);
+            player.tutorialStep = Ashgrove::Server::Define::Tutorial::NONE;
         });
 
     server.on<BattleNextRequest>([&](Player& player, const BattleNextRequest& request, BattleNextResponse& reply) {

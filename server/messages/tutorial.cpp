@@ -27,12 +27,6 @@ void addTutorial(Server& server, Game& game) {
         game.texts.at(player.language)["tutorial"].Load(reply);
         reply.tutorial_quest_id = 1;
     });
-    // The first battle ends the tutorial in this world.
-    server.on<Tutorial::TutorialBattleEntryRequest>([](Player& player, const auto&, auto& reply) {
-        player.tutorialStep = Step::NONE;
-        reply.stage_name = "btl_stg_akiba_00";
-        reply.wave = reply.wave_max = 1;
-    });
 }
 
 }  // namespace GameServer

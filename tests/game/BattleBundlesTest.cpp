@@ -48,9 +48,12 @@ TEST(BattleBundles, AreThoseOfAllWhoComeUp) {
     Http::Battle::SCParty party;
     party.devils = {shared(imp)};
     const Http::Battle::SCEnemySource ogre{.devil_id = 2, .skill_id = {13}, .enemy_type = 1};
+    Http::Battle::BattleEntryResponse battle;
+    battle.stage_name = "stage";
+    battle.parties = {shared(party)};
+    battle.enemy_src = {shared(ogre)};
     std::vector<std::string> names;
-    for (const auto& file : Game::Load::GetBattleAssetBundle(
-             {.stage = "stage", .parties = {shared(party)}, .enemies = {shared(ogre)}, .items = {}}))
+    for (const auto& file : Game::Load::GetBattleAssetBundle(battle))
         if (file) names.push_back(file->name);
     EXPECT_THAT(names,
                 testing::ElementsAre("stage.scene", "eff_hit_normal.prefab", "dvl_mdl_imp.prefab", "cast10", "hit10",

@@ -35,6 +35,7 @@ protected:
     void TargetSelectEnemy_Init();
     void TargetSelectEnemy_Proc();
 
+    bool isTouched() const override { return touch_.has_value(); }
     void forgetTouch() { touch_.reset(); }
 
 private:

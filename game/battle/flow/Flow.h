@@ -90,11 +90,12 @@ protected:
     void clearSkills();
 
     // What some chapters do for others
-    virtual bool isDecided() = 0;      // an action has ended the wave; fallen enemies that come back are waited for
-    virtual void AssistProcess() = 0;  // a friend comes to help, or the turn goes on
-    virtual bool canTalk() const = 0;  // the player may negotiate ...
-    virtual void GotoTalk() = 0;       // ... and does
-    virtual bool opensTalk() = 0;      // an enemy begins to
+    virtual bool isTouched() const = 0;  // since the last step
+    virtual bool isDecided() = 0;        // an action has ended the wave; fallen enemies that come back are waited for
+    virtual void AssistProcess() = 0;    // a friend comes to help, or the turn goes on
+    virtual bool canTalk() const = 0;    // the player may negotiate ...
+    virtual void GotoTalk() = 0;         // ... and does
+    virtual bool opensTalk() = 0;        // an enemy begins to
 
     GameManager& battle;
     Model& model;

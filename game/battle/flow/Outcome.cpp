@@ -3,6 +3,7 @@
 namespace Ashgrove::Scenes::Battle {
 
 void Outcome::Result_Init() {
+    battle.events.Trigger(EventTimeScale{1});
     TargetEnemyIndex = 0;
     const bool isWon = model.wave().wave >= model.wave().wave_max && model.EnemyGroup().isAllDead();
     if (isWon || !model.PlayerGroup().isAllDead()) return win();
@@ -37,11 +38,12 @@ bool Outcome::isTutorialLost() const {
 
 // A tutorial can't be lost: the party stands up again.
 void Outcome::ResultLose_Init() {
+    battle.events.Trigger(EventTimeScale{1});
     if (!isTutorialLost()) return wait(show.defeat());
     show.tutorialLost([this] {
         ResetParty();
         const bool hasTurn = !model.IsTutorial() && !model.PlayerGroup().PressTurn.isEmpty();
-        SetMode(hasTurn ? State::PlayerSelect : State::PlayerStart);
+        fightOn(hasTurn ? State::PlayerSelect : State::PlayerStart);
     });
 }
 
@@ -62,8 +64,14 @@ void Outcome::Continue_Init() {
     show.offersContinue([this] { ResetParty(); },
                         [this](bool isContinue) {
                             if (!isContinue) return SetMode(State::Term);
-                            SetMode(model.EnemyGroup().isAllDead() ? State::WaveEnd : State::PlayerStart);
+                            fightOn(model.EnemyGroup().isAllDead() ? State::WaveEnd : State::PlayerStart);
                         });
+}
+
+// At the speed that the player has chosen, which doesn't hold for what comes between.
+void Outcome::fightOn(State next) {
+    battle.SetGameSpeed(speed);
+    SetMode(next);
 }
 
 void Outcome::ResetParty() {

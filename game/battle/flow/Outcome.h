@@ -23,6 +23,7 @@ private:
     bool canContinue() const;
     // Everybody is as at the beginning.
     void ResetParty();
+    void fightOn(State next);
 };
 
 }  // namespace Ashgrove::Scenes::Battle

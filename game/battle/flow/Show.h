@@ -25,6 +25,7 @@ public:
     // The battle and its waves
     virtual Routine loads() { return {}; }
     virtual Routine battleStarts() { return {}; }
+    virtual bool skipsStart() { return true; }  // the player taps meanwhile: whether the rest is left out
     virtual Routine waveStarts() { return {}; }
     virtual Routine waveEnds() { return {}; }  // the party gets ready for the next one
     virtual Routine waveLoads() { return {}; }

@@ -18,6 +18,7 @@ void Waves::BattleStart_Init() {
 }
 
 void Waves::BattleStart_Proc() {
+    if (isTouched() && !model.IsTutorial() && show.skipsStart()) wait({});
     if (!isWaiting()) InitMode(State::WaveStart);
 }
 

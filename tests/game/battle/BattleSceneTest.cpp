@@ -7,11 +7,11 @@
 #include "game/battle/Scene.h"
 #include "game/common/Fade.h"
 #include "game/common/scene/table.h"
-#include "game/common/static/preferences.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/components.h"
 #include "game/scenes/Result/Argument.h"
 #include "game/sys/scene/Manager.h"
+#include "game/sys/sound/bgm/Player.h"
 #include "tests/game/battle/BattleFixture.h"
 #include "tests/support/TemporaryFolder.h"
 
@@ -39,45 +39,84 @@ class BattleScenes : public BattleFixture {
 protected:
     BattleScenes() {
         engine::Resources::mountContent("content");
+        engine::Resources::mount([](std::string_view name) {
+            return name == "square.xml" ? std::optional<std::string>("<node/>") : std::nullopt;
+        });
         engine::Template::forgetAll();
         addComponents(engine::ComponentTable::shared());
-        ZORNFW::uGUI::Manager::Initialize(engine::Node::create("ui"), {});
+        const auto ui = engine::Node::create("ui");
+        ui->outliveScenes();
+        ZORNFW::uGUI::Manager::Initialize(ui, {});
+        Sys::Sound::BGM::Player::Initialize();
         engine::Node::create("scenes")->add<Framework>();
         Framework::Initialize({Common::Scene::scene<Scene, SceneControl>("Battle"),
+                               Common::Scene::scene<Result::Scene, Result::Control>("Home"),
+                               Common::Scene::scene<Result::Scene, Result::Control>("Details"),
                                Common::Scene::scene<Result::Scene, Result::Control>("Result")},
                               ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
-        Framework::BootScene("Result");
+        Framework::BootScene("Home");
         world.step(1 / 30.0f);
-    }
-    // Of four devils against one that falls when it is first hit: the dice are the clock's, and it dodges now and then.
-    void enter(bool hasEnemy) {
-        const auto reply = std::make_shared<Http::Battle::BattleEntryResponse>();
+
+        // Four devils against one that falls when it is first hit: the dice are the clock's, and it dodges now and
+        // then.
         const auto party = std::make_shared<Http::Battle::SCParty>();
+        party->summoner = std::make_shared<Http::Summoner::SCSummoner>();
         for (const int kind : {101, 103, 104, 105})
             party->devils.entries().push_back(devil<Http::Battle::SCDevilPlayer>(kind));
         reply->parties.entries().push_back(party);
-        if (hasEnemy) reply->enemies.entries().push_back(devil<Http::Battle::SCDevilEnemy>(102));
-        if (hasEnemy) reply->enemies.entries().front()->hp = 1;
-        Common::Static::QuestAutoModeType.set(AutoMode::AI);
-        Sys::Scene::Manager::Change("Battle", Sys::Scene::Attribute::NoReturnNoAnim(Argument{.response = reply}));
-        for (int i = 0; i < 300 && !Result::battle; ++i) world.step(1 / 30.0f);
+        reply->enemies.entries().push_back(devil<Http::Battle::SCDevilEnemy>(102));
+        reply->enemies.entries().front()->hp = 1;
+        reply->stage_name = "square";
+    }
+    ~BattleScenes() { Result::battle = nullptr; }
+
+    void enter() {
+        Sys::Scene::Manager::Change("Battle", Sys::Scene::Attribute::BackableNoAnim(Argument{.response = reply}));
+        wait([] {
+            const auto& scene = Framework::CurrentScene();
+            return scene->sceneName() == "Battle" && scene->state() == ZORNFW::Scene::Base::State::Play;
+        });
+    }
+    template <class Condition>
+    bool wait(Condition happened) {
+        for (int i = 0; i < 600 && !happened(); ++i) world.step(1 / 30.0f);
+        return happened();
     }
 
     TemporaryFolder folder;
     engine::Preferences preferences{folder.path / "preferences.xml"};
     engine::World world;
+    std::shared_ptr<Http::Battle::BattleEntryResponse> reply = std::make_shared<Http::Battle::BattleEntryResponse>();
 };
 
-TEST_F(BattleScenes, LeadToTheResult) {
-    enter(true);
-    ASSERT_TRUE(Result::battle);
-    EXPECT_EQ(std::exchange(Result::battle, nullptr)->model.Result, Model::WIN);
+TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
+    enter();
+    for (int i = 0; i < 2; ++i) {
+        Sys::Scene::Manager::Add("Details");
+        world.step(1 / 30.0f);
+    }
+    ASSERT_TRUE(wait([] { return Result::battle != nullptr; }));
+    EXPECT_EQ(Result::battle->model.Result, Model::WIN);
+    ASSERT_TRUE(Framework::IsBackScene());
+    EXPECT_EQ(Framework::Peek()->sceneName(), "Home");
 }
 
 TEST_F(BattleScenes, TellThePlayerWhenThereIsNoBattle) {
-    enter(false);
+    const auto whole = *reply;
+    const std::function<void()> faults[] = {
+        [&] { reply->parties = {}; },
+        [&] { reply->enemies = {}; },
+        [&] { reply->stage_name = "nowhere"; },
+        [&] { reply->parties[0]->summoner = nullptr; },
+    };
+    for (const auto& fault : faults) {
+        *reply = whole;
+        fault();
+        enter();
+        EXPECT_TRUE(wait([&] { return bool(world.find<Common::UI::Dialog::View>()); }));
+        world.find<Common::UI::Dialog::View>()->node().destroyNow();
+    }
     EXPECT_FALSE(Result::battle);
-    EXPECT_TRUE(world.find<Common::UI::Dialog::View>());
 }
 
 }  // namespace

@@ -1,0 +1,63 @@
+#include "framework/text/Manager.h"
+#include "game/Connect.h"
+#include "game/http/battle/messages.h"
+#include "game/load/toBattle.h"
+#include "game/sys/scene/Manager.h"
+#include "tests/play/Phone.h"
+
+using namespace Ashgrove;
+using Sys::Scene::Manager;
+
+namespace {
+
+std::string text(const char* key) { return ZORNFW::Text::Manager::GetText(key); }
+
+// Plays quests, which no screen leads to yet.
+struct BattleTest : testing::Test, tests::Servers {
+    BattleTest() {
+        Manager::onChange = [this](const std::string& name, const auto&) { scenes.push_back(name); };
+        phone.reach("Caution");
+        phone.player->tap("btn");
+        phone.player->tap(text("common_ok"));
+        phone.reach("Title");
+        phone.player->tap("btnPermitStart");
+        phone.reach("Naming");
+        phone.player->tap("btn_female");
+        phone.player->tap("field");
+        phone.player->type("Ashe");
+        phone.player->tap("btn_next");
+        phone.player->tap(text("naming_ok"));
+        phone.player->patience = 120;
+        phone.reach("Home");
+    }
+    ~BattleTest() { Manager::onChange = {}; }
+
+    void enter(int quest, const std::function<void(Http::Battle::BattleEntryResponse&)>& change = {}) {
+        scenes.clear();
+        Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(quest, 1, 2, 7),
+                               [=](const std::shared_ptr<Http::Battle::BattleEntryResponse>& reply) {
+                                   if (change) change(*reply);
+                                   Manager::Change("Load", Game::Load::ToBattle({.response = reply, .id = quest}));
+                               });
+    }
+
+    std::vector<std::string> scenes;
+    tests::Phone phone{server};
+};
+
+TEST_F(BattleTest, LeadsThroughAllWavesToTheResult) {
+    enter(1);
+    phone.reach("Battle");
+    phone.player->wait(1);
+    phone.keepPicture("battle");
+    phone.reach("Home");
+    EXPECT_THAT(scenes, testing::ElementsAre("Load", "Battle", "Result", "Home"));
+    EXPECT_EQ(server.count("BattleNext.do"), 2);
+    EXPECT_THAT(phone.errors, testing::IsEmpty());
+
+    enter(1, [](auto& reply) { reply.stage_name = "btl_stg_nowhere_00"; });
+    phone.player->tap(text("common_ok"));
+    phone.reach("Title");
+}
+
+}  // namespace
