@@ -14,6 +14,14 @@ struct SCOffer {
     FIELDS(name, pcks, is_mlt, type, img)
 };
 
+// A gacha that is open for a while.
+struct SCOfferGacha {
+    std::string ofr_name, img;
+    int64_t end_ts = 0;  // 0 when it isn't open
+    int64_t add_tm = 0;  // milliseconds
+    FIELDS(ofr_name, img, end_ts, add_tm)
+};
+
 // What the player gets for reaching a level.
 struct SCLevelReward {
     int lv = 0;

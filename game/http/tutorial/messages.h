@@ -1,6 +1,9 @@
 #pragma once
 
 #include "game/http/battle/messages.h"
+#include "game/http/facility/records.h"
+#include "game/http/game/records.h"
+#include "game/http/map/records.h"
 
 // The first hours of a new player. The server notes after each of these how far the player has come.
 namespace Ashgrove::Http::Tutorial {
@@ -26,6 +29,39 @@ struct TutorialBattleNextRequest : Message<TutorialBattleNextRequest, Battle::Ba
     int wave = 0;
     std::string an_info;  // what was analysed, as JSON
     FIELDS(wave, an_info)
+};
+
+struct TutorialBattleResultRequest : Message<TutorialBattleResultRequest, Battle::BattleResultResponse> {
+    static constexpr Route route{.url = "TutorialBattleResult.do"};
+    int result = 0;
+    std::string an_info;
+    int smn_change = 0;
+    FIELDS(result, an_info, smn_change)
+};
+
+struct TutorialMapResponse : Response {
+    Array<Game::SCMainMenu> menus;
+    std::shared_ptr<User::SCUser> usr;
+    std::shared_ptr<Map::SCQuick> qck;
+    Array<Map::SCDungeon> dngs;
+    std::shared_ptr<Map::SCGateDungeon> gd;
+    std::shared_ptr<Offer::SCOfferGacha> ofr_gch;
+    int tips_lv = 0;
+    int like_cnt = 0;  // reactions that the player has left today
+    Array<Map::SCActivity> acts;
+    FIELDS_BEFORE(Response, menus, usr, qck, dngs, gd, ofr_gch, tips_lv, like_cnt, acts)
+};
+struct TutorialMapRequest : Message<TutorialMapRequest, TutorialMapResponse> {
+    static constexpr Route route{.url = "TutorialMap.do", .timeout = 15};
+};
+
+struct TutorialFacilityResponse : Response {
+    Array<Facility::SCFacility> facs;
+    std::shared_ptr<User::SCResource> resource;
+    FIELDS_BEFORE(Response, facs, resource)
+};
+struct TutorialFacilityRequest : Message<TutorialFacilityRequest, TutorialFacilityResponse> {
+    static constexpr Route route{.url = "TutorialFacility.do"};
 };
 
 struct TutorialSocietyResponse : Response {
