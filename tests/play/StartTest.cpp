@@ -144,6 +144,23 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
     EXPECT_GE(dialogs, 9);  // a busy machine can miss a deadline besides
 }
 
+// A dialog can outlive the screen that asked; then its answer changes nothing.
+TEST_F(StartTest, ForgetsTheQuestionsOfScreensThatAreGone) {
+    tests::Phone phone(server);
+    phone.reach("Caution");
+    phone.player->tap("btn");
+    phone.player->find(text("common_ok"));
+    const std::weak_ptr<ZORNFW::Scene::Base> asked = ZORNFW::Scene::Manager::CurrentScene();
+    Ashgrove::Common::Static::ReturnInit();
+    EXPECT_TRUE(phone.player->waitUntil([&] { return asked.expired() && phone.scene() == "Download"; }));
+    phone.player->wait(1);
+    phone.player->back();  // answers the new question, which lies on the old one
+    phone.player->wait(1);
+    phone.player->back();
+    phone.reach("Title");
+    EXPECT_THAT(phone.errors, IsEmpty());
+}
+
 TEST_F(StartTest, WaitsForMaintenanceAndForANewerClient) {
     using namespace ZORNFW::Common::Server::ResCode;
     server.expect({.url = "common/GetUrl.do", .refusal = GameServer::Refusal{MAINTENANCE_NOW, "maintenance"}});

@@ -117,10 +117,12 @@ void Control::askToDownload(const char* what, std::function<void()> agreed) {
 
     const double megabytes = double((bytes + 99'999) / 100'000) / 10;
     const bool mayRefuse = model_->type == Type::All;
-    Dialog::Control::Open(
-        {.msg = Manager::GetText("load_confirm_msg", Manager::GetText(what), megabytes),
-         .buttons = mayRefuse ? Dialog::Button::OkCancel() : std::vector{Dialog::Button::Ok()},
-         .closed = [=, this](int index) { mayRefuse&& index != 1 ? scene_->OnNextScene("") : agreed(); }});
+    Dialog::Control::Open({.msg = Manager::GetText("load_confirm_msg", Manager::GetText(what), megabytes),
+                           .buttons = mayRefuse ? Dialog::Button::OkCancel() : std::vector{Dialog::Button::Ok()},
+                           .closed = engine::whileThere(this, [=, this](int index) {
+                               if (mayRefuse && index != 1) return scene_->OnNextScene("");
+                               agreed();
+                           })});
 }
 
 // Downloading
@@ -151,7 +153,7 @@ void Control::abort() {
 void Control::tellAndRetry(const char* text) {
     view_->SetProgress(0);
     next_ = shown_;
-    Common::UI::showError(Manager::GetText(text), 0, {}, [this] { mode_.set(State::Init); });
+    Common::UI::showError(Manager::GetText(text), 0, {}, engine::whileThere(this, [this] { mode_.set(State::Init); }));
 }
 
 void Control::tellAndLeave(const char* text) {
@@ -159,7 +161,7 @@ void Control::tellAndLeave(const char* text) {
     Dialog::Control::Open({.msg = Manager::GetText(text),
                            .buttons = {Dialog::Button::Close()},
                            .size = Dialog::Size::S,
-                           .closed = [this](int) { scene_->OnNextScene(""); }});
+                           .closed = engine::whileThere(this, [this](int) { scene_->OnNextScene(""); })});
 }
 
 // The devils that pass by meanwhile

@@ -101,10 +101,11 @@ void Control::requestLoadInfo() {
 void Control::loadCatalogue() {
     const auto failed = [this](const std::string&, const auto&, const std::exception& error) {
         // The servers may have moved on meanwhile, so the way to them is asked for, too.
-        Common::UI::showError(Manager::GetText(reason(error)), 0, {}, [this] { requestDirectory(); });
+        Common::UI::showError(Manager::GetText(reason(error)), 0, {},
+                              engine::whileThere(this, [this] { requestDirectory(); }));
     };
-    Files::LoadInitializeData(
-        true, [this] { scene_->setDoneProgress(ab); }, failed);
+    Files::LoadInitializeData(true, engine::whileThere(this, [this] { scene_->setDoneProgress(ab); }),
+                              engine::whileThere(this, failed));
 }
 
 void Control::StartControl() {
@@ -124,7 +125,7 @@ void Control::askForUpdate() {
                                         .onClick = [] { engine::Device::current().open(Static::StoreURL); },
                                         .isClose = false}},
                            .size = Dialog::Size::S,
-                           .closed = [this](int) { askForUpdate(); }});
+                           .closed = engine::whileThere(this, [this](int) { askForUpdate(); })});
 }
 
 }  // namespace Ashgrove::Scenes::Init

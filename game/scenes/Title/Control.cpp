@@ -149,11 +149,12 @@ void Control::askForUpdate() {
                                         .onClick = [] { engine::Device::current().open(Static::StoreURL); },
                                         .isClose = false}},
                            .size = Dialog::Size::M,
-                           .closed = [this](int) { loadMasterData(); }});
+                           .closed = engine::whileThere(this, [this](int) { loadMasterData(); })});
 }
 
 void Control::loadMasterData() {
-    Game::BaseData::Connect::GetBaseDataStart(loginData_->basedata_version, [this] { goOn(); });
+    Game::BaseData::Connect::GetBaseDataStart(loginData_->basedata_version,
+                                              engine::whileThere(this, [this] { goOn(); }));
 }
 
 void Control::goOn() {
