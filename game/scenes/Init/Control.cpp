@@ -6,11 +6,13 @@
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
+#include "framework/vavozura/noah/Manager.h"
 #include "game/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/language.h"
 #include "game/common/static/returns.h"
+#include "game/common/static/service.h"
 #include "game/common/static/session.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/common/ui/widgets.h"
@@ -51,6 +53,8 @@ void Control::OnInit() {
     Sys::Sound::SE::Player::Clear();
     Sys::Sound::BGM::Player::Clear();
     Sys::Sound::Voice::Player::Clear();
+    ZORNFW::VavoZura::Noah::Manager::current().StartInitialize(Static::NoahConsumerKey, Static::NoahSecretKey,
+                                                               Static::NoahActionId);
 
     for (const uint32_t step : {getUrl, loadInfo, ab}) scene_->addProgress(step);
     requestDirectory();

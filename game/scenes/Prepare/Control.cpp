@@ -5,10 +5,14 @@
 #include "framework/ab/ProxyManager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
+#include "game/Push.h"
 #include "game/common/EventTrackerPluginManager.h"
+#include "game/common/context/Manager.h"
+#include "game/common/static/identity.h"
 #include "game/common/static/language.h"
 #include "game/common/ui/LongPressView.h"
 #include "game/common/ui/flytext/View.h"
+#include "game/sys/plugin/services.h"
 
 namespace Ashgrove::Scenes::Prepare {
 
@@ -33,6 +37,8 @@ void Control::OnStart() {
     Common::UI::LongPressView::Create();
     Common::UI::FlyText::View::Create();
     Common::EventTrackerPluginManager::Init();
+    engine::Node::create("push", &Common::Context::Manager::Instance()->node())->add<Game::Push>();
+    Sys::Plugin::startServices(Common::Static::Account());
     engine::CrashReport::current().set("アプリリビジョン", ZORNFW::Common::Build::revision);
 }
 

@@ -7,6 +7,7 @@
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
+#include "framework/vavozura/noah/Manager.h"
 #include "game/Connect.h"
 #include "game/basedata/Connect.h"
 #include "game/common/EventTrackerPluginManager.h"
@@ -17,6 +18,7 @@
 #include "game/common/static/returns.h"
 #include "game/common/static/session.h"
 #include "game/common/ui/dialog/Control.h"
+#include "game/devillist/Model.h"
 #include "game/http/messages.h"
 #include "game/playerinfo/Model.h"
 #include "game/scenes/Download/Argument.h"
@@ -28,6 +30,7 @@
 #include "game/scenes/Society/Argument.h"
 #include "game/scenes/Title/View.h"
 #include "game/server/define/Tutorial.h"
+#include "game/sys/plugin/services.h"
 #include "game/sys/scene/Manager.h"
 #include "game/sys/sound/bgm/Player.h"
 #include "game/tutorial/battle.h"
@@ -65,7 +68,10 @@ void Control::OnStart() {
     if (view_) return;
     engine::Template::find("Prefabs/Title/title_stage")->create(&node());
     view_ = View::Create(Static::Account());
+    ZORNFW::VavoZura::Noah::Manager::current().OpenBanner();
 }
+
+void Control::OnEnd() { ZORNFW::VavoZura::Noah::Manager::current().CloseBanner(); }
 
 void Control::StartControl() {
     Static::isReturnTitle = false;
@@ -132,9 +138,11 @@ void Control::enter(const Http::LoginResponse& reply) {
     Context::igt_list = reply.igt_list;
     Context::capacity_up = reply.capacity_up;
     Context::login_bonus_ts = reply.login_bonus_ts;
+    Game::DevilList::Model::SetOwnDevilNum(reply.devil_num);
     Context::isLogin = true;
 
     engine::CrashReport::current().set("user", std::to_string(reply.user_id));
+    Sys::Plugin::startServices(Static::Account());
     Tracker::SetCustomerUserID(reply.user_id);
     if (std::exchange(isRegistAccount_, false)) Tracker::TrackEvent(Tracker::Event::AccountRegistry);
 }

@@ -16,6 +16,7 @@ public:
     void OnStart() override;
     void StartControl() override;
     void StopControl() override;
+    void OnEnd() override;
 
     void askToQuit();
 
