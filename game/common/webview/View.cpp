@@ -77,19 +77,24 @@ engine::Routine View::changePage() {
     engine::WebPage& page = webView_->page();
     page.stop();
     page.clearCache();
-    isLoading_ = true;
+    setLoading(true);
     page.load(changeUrl_);
 }
 
 void View::PlayWebViewHTMLString(const std::string& txt) {
     if (!webView_) return;
-    isLoading_ = true;
+    setLoading(true);
     webView_->page().stop();
     webView_->page().loadText(txt);
 }
 
+void View::setLoading(bool isLoading) {
+    isLoading_ = isLoading;
+    waiting->setActive(isLoading);
+}
+
 void View::finishLoading(bool succeeded, const std::string& error) {
-    isLoading_ = false;
+    setLoading(false);
     if (succeeded) return webView_->show(0.4f);
     webView_->hide();
     ErrorMessage = error;

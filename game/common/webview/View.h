@@ -33,12 +33,14 @@ protected:
 
     Viewport viewport;
     engine::Ref<engine::Node> trsCloseRoot;
+    engine::Ref<engine::Node> waiting;  // seen while a page loads
     engine::Ref<UI::ButtonCommon> closeButton;
-    FIELDS(viewport, trsCloseRoot, closeButton)
+    FIELDS(viewport, trsCloseRoot, waiting, closeButton)
 
 private:
     engine::WebView::Insets insets() const;
     engine::Routine changePage();
+    void setLoading(bool isLoading);
     void finishLoading(bool succeeded, const std::string& error);
 
     engine::Ref<engine::WebView> webView_;
