@@ -66,13 +66,12 @@ bool Command::onClickTalk() {
     return true;
 }
 
-bool Command::isWithdrawEnabled() const {
-    return !model.IsTutorial() && model.argument.dungeonTutorialType == 0 &&
-           (!model.IsGateDungeon() || model.argument.dungeonActionPoint >= battle.consts.dungeon_withdraw_cost);
-}
+bool Command::isWithdrawEnabled() const { return !model.IsTutorial() && model.argument.dungeonTutorialType == 0; }
+
+int Command::withdrawCost() const { return model.IsGateDungeon() ? battle.consts.dungeon_withdraw_cost : 0; }
 
 bool Command::Withdraw() {
-    if (!commandedUnit() || !isWithdrawEnabled()) return false;
+    if (!commandedUnit() || !isWithdrawEnabled() || !canPayWithdraw()) return false;
     model.Result = Model::WITHDRAW;
     SetMode(State::ResultLose);
     return true;

@@ -24,7 +24,10 @@ public:
     ModelDevil* commandedUnit() const;
     bool isChangeEnabled() const { return !isChanged && model.EnableChangeGroup() && !model.IsGateKeeper(); }
     bool isItemEnabled() const { return battleMode->IsUseItem(); }
+    // Withdrawing costs action points in the gate dungeon, and a tutorial has to be fought to its end.
     bool isWithdrawEnabled() const;
+    int withdrawCost() const;
+    bool canPayWithdraw() const { return model.argument.dungeonActionPoint >= withdrawCost(); }
 
 protected:
     void PlayerCommand_Init();

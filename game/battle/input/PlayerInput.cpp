@@ -121,14 +121,13 @@ void PlayerInput::onClickItem() {
 }
 
 void PlayerInput::onClickWithdraw() {
-    if (!isControlled_ || battle_.model.IsTutorial()) return;
-    const int cost = battle_.consts.dungeon_withdraw_cost;
+    if (!isControlled_ || !flow_.isWithdrawEnabled()) return;
     const auto closed = [this, here = std::weak_ptr<void>(here_)](bool isWithdrawn) {
         if (here.expired()) return;
         if (isWithdrawn) flow_.Withdraw();
         show_.closesMenu();
     };
-    if (!flow_.isWithdrawEnabled())
+    if (!flow_.canPayWithdraw())
         return surroundings_.ask({.msg = Manager::GetText("battle_dungeon_withdraw_not_enough_caution"),
                                   .buttons = {Button::Ok()},
                                   .size = Size::S,
@@ -136,7 +135,7 @@ void PlayerInput::onClickWithdraw() {
     Content question{.msg = Manager::GetText("battle_withdraw_caution"),
                      .buttons = Button::OkCancel(),
                      .closed = [closed](int index) { closed(index == 1); }};
-    if (battle_.model.IsGateDungeon()) {
+    if (const int cost = flow_.withdrawCost()) {
         question.msg = Manager::GetText("battle_dungeon_withdraw_caution", cost);
         question.buttons[1] = {.size = Common::UI::ButtonCommon::Size::Medium,
                                .text = Manager::GetText("battle_dungeion_withdraw_ok")};

@@ -174,6 +174,11 @@ TEST_F(Inputs, RefuseInADungeonWhatThePlayerCannotDoThere) {
     notes.answer(1);
     flow->step();
     EXPECT_EQ(flow->state(), State::PlayerCommand);
+    notes.take();
+    argument.dungeonTutorialType = 1;
+    begin(argument);
+    input->onClickWithdraw();
+    EXPECT_THAT(notes.take(), IsEmpty());
 }
 
 TEST_F(Inputs, DoNothingWhileAnotherSceneLiesOverTheBattle) {
