@@ -5,7 +5,8 @@
 // Who the player is. Each server has accounts of its own, so a device can have one on each.
 namespace Ashgrove::Common::Static {
 
-inline std::string ServerID;  // of the present server; empty before its name is known
+inline constexpr int platform = 2;  // the kind of device, as the servers number it
+inline std::string ServerID;        // of the present server; empty before its name is known
 
 // Empty when the player has no account there.
 std::string Account();

@@ -61,16 +61,15 @@ void Control::OnInit() {
 }
 
 void Control::requestDirectory() {
-    constexpr int platform = 2;
-    Game::Connect::Request(
-        this,
-        Http::GetUrlRequest::Create(Build::version, platform, Static::LanguageServerCode(), Build::bundleIdentifier),
-        [this](const std::shared_ptr<Http::GetUrlResponse>& directory) {
-            if (!directory) return requestDirectory();
-            enter(*directory);
-            requestLoadInfo();
-            loadCatalogue();
-        });
+    Game::Connect::Request(this,
+                           Http::GetUrlRequest::Create(Build::version, Static::platform, Static::LanguageServerCode(),
+                                                       Build::bundleIdentifier),
+                           [this](const std::shared_ptr<Http::GetUrlResponse>& directory) {
+                               if (!directory) return requestDirectory();
+                               enter(*directory);
+                               requestLoadInfo();
+                               loadCatalogue();
+                           });
 }
 
 void Control::enter(const Http::GetUrlResponse& directory) {

@@ -47,12 +47,6 @@ namespace Static = Common::Static;
 namespace Step = Server::Define::Tutorial;
 namespace Tracker = Common::EventTrackerPluginManager;
 
-namespace {
-
-constexpr int platform = 2;
-
-}  // namespace
-
 void Scene::OnBackScene() { control_->askToQuit(); }
 
 void Control::OnInit() {
@@ -92,15 +86,15 @@ void Control::StopControl() { view_->onClick = {}; }
 
 void Control::registAccount() {
     StopControl();
-    Game::Connect::Request(
-        this,
-        Http::RegistAccountRequest::Create(platform, engine::Device::current().country(), Static::LanguageServerCode()),
-        [this](const std::shared_ptr<Http::RegistAccountResponse>& reply) {
-            if (!reply || !Static::SaveAccount(reply->account_id, reply->uuid, reply->transfer_id))
-                return Static::ReturnInit();
-            isRegistAccount_ = true;
-            login();
-        });
+    Game::Connect::Request(this,
+                           Http::RegistAccountRequest::Create(Static::platform, engine::Device::current().country(),
+                                                              Static::LanguageServerCode()),
+                           [this](const std::shared_ptr<Http::RegistAccountResponse>& reply) {
+                               if (!reply || !Static::SaveAccount(reply->account_id, reply->uuid, reply->transfer_id))
+                                   return Static::ReturnInit();
+                               isRegistAccount_ = true;
+                               login();
+                           });
 }
 
 void Control::login() {
@@ -109,7 +103,7 @@ void Control::login() {
     Game::Connect::Request(
         this,
         Http::LoginRequest::Create(account, Static::UUID(), Static::GetSecureID(account), Build::version,
-                                   Static::LanguageServerCode(), platform, engine::Device::current().country()),
+                                   Static::LanguageServerCode(), Static::platform, engine::Device::current().country()),
         [this](const std::shared_ptr<Http::LoginResponse>& reply) {
             if (!reply) return Static::ReturnInit();
             loginData_ = reply;

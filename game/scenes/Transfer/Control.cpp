@@ -16,12 +16,6 @@ namespace Ashgrove::Scenes::Transfer {
 namespace Dialog = Common::UI::Dialog;
 namespace Static = Common::Static;
 
-namespace {
-
-constexpr int platform = 2;
-
-}  // namespace
-
 void Control::OnStart() {
     if (view_) return;
     view_ = View::Create();
@@ -45,12 +39,13 @@ void Control::StopControl() {
 void Control::transfer(const std::string& id, const std::string& password) {
     StopControl();
     if (const char* fault = Game::Transfer::findFault(id, password)) return tell(fault, false);
-    Game::Connect::Request(this,
-                           Http::AccountTransferRequest::Create(id, Static::GetPasswordDigest(password),
-                                                                Static::GetSecureID(Static::Account()), platform),
-                           [this](const std::shared_ptr<Http::AccountTransferResponse>& reply) {
-                               reply ? takeOver(*reply, "transfer_account_complete_msg") : scene_->OnNextScene("");
-                           });
+    Game::Connect::Request(
+        this,
+        Http::AccountTransferRequest::Create(id, Static::GetPasswordDigest(password),
+                                             Static::GetSecureID(Static::Account()), Static::platform),
+        [this](const std::shared_ptr<Http::AccountTransferResponse>& reply) {
+            reply ? takeOver(*reply, "transfer_account_complete_msg") : scene_->OnNextScene("");
+        });
 }
 
 void Control::transferByFacebook() {
@@ -58,12 +53,13 @@ void Control::transferByFacebook() {
     const auto success = [this](const std::string& userId) {
         using Http::Facebook::AccountTransferFacebookRequest;
         using Http::Facebook::AccountTransferFacebookResponse;
-        Game::Connect::Request(this,
-                               AccountTransferFacebookRequest::Create(Static::GetPasswordDigest(userId),
-                                                                      Static::GetSecureID(Static::Account()), platform),
-                               [this](const std::shared_ptr<AccountTransferFacebookResponse>& reply) {
-                                   reply ? takeOver(*reply, "transfer_facebook_complete_msg") : StartControl();
-                               });
+        Game::Connect::Request(
+            this,
+            AccountTransferFacebookRequest::Create(Static::GetPasswordDigest(userId),
+                                                   Static::GetSecureID(Static::Account()), Static::platform),
+            [this](const std::shared_ptr<AccountTransferFacebookResponse>& reply) {
+                reply ? takeOver(*reply, "transfer_facebook_complete_msg") : StartControl();
+            });
     };
     Common::Facebook::Auth(*this, success, [this](const std::string&) { tell("transfer_facebook_error_msg", false); });
 }
