@@ -10,6 +10,9 @@
 #include "game/DevilAttributes.h"
 #include "game/EffectAttributes.h"
 #include "game/battle/view/BattleLocation.h"
+#include "game/battle/view/EffectDeathResurrect.h"
+#include "game/battle/view/EffectSummon.h"
+#include "game/battle/view/Wipe.h"
 #include "game/common/EffectScaler.h"
 #include "game/common/Fade.h"
 #include "game/common/ParticleSeekOptimized.h"
@@ -66,6 +69,8 @@ void addComponents(engine::ComponentTable& table) {
     ZORNFW::addComponents(table);
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
     table.add<Game::DevilAttributes, Game::EffectAttributes>();
+    table.add<Scenes::Battle::BattleLocation, Scenes::Battle::EffectDeathResurrect, Scenes::Battle::EffectSummon,
+              Scenes::Battle::Wipe>();
     table.add<Common::EffectScaler, Common::FX::BlurScene, Common::ParticleSeekOptimized,
               Common::Prefab::InstantiatePrefab>();
     table.add<Common::TouchPanel, Common::TouchPoint::View, Utility::EventTrigger, Utility::OmitBySetting>();
@@ -84,7 +89,6 @@ void addComponents(engine::ComponentTable& table) {
               StencilMaskItem, WipePartsEmitter>();
 
     Scenes::addViews(table);
-    table.add<Scenes::Battle::BattleLocation>();
     table.add<Scenes::Widgets::View>();
 }
 

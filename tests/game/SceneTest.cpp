@@ -169,7 +169,7 @@ TEST_F(GameSceneTest, ChoosesAWipeThatAlwaysEnds) {
             attribute->wipe = wipe;
             const std::string target = current() == "Shop" ? "Street" : "Shop";
             Manager::Change(target, attribute);
-            const bool animated = !simple && wipe != Wipe::None && wipe != Wipe::Fade && wipe != Wipe::Battle;
+            const bool animated = !simple && wipe != Wipe::None && wipe != Wipe::Fade;
             EXPECT_EQ(bool(attribute->transition), animated) << int(wipe);
             settle();
             EXPECT_EQ(current(), target);

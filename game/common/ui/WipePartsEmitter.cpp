@@ -23,10 +23,10 @@ void WipePartsEmitter::Out() {
 
 engine::Routine WipePartsEmitter::emit() {
     if (list_.empty()) makeCells();
-    co_await engine::seconds(startDelay);
+    co_await engine::realSeconds(startDelay);
     for (size_t i = 0; i < list_.size(); ++i) {
         list_[i]->trigger(animatorEntryTrigger);
-        if ((i + 1) % size_t(std::max(emissionCount, 1)) == 0) co_await engine::seconds(emissionInterval);
+        if ((i + 1) % size_t(std::max(emissionCount, 1)) == 0) co_await engine::realSeconds(emissionInterval);
     }
 }
 

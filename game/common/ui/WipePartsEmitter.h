@@ -12,6 +12,7 @@ class Animator;
 namespace Ashgrove::Common::UI {
 
 // Covers the screen with a grid of small animated cells that come in groups, and uncovers it with all of them at once.
+// It runs in real time: what waits for it goes on while the game is paused.
 class WipePartsEmitter : public engine::Component {
 public:
     // Every cell has sent its event.

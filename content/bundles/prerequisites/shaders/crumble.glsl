@@ -14,7 +14,7 @@ void main() { asEver(); }
 float grain(vec3 at) { return fract(sin(dot(floor(at), vec3(12.99, 78.23, 37.72))) * 43758.55); }
 
 void main() {
-    float left = 0.35 * grain(place * 60.0) + 0.65 * grain(place * 18.0) - _Fade * 1.15;
+    float left = 0.35 * grain(place * 150.0) + 0.65 * grain(place * 45.0) - _Fade * 1.15;
     if (_Fade > 0.0 && left < 0.0) discard;
     asEver();
     result.rgb += _DustColor.rgb * smoothstep(0.16, 0.0, left) * step(0.001, _Fade) * result.a;

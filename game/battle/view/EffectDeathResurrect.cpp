@@ -1,0 +1,30 @@
+#include "game/battle/view/EffectDeathResurrect.h"
+
+#include "engine/Material.h"
+#include "engine/MeshRenderer.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+void EffectDeathResurrect::SetMaterials(std::vector<engine::Ref<engine::MeshRenderer>> renderers) {
+    for (const auto& renderer : renderers) {
+        prevMaterials_.emplace_back(renderer, renderer->materials);
+        for (auto& material : renderer->materials) {
+            material = std::make_shared<engine::Material>(*material);
+            material->setShader("crumble");
+        }
+    }
+}
+
+void EffectDeathResurrect::UpdateMaterial(float progress) {
+    const float left = alphaCurve.at(progress);
+    for (const auto& [renderer, own] : prevMaterials_)
+        if (renderer)
+            for (const auto& material : renderer->materials) material->set("_Fade", 1 - left);
+}
+
+void EffectDeathResurrect::RestoreMaterials() {
+    for (auto& [renderer, own] : std::exchange(prevMaterials_, {}))
+        if (renderer) renderer->materials = std::move(own);
+}
+
+}  // namespace Ashgrove::Scenes::Battle
