@@ -3,6 +3,7 @@
 #include "app/Detour.h"
 #include "game/battle/Scene.h"
 #include "game/common/scene/table.h"
+#include "game/scenes/Benchmark/Control.h"
 #include "game/scenes/Caution/Control.h"
 #include "game/scenes/Commerce/Control.h"
 #include "game/scenes/Copyright/Control.h"
@@ -40,6 +41,7 @@ std::vector<ZORNFW::Scene::SceneClass> scenes() {
         scene<Caution::Scene, Caution::Control>("Caution"),
         scene<Init::Scene, Init::Control>("Init"),
         scene<Download::Scene, Download::Control, Download::Model, Download::Result>("Download"),
+        scene<Benchmark::Scene, Benchmark::Control>("Benchmark"),
         scene<Title::Scene, Title::Control>("Title"),
         scene<Drama::Scene, Drama::Control, Drama::Model>("Drama"),
         scene<Load::Scene, Load::Control, Load::Model, Load::Result>("Load"),

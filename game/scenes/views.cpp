@@ -1,6 +1,7 @@
 #include "game/scenes/views.h"
 
 #include "engine/Animator.h"
+#include "engine/Camera.h"
 #include "engine/CanvasGroup.h"
 #include "engine/ComponentTable.h"
 #include "engine/Image.h"
@@ -10,6 +11,8 @@
 #include "game/common/animation/EventReceiver.h"
 #include "game/common/ui/Wall.h"
 #include "game/devil/IllustView.h"
+#include "game/scenes/Benchmark/ModelView.h"
+#include "game/scenes/Benchmark/View.h"
 #include "game/scenes/Caution/View.h"
 #include "game/scenes/Download/View.h"
 #include "game/scenes/Help/View.h"
@@ -36,6 +39,7 @@ namespace Ashgrove::Scenes {
 
 void addViews(engine::ComponentTable& table) {
     table.add<Naming::CheckDialogView, Naming::ItemView, Naming::View>();
+    table.add<Benchmark::ModelView, Benchmark::View>();
     table.add<Caution::View, Download::View, Help::View, Home::View, Load::View, Logo::View, Notice::View,
               Opening::View, Title::View, Transfer::View, TransferEntry::View>();
     table.add<Setting::View, Setting::GameTabView, Setting::NotificationTabView, Setting::OtherTabView,

@@ -18,6 +18,7 @@
 #include "engine/log.h"
 #include "framework/http/Manager.h"
 #include "framework/scene/Manager.h"
+#include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "server/Game.h"
 #include "server/Server.h"
@@ -35,6 +36,7 @@ public:
         : server_(server), language_(std::move(language)), size_(size) {
         engine::HttpExchange::trust(server.certificate());
         open();
+        Ashgrove::Common::Static::Benchmark.set(true);  // it takes too long for every test
     }
     ~Phone() {
         if (std::uncaught_exceptions() > 0)

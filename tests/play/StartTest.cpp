@@ -1,5 +1,7 @@
+#include "framework/ab/Manager.h"
 #include "framework/common/server/ResCode.h"
 #include "framework/text/Manager.h"
+#include "game/common/context/graphics.h"
 #include "game/common/settings.h"
 #include "game/http/messages.h"
 #include "game/scenes/Dialog/Argument.h"
@@ -80,6 +82,48 @@ TEST_F(StartTest, LeadsANewcomerIntoTheGame) {
         EXPECT_THAT(phone.player->screen(), Not(HasSubstr("😀")));
         EXPECT_THAT(phone.errors, IsEmpty());
     }
+}
+
+// Only at the first start, and without a picture of every frame.
+TEST_F(StartTest, FindsOutWhatANewPhoneCanShow) {
+    using namespace Ashgrove::Common;
+    tests::Phone phone(server, "ja", {360, 640});
+    Static::Benchmark.remove();
+    phone.reach("Caution");
+    phone.player->tap("btn");
+    phone.player->tap(text("common_ok"));
+    phone.reach("Benchmark");
+    phone.player->back();  // leads nowhere
+    phone.player->frame = 0.3f;
+    phone.player->patience = 60;
+    for (const char* what : {"start benchmark 1", "start benchmark 2", "start benchmark 3"}) {
+        phone.player->wait(3);
+        phone.keepPicture(what);
+    }
+    phone.player->find(text("common_close"));
+    EXPECT_THAT(phone.player->screen(), HasSubstr("「" + text("setting_quality_low") + "」"));
+    EXPECT_EQ(Context::GraphicsQuality(), Context::GraphicsQualityLevel::Low);
+    EXPECT_EQ(Static::GraphicSettingResult.get(), 0);
+    phone.player->frame = 1 / 30.0f;
+    phone.player->tap(text("common_close"));
+    phone.reach("Title");
+    EXPECT_THAT(phone.errors, IsEmpty());
+
+    phone.open();
+    reachTitle(phone);
+}
+
+TEST_F(StartTest, MeasuresAnotherTimeWhenAFileIsMissing) {
+    using Files = ZORNFW::Ab::Manager;
+    tests::Phone phone(server);
+    reachFirstTitle(phone);
+    Ashgrove::Common::Static::Benchmark.remove();
+    Files::RemoveCacheFile(*Files::GetData("dvl_mdl_thor.prefab"));
+    server.expect({.url = files + "assets/dvl_mdl_thor.prefab", .times = 6, .drop = true});
+    Ashgrove::Sys::Scene::Manager::Change("Benchmark");
+    phone.player->tap(text("common_close"));
+    phone.reach("Title");
+    EXPECT_FALSE(Ashgrove::Common::Static::Benchmark.isSet());
 }
 
 TEST_F(StartTest, KnowsThePlayerAgain) {

@@ -13,6 +13,7 @@
 #include "game/common/ui/dialog/Control.h"
 #include "game/common/ui/widgets.h"
 #include "game/http/load/records.h"
+#include "game/scenes/Benchmark/Model.h"
 #include "game/scenes/Download/View.h"
 #include "game/sys/sound/bgm/Player.h"
 #include "game/sys/sound/se/Player.h"
@@ -75,7 +76,9 @@ void Control::OnStart() {
 
 void Control::StartControl() {
     view_->onAbort = [this] { abort(); };
-    view_->onComplete = [this] { scene_->OnNextScene("Title", Sys::Scene::Attribute::NoReturnFade()); };
+    view_->onComplete = [this] {
+        scene_->OnNextScene(Static::Benchmark.get() ? "Title" : "Benchmark", Sys::Scene::Attribute::NoReturnFade());
+    };
 }
 
 void Control::StopControl() { view_->onAbort = view_->onComplete = {}; }
@@ -91,6 +94,8 @@ void Control::Init_Init() {
     view_->SetProgress(0);
     view_->HideAnalyze();
     download_ = withTag("init_download");
+    const auto benchmark = Benchmark::Model::files();
+    std::ranges::move(Files::GetData(benchmark), std::back_inserter(download_));
     load_ = withTag("init_load");
     if (model_->type == Type::First) return askToDownload("load_confirm_msg_first", [this] { start(); });
 
