@@ -21,11 +21,11 @@ uint32_t CRC32::GetHashUint(std::string_view bytes) {
 
 std::optional<uint32_t> CRC32::GetFileHashUint(const std::filesystem::path& path) {
     std::ifstream file(path, std::ios::binary);
-    std::vector<char> part(1 << 20);
+    char part[1 << 16];
     CRC32 sum;
     while (file) {
-        file.read(part.data(), std::streamsize(part.size()));
-        sum.add({part.data(), size_t(file.gcount())});
+        file.read(part, sizeof part);
+        sum.add({part, size_t(file.gcount())});
     }
     return file.eof() ? std::optional(sum.value()) : std::nullopt;
 }

@@ -19,6 +19,20 @@ struct Manager::State {
     Listeners listeners;
 };
 
+namespace {
+
+// Where files lie while they are written, so that the next start finds at once what a killed client has left.
+Manager::Path unfinished() { return Manager::AssetPath() / "unfinished"; }
+
+void replaceFile(const Manager::Path& file, std::string_view bytes) {
+    const Manager::Path draft = unfinished() / file.filename();
+    engine::writeFile(draft, bytes);
+    std::filesystem::create_directories(file.parent_path());
+    std::filesystem::rename(draft, file);
+}
+
+}  // namespace
+
 Manager::State& Manager::state() { return engine::World::current().part<State>(); }
 
 Manager::Listeners& Manager::On() { return state().listeners; }
@@ -32,6 +46,8 @@ void Manager::Initialize(std::string url, std::string version, Define::Language 
 }
 
 void Manager::LoadInitializeData(bool redownload, std::function<void()> completed, LoadRoutine::FailureCallback error) {
+    std::error_code ignored;
+    std::filesystem::remove_all(unfinished(), ignored);
     Catalogue& catalogue = state().catalogue;
     if (const auto hashes = engine::readFile(AssetPath() / Define::HASH_FILENAME)) catalogue.readHashes(*hashes);
 
@@ -123,10 +139,10 @@ void Manager::CheckState(Data& data) {
     const auto size = std::filesystem::file_size(file, error);
     if (error) return;
     if (data.isHashCheck) {
-        // A file that was cut or has grown is known by its size; otherwise the remembered checksum spares reading it.
+        // A file that was cut or has grown is known by its size; otherwise the remembered checksum spares reading it. A
+        // client that was killed has not told of its last files, so what is remembered may be older than the file.
         if (data.size > 0 && size != uint64_t(data.size)) return;
-        const auto remembered = state().catalogue.cachedHash(data.name);
-        if ((remembered ? remembered : CRC32::GetFileHashUint(file)) != data.hash) return;
+        if (state().catalogue.cachedHash(data.name) != data.hash && CRC32::GetFileHashUint(file) != data.hash) return;
     }
     data.state = Data::State::Exists;
 }
@@ -156,7 +172,7 @@ engine::Ref<Loader> Manager::GetLoader() {
 
 void Manager::OnLoaderFinished() {
     try {
-        engine::writeFile(AssetPath() / Define::HASH_FILENAME, state().catalogue.writeHashes());
+        replaceFile(AssetPath() / Define::HASH_FILENAME, state().catalogue.writeHashes());
     } catch (const std::exception& error) {
         // The next start reads the files themselves.
         engine::logError(std::string("the checksums of the cache can't be written: ") + error.what());
@@ -271,7 +287,7 @@ void Manager::RemoveCacheFile(Data& data) {
 }
 
 void Manager::Save(const Data& data, std::string_view bytes) {
-    engine::writeFile(CacheFile(data), bytes);
+    replaceFile(CacheFile(data), bytes);
     if (data.isHashCheck) state().catalogue.setCachedHash(data.name, data.hash);
 }
 
