@@ -37,6 +37,14 @@ struct GiftRequest : Message<GiftRequest, GiftResponse> {
     bool is_lock = false;
     float worth = 0;
     FIELDS(text, devils, is_lock, worth)
+
+    mutable const Connection* connection = nullptr;  // once it is sent
+
+protected:
+    void SetupField(Connection& sent) const override {
+        Message::SetupField(sent);
+        connection = &sent;
+    }
 };
 struct PostRequest : Message<PostRequest, GiftResponse> {
     static constexpr Route route{.url = "Post.do", .key = Key::None, .post = true};
@@ -63,6 +71,7 @@ protected:
             reply.account = session.player->account = "account-17";
         });
         server.on<GiftRequest>([this](Player&, const GiftRequest& request, GiftResponse& reply) {
+            const std::lock_guard lock(giving);
             if (request.text == "nothing") throw Refusal{1003, "There is nothing."};
             reply.given = request.devils;
             reply.worth = request.worth;
@@ -110,6 +119,7 @@ protected:
     std::vector<std::string> events;
     std::shared_ptr<Response> last;
     int gifts = 0;
+    std::mutex giving;  // whoever holds it keeps the server from answering
 };
 
 using testing::ElementsAre;
@@ -166,21 +176,22 @@ TEST_F(Requests, LoseAndDoubleNothingWhenTriedAgain) {
 
 TEST_F(Requests, TimeOutOnlyWhileTheReplyIsMissing) {
     enter();
-    server.expect({.delay = 0.3});
-    auto request = send<GiftRequest>("slow", Array<int64_t>{}, false, 0.f);
+    std::unique_lock silence(giving);
+    const auto request = send<GiftRequest>("slow", Array<int64_t>{}, false, 0.f);
     world.step(0.1f);
     world.step(9.9f);
     EXPECT_TRUE(events.empty());
     world.step(0.1f);
     EXPECT_THAT(await(1), ElementsAre("timeout"));
+    silence.unlock();
     request->Retry();
     EXPECT_THAT(await(2), ElementsAre("success", "finished"));
     EXPECT_EQ(gifts, 1);
 
     // One long frame doesn't throw away a reply that has come.
-    send<GiftRequest>("quick", Array<int64_t>{}, false, 0.f);
+    const auto quick = send<GiftRequest>("quick", Array<int64_t>{}, false, 0.f);
     world.step(0.1f);
-    std::this_thread::sleep_for(std::chrono::milliseconds(300));
+    while (quick->connection->IsBusy()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
     world.step(60);
     EXPECT_THAT(await(2), ElementsAre("success", "finished"));
 }
