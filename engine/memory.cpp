@@ -25,6 +25,13 @@ int64_t usedMemory() {
     return residentPages * sysconf(_SC_PAGESIZE);
 }
 
+void reuseMemory() {
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 32 << 20);
+    mallopt(M_TOP_PAD, 4 << 20);
+    mallopt(M_ARENA_MAX, 2);
+}
+
 void returnMemory() { malloc_trim(0); }
 
 }  // namespace engine

@@ -9,6 +9,10 @@ int64_t totalMemory();
 int64_t freeMemory();
 int64_t usedMemory();
 
+// Memory that becomes free is kept for the next picture or file, and threads share it. Giving each back at once costs a
+// start a fifth of its time.
+void reuseMemory();
+
 // Gives memory that the program no longer uses back to the device; takes some milliseconds.
 void returnMemory();
 

@@ -10,6 +10,7 @@
 #include "engine/SoundMixer.h"
 #include "engine/Texture.h"
 #include "engine/files.h"
+#include "engine/memory.h"
 #include "framework/http/Manager.h"
 #include "game/scenes/Prepare/Scene.h"
 
@@ -28,6 +29,7 @@ constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
 }  // namespace
 
 int main(int count, char** words) {
+    engine::reuseMemory();
     std::optional<engine::Folders> folders;
     std::string content = "content", server, picture;
     for (int i = 1; i < count; ++i) {
