@@ -74,6 +74,11 @@ void InputBinding::keepAuto(bool isAuto) {
     Static::QuestAutoModeType.set(isAuto ? AutoMode::AI : AutoMode::Invalid);
 }
 
+void InputBinding::keepTalkAuto(bool isOn) {
+    auto_.setTalkEnable(isOn);
+    Static::BattleDevilTalkAuto.set(isOn);
+}
+
 void InputBinding::keepSpeed(GameSpeed speed) { Static::BattleSpeed.set(int(speed)); }
 
 void InputBinding::keepCommand(const Common::Context::RepeatAutoSkill& choice) {

@@ -26,6 +26,7 @@ private:
     void ask(const Common::UI::Dialog::Content& content) override;
     void refuse() override;
     void keepAuto(bool isAuto) override;
+    void keepTalkAuto(bool isOn) override;
     void keepSpeed(GameSpeed speed) override;
     void keepCommand(const Common::Context::RepeatAutoSkill& choice) override;
 

@@ -106,6 +106,10 @@ void PlayerInput::showSkill(const ModelDevil& unit, int slot) {
         surroundings_.open("DevilSkillSimple", DevilSkillSimple::Argument{skills[size_t(slot)]});
 }
 
+void PlayerInput::onClickTalk() {
+    if (isControlled_) flow_.onClickTalk();
+}
+
 void PlayerInput::onClickChange() {
     if (!isControlled_ || flow_.state() != State::PlayerCommand) return;
     if (battle_.model.IsGateKeeper())
@@ -141,6 +145,12 @@ void PlayerInput::onClickWithdraw() {
                                .text = Manager::GetText("battle_dungeion_withdraw_ok")};
     }
     surroundings_.ask(question);
+}
+
+void PlayerInput::onChangeTalkAuto(bool isOn) {
+    if (!isControlled_) return;
+    flow_.isAutoTalk = isOn;
+    surroundings_.keepTalkAuto(isOn);
 }
 
 bool PlayerInput::canChooseHow() {

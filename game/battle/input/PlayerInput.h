@@ -27,10 +27,14 @@ public:
     void onClickButtonSkill(int slot);
     void onPressedButtonSkill(int slot);
 
+    // The icon over an enemy that can be talked to
+    void onClickTalk();
+
     // The summoner's menu
     void onClickChange();
     void onClickItem();
     void onClickWithdraw();
+    void onChangeTalkAuto(bool isOn);  // whether the computer also negotiates
 
     // How the battle is played
     void OnClickAutoAi();

@@ -34,6 +34,7 @@ public:
     virtual void refuse() {}
 
     virtual void keepAuto(bool /*isAuto*/) {}
+    virtual void keepTalkAuto(bool /*isOn*/) {}
     virtual void keepSpeed(GameSpeed) {}
     virtual void keepCommand(const Common::Context::RepeatAutoSkill&) {}
 };

@@ -220,8 +220,10 @@ TEST_F(Inputs, ComeFromTheScreenAndAreRemembered) {
         EXPECT_EQ(flow->speed, GameSpeed::Triple);
         binding.input.OnClickAutoAi();
         binding.input.onClickSpeed();
+        binding.input.onChangeTalkAuto(false);
         binding.step();
         EXPECT_FALSE(flow->isAuto);
+        EXPECT_FALSE(Common::Static::BattleDevilTalkAuto.get());
         EXPECT_EQ(QuestAutoModeType.get(), AutoMode::Invalid);
         EXPECT_EQ(BattleSpeed.get(), int(flow->speed));
 

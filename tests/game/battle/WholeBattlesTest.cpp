@@ -177,7 +177,7 @@ public:
             case 4:
                 return input_.onClickItem();
             case 5:
-                return void(control_.onClickTalk());
+                return dice_.oneIn(4) ? input_.onChangeTalkAuto(dice_.oneIn(2)) : input_.onClickTalk();
             case 6:
                 return input_.onClickWithdraw();
             case 7:
