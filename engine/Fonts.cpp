@@ -24,9 +24,13 @@ FcConfig* installedFonts() {
     return fonts.get();
 }
 
-std::unique_ptr<Font> open(const std::string& family, const std::string& language, bool bold) {
+}  // namespace
+
+Fonts& Fonts::current() { return World::current().part<Fonts>(); }
+
+Fonts::Face Fonts::open(const std::string& family, bool bold) const {
     const std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)> wanted(FcPatternCreate(), FcPatternDestroy);
-    for (const std::string& name : {family + suffix(language), family})
+    for (const std::string& name : {family + suffix(language_), family})
         FcPatternAddString(wanted.get(), FC_FAMILY, reinterpret_cast<const FcChar8*>(name.c_str()));
     FcPatternAddInteger(wanted.get(), FC_WEIGHT, bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
     FcConfigSubstitute(installedFonts(), wanted.get(), FcMatchPattern);
@@ -39,29 +43,39 @@ std::unique_ptr<Font> open(const std::string& family, const std::string& languag
     if (!found || FcPatternGetString(found.get(), FC_FILE, 0, &file) != FcResultMatch)
         throw std::runtime_error("no font is installed for " + family);
     FcPatternGetInteger(found.get(), FC_INDEX, 0, &index);
-    return std::make_unique<Font>(reinterpret_cast<const char*>(file), index);
+    FcCharSet* characters = nullptr;
+    FcPatternGetCharSet(found.get(), FC_CHARSET, 0, &characters);
+    return {std::make_unique<Font>(reinterpret_cast<const char*>(file), index),
+            [known = std::shared_ptr<FcCharSet>(FcCharSetCopy(characters), FcCharSetDestroy)](char32_t character) {
+                return FcCharSetHasChar(known.get(), character) != 0;
+            }};
 }
-
-}  // namespace
-
-Fonts& Fonts::current() { return World::current().part<Fonts>(); }
 
 void Fonts::setLanguage(const std::string& language) {
     if (language == language_) return;
     language_ = language;
-    fonts_.clear();
+    faces_.clear();
     clearAtlas();
 }
 
-Font& Fonts::find(const std::string& family, bool bold) {
-    std::unique_ptr<Font>& font = fonts_[{family, bold}];
-    if (!font) font = open(family, language_, bold);
-    return *font;
+const Fonts::Face& Fonts::face(const std::string& family, bool bold) {
+    Face& face = faces_[{family, bold}];
+    if (!face.font) face = open(family, bold);
+    return face;
+}
+
+Font& Fonts::find(const std::string& family, bool bold) { return *face(family, bold).font; }
+
+Font& Fonts::find(const std::string& family, bool bold, char32_t symbol) {
+    const Face& own = face(family, bold);
+    if (own.has(symbol)) return *own.font;
+    const Face& symbols = face("Symbola", false);
+    return *(symbols.has(symbol) ? symbols : own).font;
 }
 
 void Fonts::clearAtlas() {
     atlas_.clear();
-    for (const auto& [name, font] : fonts_) font->forgetGlyphs();
+    for (const auto& [name, face] : faces_) face.font->forgetGlyphs();
     ++version_;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <map>
 #include <memory>
 #include <string>
@@ -21,6 +22,9 @@ public:
 
     // By its family's name, without the language that some have at their end.
     Font& find(const std::string& family, bool bold);
+    // The same for a symbol, or for one of the little pictures that people put into their names: where the font has
+    // none, one that has.
+    Font& find(const std::string& family, bool bold, char32_t symbol);
 
     GlyphAtlas& atlas() { return atlas_; }
     void clearAtlas();
@@ -28,8 +32,15 @@ public:
     int version() const { return version_; }
 
 private:
+    struct Face {
+        std::unique_ptr<Font> font;
+        std::function<bool(char32_t)> has;
+    };
+    Face open(const std::string& family, bool bold) const;
+    const Face& face(const std::string& family, bool bold);
+
     std::string language_ = "ja";
-    std::map<std::pair<std::string, bool>, std::unique_ptr<Font>> fonts_;
+    std::map<std::pair<std::string, bool>, Face> faces_;
     GlyphAtlas atlas_;
     int version_ = 0;
 };

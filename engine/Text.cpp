@@ -18,8 +18,11 @@ bool isSpace(char32_t c) { return c == ' ' || c == U'\u3000' || c == '\t'; }
 // Marks that say how characters join, which people's names are full of. Fonts draw a box for them.
 bool isMark(char32_t c) {
     return c == 0xad || (c >= 0x200b && c <= 0x200f) || (c >= 0x202a && c <= 0x202e) || (c >= 0x2060 && c <= 0x206f) ||
-           (c >= 0xfe00 && c <= 0xfe0f) || c == 0xfeff;
+           (c >= 0xfe00 && c <= 0xfe0f) || c == 0xfeff || (c >= 0x1f3fb && c <= 0x1f3ff);
 }
+
+// Arrows, shapes, faces and so on, which not every font has.
+bool isSymbol(char32_t c) { return (c >= 0x2190 && c < 0x2c00) || (c >= 0x1f000 && c < 0x20000); }
 
 // Whether a line may end between two characters.
 bool isBreak(char32_t left, char32_t right) {
@@ -104,13 +107,14 @@ const std::vector<Text::Letter>& Text::letters() const {
                 continue;
             }
         }
-        Font* font = faces[style_.bold || look.bold > 0];
+        const bool isBold = style_.bold || look.bold > 0;
+        Font* font = isSymbol(text[i]) ? &fonts.find(style_.font, isBold, text[i]) : faces[isBold];
         const float size = look.sizes.empty() ? style_.size : look.sizes.back();
-        const bool isLine = text[i] == '\n' || text[i] == '\r';
+        const bool isWide = text[i] != '\n' && text[i] != '\r' && !isMark(text[i]);
         if (previous >= 0 && letters_[previous].font == font && letters_[previous].size == size)
             letters_[previous].advance += font->kerning(text[previous], text[i]) * size;
         previous = int(i);
-        letters_.push_back({text[i], font, size, isLine ? 0 : font->advance(text[i]) * size,
+        letters_.push_back({text[i], font, size, isWide ? font->advance(text[i]) * size : 0,
                             style_.italic || look.italic > 0, !look.colors.empty(),
                             look.colors.empty() ? white : look.colors.back()});
     }

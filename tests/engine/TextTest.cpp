@@ -174,6 +174,20 @@ TEST_F(TextTest, ShowsTheGlyphsOfThePlayersLanguage) {
     EXPECT_NE(japanese, chinese);
 }
 
+TEST_F(TextTest, KnowsTheLittlePicturesInPeoplesNames) {
+    Fonts& fonts = Fonts::current();
+    const auto isOther = [&](char32_t symbol) {
+        return &fonts.find(style.font, true, symbol) != &fonts.find(style.font, true);
+    };
+    EXPECT_TRUE(isOther(U'😺'));
+    EXPECT_FALSE(isOther(U'★'));
+    text->setText("😺");
+    const float width = text->preferredWidth();
+    EXPECT_GT(width, 10);
+    text->setText("😺\u200d\ufe0f");  // with marks that say how it looks
+    EXPECT_EQ(text->preferredWidth(), width);
+}
+
 TEST_F(TextTest, HasAnOutlineThatFollowsOtherEffects) {
     struct Widen : MeshEffect {
         void modify(std::vector<CanvasVertex>& mesh) override {
