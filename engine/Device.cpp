@@ -39,7 +39,8 @@ void Device::setClipboard(const std::string& text) {
 
 bool Device::open(const std::string& address) {
     const bool isPlain = std::ranges::all_of(address, [](char c) { return uint8_t(c) > ' ' && c != 0x7f; });
-    if (!address.starts_with("https://") || !isPlain) {
+    const bool hasHost = address.starts_with("https://") && address.size() > 8 && std::isalnum(uint8_t(address[8]));
+    if (!hasHost || !isPlain) {
         logError("not an address for the browser: " + address);
         return false;
     }

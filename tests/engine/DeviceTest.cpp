@@ -35,7 +35,8 @@ TEST(DeviceTest, OpensOnlyHttpsAddressesAndWithoutAShell) {
     const Environment path("PATH", folder.path.string() + ":" + std::getenv("PATH"));
 
     Device device;
-    for (const char* address : {"http://a.example", "file:///etc/passwd", "--help", "", "https://a.example/ --help"})
+    for (const char* address :
+         {"http://a.example", "file:///etc/passwd", "--help", "", "https:///a", "https://a.example/ --help"})
         EXPECT_FALSE(device.open(address)) << address;
     const std::string address = "https://a.example/?a=1&b=$(id);'\"`id`";
     EXPECT_TRUE(device.open(address));
