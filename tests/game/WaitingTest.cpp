@@ -64,9 +64,7 @@ TEST(WaitingPictures, AreTaken) {
             "合体に使う悪魔を選んでください。\n生まれる悪魔は、二体の種族で決まります。\n選擇要用來合體的惡魔。",
             "test");
         interface.player.tap("btnOpen");
-        Indicator::Start(true);
-        interface.player.wait(0.5f);
-        Indicator::Stop();
+        while (Indicator::IsEnable()) Indicator::Stop();
         Indicator::Start(true);
         interface.player.wait(0.5f);
     });
