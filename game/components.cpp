@@ -58,6 +58,11 @@
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/utility/DynamicScrollRect.h"
+#include "game/scenes/Widgets/Buttons.h"
+#include "game/scenes/Widgets/Dialogs.h"
+#include "game/scenes/Widgets/Flight.h"
+#include "game/scenes/Widgets/Lists.h"
+#include "game/scenes/Widgets/Stage.h"
 #include "game/scenes/Widgets/View.h"
 #include "game/scenes/views.h"
 #include "game/utility/EventTrigger.h"
@@ -89,7 +94,11 @@ void addComponents(engine::ComponentTable& table) {
               StencilMaskItem, WipePartsEmitter>();
 
     Scenes::addViews(table);
-    table.add<Scenes::Widgets::View>();
+
+    using namespace Scenes::Widgets;
+    table.add<Banner, Banners, Buttons, Conversation, Dialogs, Line, Lists, Scenes::Widgets::Stage,
+              Scenes::Widgets::View>();
+    table.add<Flight>().with("points", &Flight::points).with("speed", &Flight::speed);
 }
 
 }  // namespace Ashgrove

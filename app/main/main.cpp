@@ -21,7 +21,7 @@ constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
   --content FOLDER   where its pictures, texts and templates lie
   --server ADDRESS   the server that tells the addresses of all others
   --trust FILE       its certificate, when it is on this machine
-  --scene NAME       goes there at once: "Widgets" has all common widgets on one page
+  --scene NAME       goes there at once: "Widgets" has all common widgets
   --picture FILE     saves what the client looks like after ten seconds, and ends
   ADDRESS            a link that opened the client, such as ashgrove.quarvel://...
 )";

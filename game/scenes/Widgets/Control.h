@@ -11,10 +11,10 @@ public:
     void OnStart() override;
 
 private:
-    void addButtons();
-    void addSamples();
+    void show(const std::string& page);
 
     engine::Ref<View> view_;
+    engine::Ref<engine::Node> page_;
 };
 
 }  // namespace Ashgrove::Scenes::Widgets

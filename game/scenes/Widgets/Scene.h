@@ -6,7 +6,7 @@ namespace Ashgrove::Scenes::Widgets {
 
 class Control;
 
-// Has every common widget on one page, for those who build screens: ashgrove --scene Widgets.
+// Has all common widgets, for those who build screens: ashgrove --scene Widgets.
 class Scene : public Common::Scene::Of<Control> {
 public:
     Scene() { uiGroup = "widgets"; }

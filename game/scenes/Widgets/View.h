@@ -1,15 +1,15 @@
 #pragma once
 
-#include "game/common/ui/LongPressEvent.h"
+#include "engine/Node.h"
+#include "engine/fields.h"
 #include "game/utility/mvc/View.h"
 
 namespace Ashgrove::Scenes::Widgets {
 
 class View : public Utility::MVC::View {
 public:
-    engine::Ref<engine::Node> samples, tabs, buttons, prices;  // where they are put
-    engine::Ref<Common::UI::LongPressEventWithSE> press;
-    FIELDS(samples, tabs, buttons, prices, press)
+    engine::Ref<engine::Node> tabs, page;  // where they are put
+    FIELDS(tabs, page)
 };
 
 }  // namespace Ashgrove::Scenes::Widgets
