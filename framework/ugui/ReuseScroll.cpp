@@ -74,7 +74,7 @@ void ReuseScroll::Clear() {
         if (slot) slot->destroy();
     itemList_.clear();
     currentItem_ = 0;
-    ContentRoot()->rect()->setSize({0, 0});
+    ContentRoot()->rect()->setSizeDelta({0, 0});  // as wide as the view, if it was
     ContentRoot()->setLocalPosition({0, 0, 0});
 }
 

@@ -90,6 +90,15 @@ TEST_F(ReuseScrollTest, GoesFarWithoutFillingWhatIsNotSeen) {
     EXPECT_EQ(items(), "item 0\nitem 1\nitem 2\n");
 }
 
+TEST_F(ReuseScrollTest, IsAsWideAsBeforeWhenItIsFilledAnew) {
+    content->rect()->setAnchors({0, 1}, {1, 1});
+    content->rect()->setSizeDelta({0, 0});
+    make(10, 0);
+    list->Clear();
+    make(10, 0);
+    EXPECT_EQ(content->rect()->size(), glm::vec2(200, 1000));
+}
+
 TEST_F(ReuseScrollTest, StandsStrangeNumbers) {
     make(1, 0);
     EXPECT_EQ(content->rect()->anchoredPosition().y, 0);

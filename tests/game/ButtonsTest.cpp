@@ -122,7 +122,7 @@ TEST(ButtonPictures, AreTaken) {
         };
         const auto text = [](const char* key) { return ZORNFW::Text::Manager::GetText(key); };
         const Ref<Node> page =
-            read("<canvas><column anchor='top' pos='0,-60' size='600,1000' spacing='22' align='top'/></canvas>")
+            read("<canvas><column anchor='top' pos='0,-60' size='600,1000' spacing='12' align='top'/></canvas>")
                 ->child(0);
         const auto row = [&] {
             const Ref<Node> row = read("<row size='600,92' spacing='14' align='center'/>");
