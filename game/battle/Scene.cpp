@@ -5,6 +5,7 @@
 #include "framework/ab/Manager.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
+#include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/load/battleBundles.h"
@@ -52,6 +53,7 @@ void SceneControl::OnStart() {
         this, [](EventTimeScale& event) { engine::World::current().setTimeScale(event.scale); });
     show_.emplace(*battle_, *scene_, *stage, node());
     flow_ = std::make_unique<Control>(*battle_, *show_, connect_, computer_);
+    flow_->isDramaSkip = Common::Static::DramaSkip.get();
     flow_->onReturnTitle = Common::Static::ReturnTitle;
     flow_->onResult = [this] { showResult(); };
     flow_->start();

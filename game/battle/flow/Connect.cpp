@@ -2,6 +2,7 @@
 
 #include "game/Connect.h"
 #include "game/battle/rules/Model.h"
+#include "game/common/static/language.h"
 #include "game/http/tutorial/messages.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -40,6 +41,11 @@ void Connect::RequestBattleSelectAction(int64_t card, int skill, Finished<Battle
 
 void Connect::RequestAssistSend(int type, int64_t card, int skill, Finished<BattleAssistSendResponse> finished) {
     Game::Connect::Request(BattleAssistSendRequest::Create(type, card, skill), std::move(finished));
+}
+
+void Connect::RequestDrama(const std::string& path, Finished<Http::Drama::DramaResponse> finished) {
+    Game::Connect::Request(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path),
+                           std::move(finished));
 }
 
 }  // namespace Ashgrove::Scenes::Battle

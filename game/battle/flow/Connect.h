@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "game/http/battle/messages.h"
+#include "game/http/drama/messages.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -27,6 +28,7 @@ public:
                                            Finished<Http::Battle::BattleAssistSelectResponse> finished);
     virtual void RequestAssistSend(int type, int64_t card, int skill,
                                    Finished<Http::Battle::BattleAssistSendResponse> finished);
+    virtual void RequestDrama(const std::string& path, Finished<Http::Drama::DramaResponse> finished);
 };
 
 }  // namespace Ashgrove::Scenes::Battle

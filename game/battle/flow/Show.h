@@ -7,8 +7,10 @@
 
 #include "engine/Routine.h"
 #include "game/battle/flow/Blows.h"
+#include "game/battle/flow/StoryPlayer.h"
 #include "game/battle/rules/ConditionalManager.h"
 #include "game/http/battle/messages.h"
+#include "game/http/drama/messages.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -94,11 +96,12 @@ public:
     virtual Routine talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer);
     virtual Routine talkEnds(Http::Battle::TalkResult) { return {}; }
 
-    // Stories between the waves: fetched from the server, then loaded, then played. Without a story all end at once.
-    virtual Routine fetchesStory(const std::string& /*path*/) { return {}; }
-    virtual Routine loadsStory() { return {}; }
-    virtual Routine playsStory() { return {}; }
-    virtual void storyEnds() {}
+    // A story before a wave or after the victory. Without a player the battle goes on as if it had been told.
+    virtual std::unique_ptr<StoryPlayer> story(const std::string& /*path*/, const Http::Drama::DramaResponse&) {
+        return nullptr;
+    }
+    virtual Routine storyBegins() { return {}; }  // the battle goes out of sight ...
+    virtual void storyEnds() {}                   // ... and comes back
 
     // The end
     virtual Routine victory(const std::vector<ModelDevil*>& /*bosses*/) { return {}; }

@@ -23,6 +23,9 @@ protected:
         finished(nullptr, Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL);
     }
     void RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) override { finished(support, 0); }
+    void RequestDrama(const std::string&, Finished<Http::Drama::DramaResponse> finished) override {
+        finished(std::make_shared<Http::Drama::DramaResponse>(), 0);
+    }
 
     void chooseForEnemy(Action& action) override {
         ++choices;
@@ -62,6 +65,7 @@ protected:
     }
 
     void begin(const BattleEntryResponse& reply, Argument argument = {}) {
+        flow.reset();
         start(reply, argument);
         flow = std::make_unique<Control>(battle(), show, *this, *this);
         flow->onReturnTitle = [this] { isAtTitle = true; };
@@ -87,7 +91,13 @@ protected:
     bool isWanted() const { return flow->commandedUnit() != nullptr; }
     static void leaveWith(ModelDevil& unit, int hp) { unit.incHP(hp - unit.HP()); }
 
-    Show show;  // nothing
+    // Shows nothing but stories, if there is somebody to tell them.
+    struct : Show {
+        std::unique_ptr<StoryPlayer> story(const std::string&, const Http::Drama::DramaResponse&) override {
+            return std::move(player);
+        }
+        std::unique_ptr<StoryPlayer> player;
+    } show;
     std::unique_ptr<Control> flow;
     std::vector<State> road;
     bool isAtTitle = false;
@@ -235,6 +245,40 @@ TEST_F(Flows, LeadBackToTheTitleWithoutTheNextWave) {
     for (int i = 0; i < 9; ++i) flow->step();
     EXPECT_TRUE(isAtTitle);
     EXPECT_EQ(flow->state(), State::ConnectNextWave);
+}
+
+TEST_F(Flows, TellAStoryWhenAllOfItIsThere) {
+    struct Player : StoryPlayer {
+        explicit Player(std::vector<int>& groups) : groups(groups) {}
+        int RequestResources(int index) override {
+            EXPECT_EQ(steps, 0) << "a group before the last one has come";
+            groups.push_back(index);
+            steps = 3;
+            return index < 10 ? index + 5 : -1;
+        }
+        bool isLoading() const override { return steps > 0 && steps-- > 0; }
+        engine::Routine Play() override {
+            EXPECT_EQ(steps, 0) << "told too early";
+            co_await engine::nextFrame;
+        }
+        std::vector<int>& groups;
+        mutable int steps = 0;
+    };
+    for (const bool isKnown : {false, true}) {
+        auto reply = entry({{101}}, {102});
+        reply.drama_after = "after";
+        reply.is_read_after = isKnown;
+        std::vector<int> groups;
+        show.player = std::make_unique<Player>(groups);
+        road.clear();
+        begin(reply);
+        player().IsTutorial = true;
+        leaveWith(enemy(), 1);
+        ASSERT_TRUE(flow->onClickButtonAttack());
+        runTo(State::Term);
+        EXPECT_EQ(groups, isKnown ? std::vector<int>() : std::vector<int>({0, 5, 10}));
+        EXPECT_EQ(std::ranges::count(road, State::DramaProc), !isKnown);
+    }
 }
 
 TEST_F(Flows, SkipToTheLastWave) {

@@ -81,6 +81,9 @@ public:
     void RequestAssistSend(int, int64_t, int, Finished<BattleAssistSendResponse> finished) override {
         answer([=] { finished(std::make_shared<BattleAssistSendResponse>(), 0); });
     }
+    void RequestDrama(const std::string&, Finished<Http::Drama::DramaResponse> finished) override {
+        answer([=] { finished(std::make_shared<Http::Drama::DramaResponse>(), 0); });
+    }
 
     std::shared_ptr<SCAssist> assist() {
         auto assist = std::make_shared<SCAssist>();
@@ -134,6 +137,14 @@ public:
                          size_t& chosen) override {
         chosen = size_t(dice_.below(int(offers.size())));
         return {};
+    }
+    std::unique_ptr<StoryPlayer> story(const std::string&, const Http::Drama::DramaResponse&) override {
+        struct Player : StoryPlayer {
+            int RequestResources(int) override { return -1; }
+            bool isLoading() const override { return false; }
+            Routine Play() override { return engine::frames(2); }
+        };
+        return dice_.oneIn(2) ? std::make_unique<Player>() : nullptr;
     }
     void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override {
         const bool isPaid = dice_.oneIn(2);
@@ -263,7 +274,7 @@ AssistSendAction: ConnectNextWave
 ConnectNextWave: LoadNext
 LoadNext: DramaConnect WaveStart
 DramaConnect: DramaLoad
-DramaLoad: DramaProc
+DramaLoad: DramaProc WaveStart EnemyBossDead Term
 DramaProc: DramaTerm
 DramaTerm: WaveStart EnemyBossDead Term
 Result: ResultLose DramaConnect EnemyBossDead
