@@ -448,12 +448,11 @@ private:
             hp = std::max(hp - unit_.getHPByPercent(lost), 0);
             if (hp == 0) sum += points(AIAUTO_POINT_REFERENCE_PARTY_DEAD_NUM, 1, situation);
         }
-        constexpr unsigned all = Game::Attribute::All - 1;
         int learned = 0, most = 0;
         for (const ModelDevil* target : targets) {
             const auto* known = target->Resist.Analyze();
             if (!known) continue;
-            const unsigned unknown = ~unsigned(known->attr) & all;
+            const unsigned unknown = ~unsigned(known->attr) & Game::Attribute::Resistible;
             learned += (unknown & active.attr) != 0;
             most = std::max(most, std::popcount(unknown));
         }

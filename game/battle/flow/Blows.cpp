@@ -8,12 +8,6 @@ namespace Ashgrove::Scenes::Battle {
 
 using engine::Routine;
 
-namespace {
-
-constexpr int EveryAttribute = Game::Attribute::All - 1;  // but the almighty one, which has no resistance
-
-}  // namespace
-
 std::optional<Blow> Blows::next() {
     current_.reset();
     running_.next();
@@ -126,7 +120,7 @@ void Blows::learn(ModelDevil& unit, bool isCounter) {
 int Blows::learnedFrom(const ModelDevil& unit) const {
     const Skill* skill = action_.command.usedSkill();
     if (!skill) return action_.Unit() ? action_.Unit()->skills().attackAttr : int(Game::Attribute::Phy);
-    if (skill->active->IsAnalyzeAllOpen()) return EveryAttribute;
+    if (skill->active->IsAnalyzeAllOpen()) return Game::Attribute::Resistible;
     if (!skill->active->IsAnalyzeOneOpen()) return skill->active->attr;
     std::vector<int> unknown;
     for (int attribute = 1; attribute < Game::Attribute::All; attribute <<= 1)

@@ -9,12 +9,12 @@ using namespace Server::Define::Game;
 using Http::Battle::BattleTalkResponse;
 using Http::Battle::TalkResult;
 
-// None when somebody has talked in this wave, or when it has fallen.
+// None when it has had its say, or has fallen before.
 ModelDevil* Negotiation::GetTalkTargetDevil() const {
     const auto& target = model.wave().talk;
-    if (!target || talkWave_ == model.wave().wave) return nullptr;
+    if (!target || endedWave_ == model.wave().wave) return nullptr;
     ModelDevil* enemy = model.EnemyGroup().getUnitByUniqueId(target->talk_tgt);
-    return enemy && !enemy->IsDead() ? enemy : nullptr;
+    return enemy && !enemy->IsDead() && !enemy->IsDeadOnce() ? enemy : nullptr;
 }
 
 bool Negotiation::canTalk() const {
@@ -30,8 +30,8 @@ void Negotiation::GotoTalk() {
 
 // Not again after a refusal: that would go on for ever.
 bool Negotiation::opensTalk() {
-    const ModelDevil* enemy = isRefused_ ? nullptr : GetTalkTargetDevil();
-    if (!enemy) return false;
+    const ModelDevil* enemy = GetTalkTargetDevil();
+    if (!enemy || isRefused_ || talkWave_ == model.wave().wave) return false;
     const auto& target = *model.wave().talk;
     const bool givesUp = target.talk_start_type == TALK_START_TYPE_SURRENDER &&
                          target.surrender_border >= int64_t(enemy->HP()) * 100 / enemy->HPMax();
@@ -53,6 +53,7 @@ void Negotiation::Talk_Init() {
 engine::Routine Negotiation::talk(ModelDevil& enemy) {
     Show::TalkAnswer given;
     BattleTalkResponse reply;
+    bool hasPaid = false;  // the contract
     while (result_ == TalkResult::None) {
         int refusal = 0;
         connect.RequestTalk(enemy.Uniq(), given.select, talkType_, given.isContract,
@@ -74,15 +75,19 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
             co_await engine::nextFrame;
         } else {
             talkWave_ = model.wave().wave;
-            if (given.isContract && reply.need_contract) model.ResetItem(*reply.need_contract);
+            if (reply.recover.empty() && reply.damage.empty()) endedWave_ = talkWave_;
+            if (given.isContract && reply.need_contract && !std::exchange(hasPaid, true))
+                model.ResetItem(*reply.need_contract);
             take(reply);
             result_ = TalkResult(reply.result);
         }
         if (model.PlayerGroup().isAllDead()) result_ = TalkResult::Fail;
         co_await show.talks(enemy, reply, given);
     }
-    if (result_ == TalkResult::Success || result_ == TalkResult::GreatSuccess ||
-        result_ == TalkResult::ContractSuccess || result_ == TalkResult::Escape) {
+    const bool joins =
+        result_ == TalkResult::Success || result_ == TalkResult::GreatSuccess || result_ == TalkResult::ContractSuccess;
+    if (joins) enemy.Resist.UpdateAnalyze(Game::Attribute::Resistible);
+    if (joins || result_ == TalkResult::Escape) {
         enemy.incHP(-enemy.HP(), true);
         enemy.DefeatType = ENEMY_DEFEAT_TYPE_TALK;
     }

@@ -20,7 +20,8 @@ private:
     void take(const Http::Battle::BattleTalkResponse& reply);
 
     int talkType_ = 0;
-    int talkWave_ = -1;       // in which somebody has talked
+    int talkWave_ = -1;       // the last in which anybody has talked ...
+    int endedWave_ = -1;      // ... and nobody will any more
     bool isRefused_ = false;  // the player has no room for another devil
     bool isDenied_ = false;   // this time
     Http::Battle::TalkResult result_{};

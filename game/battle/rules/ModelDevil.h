@@ -59,6 +59,7 @@ public:
     int getHPByPercent(int percent) const;
     int getMPByPercent(int percent) const;
     bool IsDead() const { return HP() < 1; }
+    bool IsDeadOnce() const { return isDeadOnce_; }  // also when it lives again
     bool IsActable() const { return !IsDead() && !has(Status::Bind) && !has(Status::Charm); }
     // Below 0 for damage. A unit that falls may come back at once: true then. Force lets no passive save it.
     bool incHP(int64_t value, bool force = false);
