@@ -1,16 +1,18 @@
 #pragma once
 
+#include <map>
 #include <memory>
 #include <set>
 #include <string>
 
+#include "game/http/battle/records.h"
 #include "game/http/setting/records.h"
 #include "game/server/define/Tutorial.h"
 #include "server/language.h"
 
 namespace GameServer {
 
-struct Battle;
+class Battle;
 
 // Everything that the server knows of one player.
 struct Player {
@@ -29,9 +31,19 @@ struct Player {
                                                .volume_voice = 7};
     int tutorialStep = Ashgrove::Server::Define::Tutorial::INPUT_NAME;
     int cp = 200, macca = 1000;  // cp is what players pay for
+    int exp = 0, level = 1;
+
+    // Devils: those that fight, and those that have joined since
+    Ashgrove::Http::Array<Ashgrove::Http::Battle::SCParty> parties;
+    Ashgrove::Http::Array<Ashgrove::Http::Devil::SCDevil> devils;
+    int devilRoom = 20;
+    int64_t nextDevil = 1001;
+    int contracts = 2;  // with which a devil joins without more ado
 
     std::shared_ptr<Battle> battle;  // that the player is in
     std::set<int> clearedQuests;
+    std::set<std::string> knownStories;  // by their path
+    std::map<int64_t, int> dungeonHp;    // what the devils have left in the gate dungeon
     int64_t gatekeeperDamage = 0;
     int arenaPoints = 100;
 };

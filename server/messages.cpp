@@ -6,6 +6,7 @@ namespace GameServer {
 void addBattle(Server& server, Game& game);
 void addSession(Server& server, Game& game);
 void addSetting(Server& server, Game& game);
+void addStory(Server& server, Game& game);
 void addTutorial(Server& server, Game& game);
 
 void addMessages(Server& server, Game& game) {
@@ -14,7 +15,7 @@ void addMessages(Server& server, Game& game) {
         const auto* words = refusals.Find(std::to_string(code));
         return (words ? *words : refusals["-1"]).GetString();
     });
-    for (const auto add : {addSession, addBattle, addSetting, addTutorial}) add(server, game);
+    for (const auto add : {addSession, addBattle, addSetting, addStory, addTutorial}) add(server, game);
 }
 
 }  // namespace GameServer

@@ -1,7 +1,9 @@
 #include "framework/common/server/ResCode.h"
 #include "game/battle/rules/GameManager.h"
+#include "game/http/drama/messages.h"
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"
+#include "server/Battle.h"
 #include "tests/game/Client.h"
 
 using namespace Ashgrove;
@@ -17,7 +19,7 @@ class BattleServer : public Client {
 protected:
     BattleServer() { load(logIn()->basedata_version); }
 
-    int cp() const { return game.players.begin()->second->cp; }
+    GameServer::Player& player() { return *game.players.begin()->second; }
     int refusal(int code) { return expectedCode = code; }
 };
 
@@ -28,16 +30,6 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     GameManager battle({.response = entry});
     EXPECT_EQ(battle.model.PlayerGroups().size(), 2u);
     EXPECT_EQ(battle.model.PlayerGroup().Length(), 5);
-
-    // The devil that talks asks for something.
-    const int64_t target = entry->talk->talk_tgt;
-    auto talk = ask<BattleTalkRequest>(target, 0, entry->talk->talk_start_type, 0);
-    ASSERT_TRUE(talk);
-    EXPECT_EQ(talk->talk_list[1]->select_list.size(), 2u);
-    talk = ask<BattleTalkRequest>(target, 1, 1, 0);
-    EXPECT_EQ(talk->current_item_num, 3);
-    EXPECT_EQ(ask<BattleTalkRequest>(target, 3, 1, 0)->result, int(TalkResult::Success));
-    EXPECT_EQ(ask<BattleTalkRequest>(target, 1, 1, 1)->result, int(TalkResult::ContractSuccess));
 
     // Items that were used are gone, and a friend comes.
     const Array<int64_t> none;
@@ -60,10 +52,79 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     ASSERT_TRUE(result && result->is_first);
     EXPECT_EQ(result->reward->dvl_lv.size(), 8u);
     EXPECT_EQ(result->reward->dvl_lv[0]->exp_new - result->reward->dvl_lv[0]->exp_pre, 120);
-    EXPECT_EQ(cp(), 210);
+    EXPECT_EQ(player().cp, 210);
 
     refusal(Server::Define::ResCode::BATTLE_START_ERROR);
     EXPECT_FALSE(ask<BattleEntryRequest>(99, 1, 2, 0));
+}
+
+TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
+    const Array<int64_t> none;
+    int64_t target = 0;
+    const auto talk = [&](int select, bool isContract = false) {
+        if (select == 0 && !isContract) target = ask<BattleEntryRequest>(1, 1, 2, 0)->talk->talk_tgt;
+        return ask<BattleTalkRequest>(target, select, 1, int(isContract));
+    };
+    ASSERT_EQ(talk(0)->talk_list[1]->select_list.size(), 2u);
+    EXPECT_EQ(talk(1)->current_item_num, 3);
+    EXPECT_EQ(talk(3)->result, int(TalkResult::Success));
+    ASSERT_EQ(player().devils.size(), 1u);
+    EXPECT_EQ(player().devils[0]->id, 102);
+    EXPECT_EQ(ask<BattleNextRequest>(1, 1, none, none, "[]", "", "[]")->item[0]->num, 2) << "it has kept its present";
+
+    talk(0);
+    player().battle->add(1, -3);
+    talk(1);
+    EXPECT_EQ(talk(3)->result, int(TalkResult::End)) << "for nothing";
+
+    talk(0);
+    EXPECT_EQ(talk(0, true)->result, int(TalkResult::ContractSuccess));
+    EXPECT_EQ(player().contracts, 1);
+    EXPECT_EQ(player().devils.size(), 2u);
+
+    talk(0);
+    refusal(Server::Define::ResCode::BATTLE_TALK_CHOICE_NOT_SELECTED);
+    EXPECT_FALSE(talk(3)) << "nobody has asked";
+    player().devilRoom = 2;
+    refusal(Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL);
+    EXPECT_FALSE(talk(0));
+}
+
+TEST_F(BattleServer, SendsThePartiesThatThePlayerHasChosen) {
+    const auto entry = ask<BattleEntryRequest>(1, 2, 1, 0);
+    ASSERT_EQ(entry->parties.size(), 2u);
+    EXPECT_EQ(entry->parties[0]->summoner->id, 2);
+    EXPECT_EQ(ask<BattleEntryRequest>(1, 2, 0, 0)->parties.size(), 1u);
+
+    // Who fights learns from it.
+    const Array<int64_t> none;
+    const auto devil = [&] { return ask<BattleEntryRequest>(2, 2, 0, 0)->parties[0]->devils[0]; };
+    const auto before = devil();
+    for (int i = 0; i < 3; ++i) {
+        ask<BattleEntryRequest>(1, 2, 0, 0);
+        for (const int wave : {1, 2}) ask<BattleNextRequest>(1, wave, none, none, "[]", "", "[]");
+        ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300);
+    }
+    EXPECT_GT(devil()->lv, before->lv);
+    EXPECT_GT(devil()->hpmx, before->hpmx);
+    refusal(Server::Define::ResCode::BATTLE_START_ERROR);
+    EXPECT_FALSE(ask<BattleEntryRequest>(1, 3, 0, 0));
+}
+
+TEST_F(BattleServer, TellsStories) {
+    const Array<int64_t> none;
+    const auto lastWave = [&] {
+        ask<BattleEntryRequest>(1, 1, 0, 0);
+        ask<BattleNextRequest>(1, 1, none, none, "[]", "", "[]");
+        return ask<BattleNextRequest>(1, 2, none, none, "[]", "", "[]");
+    };
+    const auto wave = lastWave();
+    EXPECT_FALSE(wave->is_read_before);
+    EXPECT_GT(ask<Drama::DramaRequest>(0, wave->drama_before)->commands.size(), 0u);
+    EXPECT_TRUE(lastWave()->is_read_before);
+    EXPECT_FALSE(lastWave()->is_read_after);
+    refusal(Server::Define::ResCode::DATA_NOT_EXIST);
+    EXPECT_FALSE(ask<Drama::DramaRequest>(0, std::string("../master/data1")));
 }
 
 TEST_F(BattleServer, TakesTheMoneyForAContinueOnce) {
@@ -74,7 +135,7 @@ TEST_F(BattleServer, TakesTheMoneyForAContinueOnce) {
     for (const int left : {100, 50, 0}) EXPECT_EQ(ask<BattleContinueRequest>(0)->cp_num, left);
     refusal(ZORNFW::Common::Server::ResCode::CP_LESS);
     EXPECT_FALSE(ask<BattleContinueRequest>(0));
-    EXPECT_EQ(cp(), 0);
+    EXPECT_EQ(player().cp, 0);
 }
 
 TEST_F(BattleServer, HasABattleOfEveryKind) {
@@ -88,6 +149,7 @@ TEST_F(BattleServer, HasABattleOfEveryKind) {
     const auto left = ask<GateDungeonBattleResultRequest>(
         1, 1, none, "[]", "", "[]", R"([{"uniq": )" + std::to_string(unit) + R"(,"hp": 7}])", int64_t(0), 1, 90);
     EXPECT_EQ(left->ctx->devils[0]->hp, 7);
+    EXPECT_EQ(ask<GateDungeonBattleEntryRequest>(1, 1, 2)->parties[0]->devils[0]->hp, 7) << "nobody has healed it";
 
     // What others do to the gatekeeper stays, as what this player does.
     const int whole = ask<GateDungeonBattleEntryRequest>(2, 1, 2)->enemies[0]->hp;
@@ -102,6 +164,9 @@ TEST_F(BattleServer, HasABattleOfEveryKind) {
     EXPECT_EQ(rival->enemy_user->usr_id, 7);
     const auto pvp = ask<PvpBattleResultRequest>(7, 1, "[]", "", "[]", 1, 90)->pvp;
     EXPECT_GT(pvp->ranking_point_after, pvp->ranking_point_before);
+    EXPECT_EQ(ask<PvpBattleEntryRequest>(0, 1, 0, 1, int64_t(0))->enemy_user->usr_id, 0);
+    refusal(Server::Define::ResCode::BATTLE_START_ERROR);
+    EXPECT_FALSE(ask<PvpBattleEntryRequest>(99, 1, 0, 0, int64_t(0)));
 }
 
 }  // namespace

@@ -45,8 +45,8 @@ int GetDevilMaxLevel(int rarity) {
     return clamped(levels, rarity > int(levels.size()) ? 0 : rarity - 1);
 }
 
-int GetLevel(int exp) {
-    const Array<int>& floors = master().devil_level;
+int GetLevel(int exp) { return findLevel(master().devil_level, exp); }
+int findLevel(const Array<int>& floors, int exp) {
     int level = 0;
     while (level < int(floors.size()) && floors[size_t(level)] <= exp) ++level;
     return level - 1;

@@ -19,6 +19,7 @@ int GetDevilMaxLevel(int rarity);
 
 // The level of a devil with this much experience, and the experience at which a level begins.
 int GetLevel(int exp);
+int findLevel(const Array<int>& floors, int exp);  // by another table than the client's
 int GetExpFloor(int level);
 
 int GetMagatamaMaxLevel(int rarity);
