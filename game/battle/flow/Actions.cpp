@@ -13,6 +13,7 @@ engine::Routine Actions::perform() {
     Blows blows(action);
     co_await show.action(action, blows);
     while (blows.next()) continue;
+    noteHits();
 }
 
 void Actions::begin(bool isFree) {

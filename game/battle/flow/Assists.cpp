@@ -2,17 +2,19 @@
 
 #include "game/battle/rules/ActionEffect.h"
 #include "game/battle/rules/targets.h"
+#include "game/server/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle {
 
 using namespace Http::Battle;
+using Server::Define::Tutorial::INGAME_BATTLE_ASSIST;
 
 void Assists::AssistProcess() {
-    constexpr int Tutorial = 411;  // teaches to take one, from the second wave on
     const bool hasAssist = model.getCurrentReceivedAssist() != nullptr;
     const bool isFirstWave = model.wave().wave < 2;
     const auto comes = [&] {
-        if (model.FindIngameTutorialData(Tutorial)) return !isFirstWave;
+        // The tutorial about them teaches it from the second wave on.
+        if (model.FindIngameTutorialData(INGAME_BATTLE_ASSIST)) return !isFirstWave;
         return isForceAssist || battle.random.LE(battle.consts.assist_receive_rate);
     };
     if (isFirstWave && battle.data.Wave.PlayerTurnCount == 1) return InitMode(State::PlayerSummonerHelpSkill);
@@ -65,6 +67,7 @@ void Assists::AssistRecieveAction_Proc() {
 void Assists::AssistRecieveAction_Term() {
     battle.data.UpdateLivingList();
     model.consumeReceivedAssist();
+    model.FinishIngameTutorialData(INGAME_BATTLE_ASSIST);
 }
 
 void Assists::AssistSend_Init() {

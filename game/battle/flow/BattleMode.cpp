@@ -5,6 +5,7 @@
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/SkillSummoner.h"
 #include "game/server/define/Game.h"
+#include "game/server/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -105,10 +106,12 @@ Speed speedOf(const ModelGroup& side) {
 
 // Tutorials that teach with the player's first move.
 bool isTaughtFirstMove(const Model& model) {
-    constexpr int Arena = 461, Secret = 452, SecretLimited = 480, Hero = 490;
+    using namespace Server::Define::Tutorial;
     const auto teaches = [&](int tutorial) { return model.FindIngameTutorialData(tutorial) != nullptr; };
-    if (model.IsPVP()) return teaches(Arena);
-    return model.IsSecretDungeon() && (teaches(Arena) || teaches(Secret) || teaches(SecretLimited) || teaches(Hero));
+    if (model.IsPVP()) return teaches(INGAME_ARENA_BATTLE);
+    return model.IsSecretDungeon() &&
+           (teaches(INGAME_SECRET_QUEST_BATTLE) || teaches(INGAME_LIMITED_SECRET_QUEST_BATTLE) ||
+            teaches(INGAME_HERO_QUEST_BATTLE));
 }
 
 }  // namespace

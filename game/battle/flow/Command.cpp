@@ -94,7 +94,7 @@ void Command::PlayerCommand_Init() {
     if (battle.data.IsSpSkill() || action.command.Type == CommandType::Change) return;
     action.command = {};
     action.clearTargets();
-    if (show.tutorialTakesCommand() || !opensTalk()) offerCommand(*action.Unit());
+    if (TutorialPlayerTurn() || !opensTalk()) offerCommand(*action.Unit());
 }
 
 void Command::offerCommand(ModelDevil& unit) {
@@ -132,7 +132,7 @@ void Command::chooseAutomatically() {
 
 void Command::PlayerCommand_Proc() {
     if (action.IsChainSkill()) return PlayerTargetSelectMode();
-    if (isWaiting()) return;
+    if (isTeaching() || isWaiting()) return;
     if (isAuto && commandedUnit()) {
         if (isAutoTalk && canTalk()) return GotoTalk();
         chooseAutomatically();

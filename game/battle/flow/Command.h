@@ -10,7 +10,7 @@ namespace Ashgrove::Scenes::Battle {
 // nothing; each of these says whether it was taken.
 class Command : public virtual Flow {
 public:
-    bool onClickButtonAttack();
+    bool onClickButtonAttack() override;
     bool onClickButtonPass();
     bool onClickButtonSkill(int slot);
     bool onClickChange();

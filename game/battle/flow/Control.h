@@ -11,6 +11,7 @@
 #include "game/battle/flow/PlayerTurn.h"
 #include "game/battle/flow/QueuedSkills.h"
 #include "game/battle/flow/Stories.h"
+#include "game/battle/flow/Tutorials.h"
 #include "game/battle/flow/Waves.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -45,7 +46,8 @@ class Control : public Waves,
                 public Assists,
                 public CoopTurn,
                 public Negotiation,
-                public Stories {
+                public Stories,
+                public Tutorials {
 public:
     Control(GameManager& battle, Show& show, Connect& connect, Commander& commander);
 

@@ -50,7 +50,7 @@ void EnemyTurn::EnemyCommand_Init() {
     // A skill that is already known only needs its targets.
     if (battle.data.IsSpSkill() || action.IsChainSkill())
         aimByItself();
-    else
+    else if (!(isHeld_ = TutorialDevilAnalyzeOther()))
         chooseCommand(*unit_);
 }
 
@@ -66,6 +66,8 @@ void EnemyTurn::chooseCommand(ModelDevil& unit) {
 }
 
 void EnemyTurn::EnemyCommand_Proc() {
+    if (isTeaching()) return;
+    if (std::exchange(isHeld_, false)) chooseCommand(*unit_);
     if (!isWaiting()) SetMode(State::EnemyAction);
 }
 

@@ -20,6 +20,7 @@ private:
     void chooseCommand(ModelDevil& unit);
 
     ModelDevil* unit_ = nullptr;  // whose turn it is
+    bool isHeld_ = false;         // a tutorial comes before its command
 };
 
 }  // namespace Ashgrove::Scenes::Battle

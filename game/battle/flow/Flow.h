@@ -96,6 +96,13 @@ protected:
     virtual bool canTalk() const = 0;    // the player may negotiate ...
     virtual void GotoTalk() = 0;         // ... and does
     virtual bool opensTalk() = 0;        // an enemy begins to
+    virtual bool onClickButtonAttack() = 0;
+    // Tutorials: whether one has begun before a command of the player, or about hits that came to nothing, which are
+    // noted after each action; and whether it goes on.
+    virtual bool TutorialPlayerTurn() = 0;
+    virtual bool TutorialDevilAnalyzeOther() = 0;
+    virtual void noteHits() = 0;
+    virtual bool isTeaching() = 0;
 
     GameManager& battle;
     Model& model;

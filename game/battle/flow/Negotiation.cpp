@@ -2,6 +2,7 @@
 
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"
+#include "game/server/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -86,7 +87,10 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
     }
     const bool joins =
         result_ == TalkResult::Success || result_ == TalkResult::GreatSuccess || result_ == TalkResult::ContractSuccess;
-    if (joins) enemy.Resist.UpdateAnalyze(Game::Attribute::Resistible);
+    if (joins) {
+        enemy.Resist.UpdateAnalyze(Game::Attribute::Resistible);
+        model.FinishIngameTutorialData(Server::Define::Tutorial::INGAME_DEVIL_TALK);
+    }
     if (joins || result_ == TalkResult::Escape) {
         enemy.incHP(-enemy.HP(), true);
         enemy.DefeatType = ENEMY_DEFEAT_TYPE_TALK;

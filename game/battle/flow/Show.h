@@ -43,10 +43,13 @@ public:
     virtual Routine supporterHelps(int /*summoner*/, const SummonerSkill&) { return {}; }
     virtual Routine conditionalSkill(const Conditional&) { return {}; }
 
-    // Commands. A tutorial can give one in the player's place: then it says so.
-    virtual bool tutorialTakesCommand() { return false; }
-    // A page of the story that explains the tutorial's battle.
+    // A tutorial lays its pages over the battle, from this one on, and lets go of it when the player has done what they
+    // say. Their scripts have the tutorial's path and the page's number, or the path alone for 0.
+    virtual Routine teaches(const Http::Tutorial::SCInGameTutorial&, int /*page*/) { return {}; }
+    // A page of the story that explains the very first battle.
     virtual void tutorialPage(int /*page*/) {}
+
+    // Commands
     virtual void commandWanted(ModelDevil&, bool /*canTalk*/) {}
     virtual void commandEnds() {}
     virtual void targetWanted(bool /*isEnemy*/, bool /*isDead*/) {}

@@ -62,6 +62,14 @@ void PlayerInput::StartControl() {
             surroundings_.open("SummonerSimple",
                                SummonerSimple::Argument{std::make_shared<Http::Summoner::SCSummoner>(*summoner)});
     });
+    battle_.events.AddListener<EventTutorial>(this, [this](EventTutorial&) { goSlowly(); });
+}
+
+void PlayerInput::goSlowly() {
+    if (std::exchange(flow_.isAuto, false)) surroundings_.keepAuto(false);
+    if (std::exchange(flow_.speed, GameSpeed::Normal) == GameSpeed::Normal) return;
+    battle_.SetGameSpeed(GameSpeed::Normal);
+    surroundings_.keepSpeed(GameSpeed::Normal);
 }
 
 void PlayerInput::StopControl() {

@@ -56,6 +56,7 @@ private:
     void keepCommand(const ModelDevil& unit, CommandType type, int skill = 0);
     void showSkill(const ModelDevil& unit, int slot);
     bool canChooseHow();
+    void goSlowly();
 
     Control& flow_;
     GameManager& battle_;

@@ -31,6 +31,7 @@ public:
     // Something (COND_TIMING_CONDITIONS_...) happened to a unit, or was done by it. Holds until AllRemoveSpCond, which
     // comes after each action.
     void AddSpMatch(const ModelDevil* unit, int condition);
+    bool HasSpMatch(bool isPlayer, int condition) const { return matches_[isPlayer] >> condition & 1; }
     void AllRemoveSpCond() { matches_ = {}; }
     // Off while a computer player tries out what it could do.
     bool IsAddEnable = true;

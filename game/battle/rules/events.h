@@ -47,6 +47,8 @@ struct EventAnalyzeTarget {
 };
 // The window that compares both sides makes way: an item is used, or a negotiation begins.
 struct EventSituation {};
+// A tutorial explains something: the player plays on without the computer's help, at the normal speed.
+struct EventTutorial {};
 // The party's HP or MP have changed without an action.
 struct EventPlayerStatusRefresh {
     bool isAnimation = true;

@@ -1,6 +1,8 @@
+#include "engine/waits.h"
 #include "game/battle/flow/Control.h"
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"
+#include "game/server/define/Tutorial.h"
 #include "tests/game/battle/BattleFixture.h"
 #include "tests/support/heap.h"
 
@@ -91,8 +93,13 @@ protected:
     bool isWanted() const { return flow->commandedUnit() != nullptr; }
     static void leaveWith(ModelDevil& unit, int hp) { unit.incHP(hp - unit.HP()); }
 
-    // Shows nothing but stories, if there is somebody to tell them.
+    // Shows nothing but stories, if there is somebody to tell them, and notes what tutorials explain.
     struct : Show {
+        Routine teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {
+            lessons.push_back(tutorial.id * 10 + page);
+            return engine::frames(3);
+        }
+        std::vector<int> lessons;
         std::unique_ptr<StoryPlayer> story(const std::string&, const Http::Drama::DramaResponse&) override {
             return std::move(player);
         }
@@ -245,6 +252,35 @@ TEST_F(Flows, LeadBackToTheTitleWithoutTheNextWave) {
     for (int i = 0; i < 9; ++i) flow->step();
     EXPECT_TRUE(isAtTitle);
     EXPECT_EQ(flow->state(), State::ConnectNextWave);
+}
+
+TEST_F(Flows, TeachOneThingAfterTheOther) {
+    using namespace Server::Define::Tutorial;
+    auto reply = entry({{101}}, {102});
+    for (const int id : {INGAME_BATTLE_MP, INGAME_BATTLE_ITEM_USE, INGAME_DEVIL_ANALYSE, INGAME_ARENA_BATTLE,
+                         INGAME_DEVIL_ANALYSE_PHYSICAL, INGAME_DEVIL_ANALYSE_DRAIN}) {
+        const auto tutorial = std::make_shared<Http::Tutorial::SCInGameTutorial>();
+        tutorial->id = id;
+        reply.igts.entries().push_back(tutorial);
+    }
+    begin(reply);
+    player().IsTutorial = true;
+    leaveWith(enemy(), 1);
+    runTo(State::PlayerAction);
+    runTo(State::PlayerCommand);
+    EXPECT_FALSE(enemy().IsDead()) << "the player shall look at it again";
+    for (int i = 0; i < 9; ++i) flow->step();
+    EXPECT_TRUE(isWanted()) << "nobody presses the button this time";
+    enemy().Conditions.add({Status::RepelPhys, 1});
+    ASSERT_TRUE(flow->onClickButtonAttack());
+    for (int i = 0; i < 2; ++i) {
+        runTo(State::PlayerCommand);
+        for (int step = 0; step < 9; ++step) flow->step();
+        ASSERT_TRUE(flow->onClickButtonPass());
+    }
+    EXPECT_THAT(show.lessons, ElementsAre(INGAME_DEVIL_ANALYSE * 10 + 1, INGAME_DEVIL_ANALYSE * 10 + 2,
+                                          INGAME_DEVIL_ANALYSE_PHYSICAL * 10 + 1, INGAME_BATTLE_ITEM_USE * 10 + 1,
+                                          INGAME_BATTLE_MP * 10 + 1));
 }
 
 TEST_F(Flows, TellAStoryWhenAllOfItIsThere) {

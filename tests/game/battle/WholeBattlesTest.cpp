@@ -36,6 +36,15 @@ private:
     std::mt19937 random_;
 };
 
+// A friend's devil, now and then without itself.
+std::shared_ptr<SCAssist> makeAssist(Dice& dice) {
+    auto assist = std::make_shared<SCAssist>();
+    assist->skill = dice.pick<int>({101, 103, 104, 113, 302, 321, 366});
+    if (!dice.oneIn(6))
+        assist->card = std::make_shared<Http::Devil::SCDevil>(*Common::Context::FindDevil(101 + dice.below(20)));
+    return assist;
+}
+
 // A server that makes up waves, friends and talks.
 class MadeUpServer : public Connect {
 public:
@@ -72,7 +81,7 @@ public:
     }
     void RequestBattleAssistAdd(Finished<BattleAssistAddResponse> finished) override {
         auto reply = std::make_shared<BattleAssistAddResponse>();
-        if (dice_.oneIn(2)) reply->assist_queue.entries().push_back(assist());
+        if (dice_.oneIn(2)) reply->assist_queue.entries().push_back(makeAssist(dice_));
         answer([=] { finished(reply, 0); });
     }
     void RequestBattleSelectAction(int64_t, int, Finished<BattleAssistSelectResponse> finished) override {
@@ -83,14 +92,6 @@ public:
     }
     void RequestDrama(const std::string&, Finished<Http::Drama::DramaResponse> finished) override {
         answer([=] { finished(std::make_shared<Http::Drama::DramaResponse>(), 0); });
-    }
-
-    std::shared_ptr<SCAssist> assist() {
-        auto assist = std::make_shared<SCAssist>();
-        assist->skill = dice_.pick<int>({101, 103, 104, 113, 302, 321, 366});
-        if (!dice_.oneIn(6))
-            assist->card = std::make_shared<Http::Devil::SCDevil>(*Common::Context::FindDevil(101 + dice_.below(20)));
-        return assist;
     }
 
 private:
@@ -133,6 +134,7 @@ public:
     Routine action(Action&, Blows& blows) override { return watch(blows, dice_.below(4)); }
     Routine heals(Action&) override { return engine::frames(1); }
     Routine charmed(ModelDevil&) override { return engine::frames(1); }
+    Routine teaches(const Http::Tutorial::SCInGameTutorial&, int) override { return engine::frames(dice_.below(3)); }
     Routine offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse&,
                          size_t& chosen) override {
         chosen = size_t(dice_.below(int(offers.size())));
@@ -299,6 +301,7 @@ std::map<std::string, std::set<std::string>> readSteps() {
 }
 
 struct Outcome {
+    std::string_view mode;
     std::string fault;
     std::vector<State> road;
     int result = 0, turns = 0;
@@ -355,6 +358,7 @@ protected:
         if (dice.oneIn(3)) reply.drama_after = "after";
         reply.is_read_before = dice.oneIn(3);
         reply.is_read_after = dice.oneIn(3);
+        if (dice.oneIn(3)) reply.assist_queue.entries().push_back(makeAssist(dice));
         if (dice.oneIn(2)) {
             reply.assist_target = std::make_shared<Http::User::SCUser>();
             reply.assist_target->usr_id = 7;
@@ -365,18 +369,19 @@ protected:
     static Argument makeBattle(Dice& dice) {
         auto reply = std::make_shared<BattleEntryResponse>();
         Argument argument;
-        const int kind = dice.below(7);
-        argument.type = kind < 3 ? Argument::Quest : Argument::BattleType(std::min(kind - 2, 3));
-        argument.isSecretDungeon = kind == 2;
-        if (kind == 3) {
-            argument.dungeonBattleType = dice.below(3);
+        enum { Quest, Secret, Dungeon, Gatekeeper, Arena, Tutorial, Kinds };
+        const int kind = dice.below(Kinds);
+        argument.type = std::array{Argument::Quest,   Argument::Quest, Argument::Dungeon,
+                                   Argument::Dungeon, Argument::Pvp,   Argument::Tutorial}[size_t(kind)];
+        argument.isSecretDungeon = kind == Secret;
+        if (argument.type == Argument::Dungeon) {
+            argument.dungeonBattleType = kind == Gatekeeper ? Argument::GateKeeper : dice.below(2);
             argument.dungeonActionPoint = dice.below(3);
             argument.dungeonTutorialType = dice.oneIn(4);
         }
-        const bool isAlone = argument.isSecretDungeon || argument.type == Argument::Pvp ||
-                             argument.dungeonBattleType == Argument::GateKeeper;
+        const bool isAlone = kind == Secret || kind == Gatekeeper || kind == Arena;
         fill(*reply, dice, 1, isAlone ? 1 : 1 + dice.below(3));
-        if (argument.dungeonBattleType == Argument::GateKeeper) {
+        if (kind == Gatekeeper) {
             auto& gatekeeper = *reply->enemies.entries().front();
             gatekeeper.enemy_type = ENEMY_TYPE_GATE_KEEPER;
             gatekeeper.hp = gatekeeper.hpmx = dice.oneIn(2) ? 300 : 100000;
@@ -405,6 +410,11 @@ protected:
             support->skl_support = Http::Array<int>{541};
             reply->smn_skl_support_list.entries().push_back(support);
         }
+        for (int number = dice.oneIn(3) ? dice.below(6) : 0; number > 0; --number) {
+            auto tutorial = std::make_shared<Http::Tutorial::SCInGameTutorial>();
+            tutorial->id = dice.pick<int>({403, 404, 405, 407, 408, 411, 413, 416, 452, 461, 900, 901, 902, 903, 905});
+            reply->igts.entries().push_back(tutorial);
+        }
         reply->is_change = !dice.oneIn(4);
         reply->is_continue = dice.oneIn(2);
         reply->secret = std::make_shared<SCQuestSecretSetting>();
@@ -413,6 +423,13 @@ protected:
         reply->secret->enemy_lv_max = 9;
         argument.response = reply;
         return argument;
+    }
+
+    static std::string_view modeOf(const Model& model) {
+        if (model.IsGateKeeper()) return "gatekeeper";
+        if (model.IsSecretDungeon()) return "secret";
+        constexpr std::string_view names[] = {"quest", "dungeon", "arena", "tutorial"};
+        return names[model.argument.type];
     }
 
     // So that nobody heals for ever.
@@ -430,7 +447,6 @@ protected:
         MadeUpServer server(dice, [&](int wave) {
             auto reply = std::make_shared<BattleNextResponse>();
             fill(*reply, dice, wave, battle.model.wave().wave_max);
-            if (dice.oneIn(2)) reply->assist_queue.entries().push_back(server.assist());
             return reply;
         });
         AnyCommand anything(dice);
@@ -443,8 +459,11 @@ protected:
         control.isAuto = dice.oneIn(2);
 
         Outcome outcome;
+        outcome.mode = modeOf(battle.model);
         State state = State::None;
+        int entered = 0;  // in one step
         control.onState([&](State next) {
+            if (++entered > 100) throw std::runtime_error("one state leads to the other for ever");
             const std::string from(control.nameOf(state)), to(control.nameOf(next));
             const auto known = allowed.find(from);
             if (outcome.fault.empty() && (known == allowed.end() || !known->second.contains(to)))
@@ -459,7 +478,12 @@ protected:
         for (int i = 0; !isOver && outcome.fault.empty(); ++i) {
             if (i == TooLong) outcome.fault = "hangs";
             server.step();
-            control.step();
+            entered = 0;
+            try {
+                control.step();
+            } catch (const std::runtime_error& error) {
+                outcome.fault = error.what();
+            }
             if (battle.Turn() > 60) tire(battle.model.EnemyGroup());
             player.press();
         }
@@ -492,18 +516,38 @@ protected:
 };
 
 TEST_F(WholeBattles, ComeToTheirEnd) {
-    std::set<State> reached;
+    // To where no way leads in each mode.
+    const std::map<std::string_view, std::string_view> unreachable{
+        {"quest", "CooperativeConnect CooperativeDamage CooperativeDamageAction PreTerm "},
+        {"dungeon", "CooperativeConnect CooperativeDamage CooperativeDamageAction PreTerm "},
+        {"secret",
+         "ConnectNextWave LoadNext AssistSend AssistSendAction CooperativeConnect CooperativeDamage "
+         "CooperativeDamageAction FadeOutLose Continue PreTerm "},
+        {"arena",
+         "ConnectNextWave LoadNext AssistSend AssistSendAction CooperativeConnect CooperativeDamage "
+         "CooperativeDamageAction TargetSelectEnemy PreTerm "},
+        {"gatekeeper",
+         "ConnectNextWave LoadNext ReturnGroup ChangeSummoner ChangeSummonerAnim ChangeTurnToEnemy "
+         "AssistSend AssistSendAction FadeOutLose Continue PreTerm "},
+        {"tutorial", "CooperativeConnect CooperativeDamage CooperativeDamageAction FadeOutLose Continue "},
+    };
+    std::map<std::string_view, std::set<State>> reached;
     std::array<int, 4> results{};
     int faults = 0;
     for (const Outcome& outcome : playAll(2000)) {
         if (!outcome.fault.empty() && ++faults < 10) ADD_FAILURE() << outcome.fault;
-        reached.insert(outcome.road.begin(), outcome.road.end());
+        reached[outcome.mode].insert(outcome.road.begin(), outcome.road.end());
         ++results[size_t(outcome.result)];
     }
     EXPECT_EQ(faults, 0);
-    for (int state = int(State::ConnectNextWave); state < int(State::Skip); ++state)
-        EXPECT_TRUE(reached.contains(State(state))) << "nobody came to state " << state;
     EXPECT_THAT(results, testing::Each(testing::Gt(0)));
+    for (const auto& [mode, states] : reached) {
+        std::string missed;
+        const auto all = Flow::procedures<Control>(State::None);
+        for (size_t state = 1; state < size_t(State::Skip); ++state)
+            if (!states.contains(State(state))) missed += std::string(all[state].name) + ' ';
+        EXPECT_EQ(missed, unreachable.at(mode)) << mode;
+    }
 }
 
 TEST_F(WholeBattles, AreTheSameFromTheSameSeedOnAnyThread) {

@@ -1,0 +1,113 @@
+#include "game/battle/flow/Tutorials.h"
+
+#include "game/common/context/session.h"
+#include "game/server/define/Game.h"
+#include "game/server/define/Tutorial.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+using namespace Server::Define::Game;
+using namespace Server::Define::Tutorial;
+using Http::Tutorial::SCInGameTutorial;
+
+bool Tutorials::TutorialPlayerTurn() {
+    std::vector<Lesson> lessons;
+    if (battle.Turn() == 1 && model.ActionNum == 0)
+        for (const int id : {INGAME_AUTO_BATTLE, INGAME_DEVIL_TALK})
+            if (const auto tutorial = model.FindIngameTutorialData(id)) lessons.push_back({tutorial});
+    if (const Lesson next = nextLesson(); next.tutorial) lessons.push_back(next);
+    return teach(std::move(lessons)) || TutorialDevilAnalyzeOther();
+}
+
+// One for each command, in this order.
+Tutorials::Lesson Tutorials::nextLesson() const {
+    if (isAnalyzing_) return {model.FindIngameTutorialData(INGAME_DEVIL_ANALYSE), 2};
+    const struct {
+        int id;
+        bool isTime = true;
+    } order[] = {
+        {INGAME_BATTLE_LONG_PRESS},
+        {INGAME_DEVIL_ANALYSE},
+        {INGAME_BATTLE_TARGET, model.EnemyGroup().Length() > 1},
+        {INGAME_BATTLE_COOP, action.Unit()->IsHelper},
+        {INGAME_BATTLE_ASSIST},
+        {INGAME_SECRET_QUEST_BATTLE, model.IsSecretDungeon()},
+        {INGAME_LIMITED_SECRET_QUEST_BATTLE},
+        {INGAME_HERO_QUEST_BATTLE},
+        {INGAME_BATTLE_ITEM_USE},
+        {INGAME_ARENA_BATTLE, model.IsPVP()},
+        {INGAME_BATTLE_MP},
+    };
+    for (const auto& next : order) {
+        const auto tutorial = next.isTime ? model.FindIngameTutorialData(next.id) : nullptr;
+        // Those behind it wait until a friend has come to help.
+        if (tutorial) return next.id == INGAME_BATTLE_ASSIST ? Lesson() : Lesson{tutorial};
+    }
+    // The battle doesn't bring these along.
+    if (model.IsGateKeeper() && Common::Context::IsInGameTutorialList(DUNGEON_GATEKEEPER_BATTLE))
+        return {std::make_shared<SCInGameTutorial>(SCInGameTutorial{DUNGEON_GATEKEEPER_BATTLE, {}})};
+    const Argument& dungeon = model.argument;
+    if (model.IsGateDungeon() && dungeon.dungeonTutorialType != 0 && battle.Turn() == 1 && model.ActionNum == 0)
+        return {std::make_shared<SCInGameTutorial>(
+                    SCInGameTutorial{0, dungeon.dungeon_tutorial_path + dungeon.dungeon_tutorial_suffix}),
+                0};
+    return {};
+}
+
+void Tutorials::noteHits() {
+    if (model.IsTutorial()) return;
+    const Skill* skill = action.command.usedSkill();
+    const bool isPhysical = !skill || skill->active->category == SKILL_CATEGORY_PHYSICAL;
+    for (const auto& hit : action.targets()) {
+        const bool isOwnStrike = isPhysical && action.IsPlayer() && hit.unit->IsEnemy();
+        const auto note = [&](int result, int& lesson, int id) {
+            if (hit.isSetResultRecord(result)) lesson = isOwnStrike ? INGAME_DEVIL_ANALYSE_PHYSICAL : id;
+        };
+        auto& [voided, drained, repelled] = hitLessons_;
+        note(ActionResultType::Void, voided, INGAME_DEVIL_ANALYSE_AVOID);
+        note(ActionResultType::Drain, drained, INGAME_DEVIL_ANALYSE_DRAIN);
+        // A barrier repels, too, but that is no resistance.
+        const bool isResistance =
+            battle.conditional.HasSpMatch(hit.unit->IsPlayer(), COND_TIMING_CONDITIONS_REFLECTION);
+        note(ActionResultType::Repel, repelled, isResistance ? INGAME_DEVIL_ANALYSE_REPEL : 0);
+    }
+}
+
+bool Tutorials::TutorialDevilAnalyzeOther() {
+    std::vector<Lesson> lessons;
+    for (int& id : hitLessons_) {
+        const auto tutorial = model.FindIngameTutorialData(std::exchange(id, 0));
+        if (tutorial && std::ranges::find(lessons, tutorial, &Lesson::tutorial) == lessons.end())
+            lessons.push_back({tutorial});
+    }
+    return teach(std::move(lessons));
+}
+
+bool Tutorials::teach(std::vector<Lesson> lessons) {
+    if (lessons.empty()) return false;
+    battle.events.Trigger(EventTutorial{});
+    lesson_ = explain(std::move(lessons));
+    return true;
+}
+
+engine::Routine Tutorials::explain(std::vector<Lesson> lessons) {
+    for (const auto& [tutorial, page] : lessons) {
+        co_await show.teaches(*tutorial, page);
+        // The one about negotiations ends with the first that succeeds, and this one after the attack that it calls
+        // for.
+        if (tutorial->id == INGAME_DEVIL_TALK) continue;
+        isAnalyzing_ = tutorial->id == INGAME_DEVIL_ANALYSE && page == 1;
+        if (isAnalyzing_) {
+            battle.tutorial = [](int64_t change, const ModelDevil& target) {
+                return std::max<int64_t>(change, 1 - target.HP());
+            };
+            onClickButtonAttack();
+            continue;
+        }
+        if (tutorial->id == INGAME_DEVIL_ANALYSE) battle.tutorial = nullptr;
+        model.FinishIngameTutorialData(tutorial->id);
+        Common::Context::RemoveInGameTutorialList(tutorial->id);
+    }
+}
+
+}  // namespace Ashgrove::Scenes::Battle
