@@ -12,7 +12,7 @@
 // A plain attack, from the command to the icon that it costs, takes no longer than 300 draws of std::mt19937, and
 // allocates nothing.
 
-static size_t allocations = 0;
+static thread_local size_t allocations = 0;
 void* operator new(size_t size) {
     ++allocations;
     return std::malloc(size);

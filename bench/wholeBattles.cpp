@@ -58,6 +58,13 @@ int play(int seed) {
     return battle.phase();
 }
 
+// Of this thread, so that it says the same on a busy machine.
+double processorTime() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+}
+
 void wholeBattles(benchmark::State& state) {
     if (state.thread_index() == 0)
         for (const char* group : {"data1", "data2", "data3"}) {
@@ -65,9 +72,11 @@ void wholeBattles(benchmark::State& state) {
             Common::Context::SetBaseData(group, std::string(std::istreambuf_iterator<char>(file), {}));
         }
     int seed = state.thread_index() * 100000, turns = 0;
+    const double before = processorTime();
     for (auto _ : state) turns += play(++seed);
-    state.counters["battles"] = benchmark::Counter(double(state.iterations()), benchmark::Counter::kIsRate);
-    state.counters["turns"] = benchmark::Counter(double(turns), benchmark::Counter::kIsRate);
+    using benchmark::Counter;
+    state.counters["secondsPerTurn"] = Counter((processorTime() - before) / turns, Counter::kAvgThreads);
+    state.counters["battles"] = Counter(double(state.iterations()), Counter::kIsRate);
 }
 BENCHMARK(wholeBattles)->ThreadRange(1, 8)->UseRealTime();
 

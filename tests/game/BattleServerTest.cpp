@@ -1,5 +1,6 @@
 #include "framework/common/server/ResCode.h"
-#include "game/battle/rules/GameManager.h"
+#include "game/battle/ai/ComputerPlayer.h"
+#include "game/battle/flow/Control.h"
 #include "game/http/drama/messages.h"
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"
@@ -21,6 +22,27 @@ protected:
 
     GameServer::Player& player() { return *game.players.begin()->second; }
     int refusal(int code) { return expectedCode = code; }
+
+    // The computer fights the battle, and talks to whoever wants to.
+    Scenes::Battle::Model::BattleResult fight(const Argument& argument) {
+        GameManager battle(argument);
+        battle.random.srand(1);
+        battle.chance.seed(1);
+        Scenes::Battle::Show show;
+        Scenes::Battle::Connect connect;
+        Scenes::Battle::ComputerPlayer computer;
+        Scenes::Battle::Control control(battle, show, connect, computer);
+        control.isAuto = control.isAutoTalk = true;
+        bool isOver = false;
+        control.onResult = [&] { isOver = true; };
+        control.onReturnTitle = [&] { ADD_FAILURE() << "back to the title from " << control.nameOf(control.state()); };
+        control.start();
+        await([&] {
+            for (int i = 0; i < 10 && !isOver; ++i) control.step();
+            return isOver || HasFailure();
+        });
+        return battle.model.Result;
+    }
 };
 
 TEST_F(BattleServer, LeadsThroughAQuest) {
@@ -136,6 +158,20 @@ TEST_F(BattleServer, TakesTheMoneyForAContinueOnce) {
     refusal(ZORNFW::Common::Server::ResCode::CP_LESS);
     EXPECT_FALSE(ask<BattleContinueRequest>(0));
     EXPECT_EQ(player().cp, 0);
+}
+
+TEST_F(BattleServer, ServesWholeBattles) {
+    EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(1, 1, 2, 7), .id = 1}), Scenes::Battle::Model::WIN);
+    EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(2, 1, 2, 7), .id = 2}), Scenes::Battle::Model::LOSE);
+    fight({.response = ask<BattleEntryRequest>(3, 1, 2, 7), .id = 3, .isSecretDungeon = true});
+    fight({.type = Argument::Dungeon, .response = ask<GateDungeonBattleEntryRequest>(1, 1, 2), .id = 1});
+    fight({.type = Argument::Dungeon,
+           .response = ask<GateDungeonBattleEntryRequest>(2, 1, 2),
+           .id = 2,
+           .dungeonBattleType = Argument::GateKeeper});
+    fight({.type = Argument::Pvp, .response = ask<PvpBattleEntryRequest>(7, 1, 0, 0, int64_t(0)), .id = 7});
+    for (const char* message : {"BattleTalk.do", "BattleNext.do", "Drama.do", "GateKeeperSupportDamage.do"})
+        EXPECT_GT(server.count(message), 0) << message;
 }
 
 TEST_F(BattleServer, HasABattleOfEveryKind) {

@@ -74,7 +74,9 @@ public:
           unit_(*action.Unit()),
           table_(table),
           icons_(unit_.Group().PressTurn.Count()) {
-        for (const ModelDevil* unit : battle_.model.GetOppGroup(unit_)) {
+        const ModelGroup& enemies = battle_.model.GetOppGroup(unit_);
+        enemies_.reserve(size_t(enemies.Length()));
+        for (const ModelDevil* unit : enemies) {
             if (unit->IsDead()) continue;
             enemies_.push_back(*unit);
             enemies_.back().Resist.ClearUnknownInfo();

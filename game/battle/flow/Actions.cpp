@@ -29,6 +29,8 @@ void Actions::begin(bool isFree) {
 }
 
 void Actions::PlayerAction_Init() {
+    if (model.IsTutorial() && model.wave().wave == 2 && model.ActionNum == 1 && battle.data.Wave.Turn == 1)
+        show.tutorialPage(6);
     const Skill* skill = action.command.usedSkill();
     begin(action.IsChainSkill() || (skill && skill->active->GetOtherBool(ACTIVE_SKILL_OTHER_TURN_SKIP)));
 }

@@ -46,7 +46,7 @@ public:
     // A tutorial lays its pages over the battle, from this one on, and lets go of it when the player has done what they
     // say. Their scripts have the tutorial's path and the page's number, or the path alone for 0.
     virtual Routine teaches(const Http::Tutorial::SCInGameTutorial&, int /*page*/) { return {}; }
-    // A page of the story that explains the very first battle.
+    // A page of the story that explains the very first battle. The sixth waits for the first number over an enemy.
     virtual void tutorialPage(int /*page*/) {}
 
     // Commands

@@ -1,7 +1,7 @@
 #pragma once
 
 #include <algorithm>
-#include <vector>
+#include <array>
 
 // What a unit remembers of the actions that a computer player has chosen for it.
 namespace Ashgrove::Scenes::Battle::Devil {
@@ -39,21 +39,21 @@ public:
     // Whether it is among the newest num - 1.
     bool IsLimitAttack(int num) const { return has(Attack, num); }
     bool IsLimitSkill(int id, int num) const { return has(id, num); }
-    void ClearWithLimit() { actions_.clear(); }
+    void ClearWithLimit() { actions_ = {}; }
 
 private:
     enum { Attack = -1, Pass = -2 };  // beside the ids of skills
 
     void add(int action) {
-        if (actions_.size() == MaxNum) actions_.pop_back();
-        actions_.insert(actions_.begin(), action);
+        std::copy_backward(actions_.begin(), actions_.end() - 1, actions_.end());
+        actions_.front() = action;
     }
     bool has(int action, int num) const {
-        const auto last = actions_.begin() + std::clamp<int>(num - 1, 0, int(actions_.size()));
+        const auto last = actions_.begin() + std::clamp<int>(num - 1, 0, MaxNum);
         return std::find(actions_.begin(), last, action) != last;
     }
 
-    std::vector<int> actions_;  // the newest first
+    std::array<int, MaxNum> actions_{};  // the newest first
 };
 
 }  // namespace Ashgrove::Scenes::Battle::Devil

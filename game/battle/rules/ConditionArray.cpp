@@ -55,7 +55,7 @@ std::vector<Condition> ConditionArray::update(ModelDevil& unit) {
 
     // By the turns that it has lasted, the last chance holding for all later ones.
     const auto wearsOff = [&](const Condition& ailment) {
-        const auto rates = battle.master.findBadStatusRates(ailment.type);
+        const auto& rates = battle.master.findBadStatusRates(ailment.type);
         if (rates.empty() || ailment.value < 1) return false;
         float chance = float(rates[std::min<size_t>(ailment.value, rates.size()) - 1]);
         const float extension = SkillSummoner::BadStatusTurnExt(opposing, ailment.type);

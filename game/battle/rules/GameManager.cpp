@@ -6,6 +6,7 @@ namespace Ashgrove::Scenes::Battle {
 
 GameManager::GameManager(const Argument& argument) : consts(Common::Context::consts()), model(*this, argument) {
     random.srandUTC();
+    chance.seed(uint32_t(random.srand()));
 }
 
 void GameManager::PlayerTurn() {

@@ -26,7 +26,7 @@ public:
     GameManager(const GameManager&) = delete;
 
     Common::RandomWELL random;  // the dice of the rules, the same for players and server
-    engine::Random chance;      // for the few picks that only this client makes
+    engine::Random chance{0};   // for the few picks that only this client makes
     Master master;
     const Http::Const::SCConst consts;
     EventManager events;

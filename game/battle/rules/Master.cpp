@@ -4,33 +4,43 @@
 
 namespace Ashgrove::Scenes::Battle {
 
-namespace Context = Common::Context;
+using Common::Context::Table;
 
-template <class Row>
-const Row* Master::keep(const std::shared_ptr<const Row>& row) {
-    if (row) rows_.insert(row);
-    return row.get();
+struct Master::Tables {
+    Table<Http::Devil::SCBD> devils;
+    Table<Skill> skills;
+    Table<SummonerSkill> summonerSkills;
+    Table<Http::Item::SCBD> items;
+    Table<Http::Battle::SCAIPointTable> points;
+    Http::Array<const Http::Battle::SCBDBadStatus> ailments;
+};
+
+Master::Master() {
+    const auto& now = Common::Context::master();
+    tables_ = std::make_shared<Tables>(
+        Tables{now.devil, now.devil_skill, now.summoner_skill, now.items, now.ai_point_table, now.bad_status});
 }
 
-const Http::Devil::SCBD& Master::findDevil(int id) {
+const Http::Devil::SCBD& Master::findDevil(int id) const {
     static const Http::Devil::SCBD unknown;
-    const auto* kind = keep(Context::FindDevil(id));
+    const auto& kind = tables_->devils.find(id);
     return kind ? *kind : unknown;
 }
-const Skill* Master::findSkill(int id) { return keep(Context::FindDevilSkill(id)); }
-const Skill* Master::findActiveSkill(int id) {
+const Skill* Master::findSkill(int id) const { return tables_->skills.find(id).get(); }
+const Skill* Master::findActiveSkill(int id) const {
     const Skill* skill = findSkill(id);
     return skill && skill->active ? skill : nullptr;
 }
-const SummonerSkill* Master::findSummonerSkill(int id) { return keep(Context::FindSummonerSkill(id)); }
-const Http::Item::SCBD* Master::findItem(int id) { return keep(Context::FindItem(id)); }
-const Http::Battle::SCAIPointTable* Master::findPointTable(int aiType) {
-    return keep(Context::master().ai_point_table.find(aiType));
+const SummonerSkill* Master::findSummonerSkill(int id) const { return tables_->summonerSkills.find(id).get(); }
+const Http::Item::SCBD* Master::findItem(int id) const { return tables_->items.find(id).get(); }
+const Http::Battle::SCAIPointTable* Master::findPointTable(int aiType) const {
+    return tables_->points.find(aiType).get();
 }
-Http::Array<int> Master::findBadStatusRates(Status ailment) const {
-    for (const auto& row : Context::master().bad_status)
+const Http::Array<int>& Master::findBadStatusRates(Status ailment) const {
+    static const Http::Array<int> none;
+    for (const auto& row : tables_->ailments)
         if (row.bad_id == int(ailment)) return row.rate;
-    return {};
+    return none;
 }
 
 const Skill* Master::GetChainSkill(const Skill& skill) {

@@ -93,12 +93,14 @@ void install(SCBD3&& group) {
 
 template <class T>
 Table<T>::Table(const Array<const T>& rows, int T::*key) {
-    rows_.reserve(rows.size());
+    const auto content = std::make_shared<Content>();
+    content->rows.reserve(rows.size());
     for (size_t i = 0; i < rows.size(); ++i)
-        if (rows[i]) rows_.push_back(rows[i]);
-    std::ranges::stable_sort(rows_, {}, [key](const Row& row) { return (*row).*key; });
-    keys_.reserve(rows_.size());
-    for (const Row& row : rows_) keys_.push_back((*row).*key);
+        if (rows[i]) content->rows.push_back(rows[i]);
+    std::ranges::stable_sort(content->rows, {}, [key](const Row& row) { return (*row).*key; });
+    content->keys.reserve(rows.size());
+    for (const Row& row : content->rows) content->keys.push_back((*row).*key);
+    content_ = content;
 }
 
 const Master& master() { return tables; }

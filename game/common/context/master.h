@@ -20,7 +20,7 @@ namespace Ashgrove::Common::Context {
 
 using ZORNFW::Common::Array;
 
-// A table whose rows go by a number, in the order of these numbers.
+// A table whose rows go by a number, in the order of these numbers. It never changes, so its copies share the rows.
 template <class T>
 class Table {
 public:
@@ -32,17 +32,21 @@ public:
     // None when there is no such row.
     const Row& find(int key) const {
         static const Row none;
-        const auto next = std::upper_bound(keys_.begin(), keys_.end(), key);
-        return next != keys_.begin() && next[-1] == key ? rows_[size_t(next - keys_.begin() - 1)] : none;
+        const auto& [keys, rows] = *content_;
+        const auto next = std::upper_bound(keys.begin(), keys.end(), key);
+        return next != keys.begin() && next[-1] == key ? rows[size_t(next - keys.begin() - 1)] : none;
     }
 
-    auto begin() const { return rows_.begin(); }
-    auto end() const { return rows_.end(); }
-    size_t size() const { return rows_.size(); }
+    auto begin() const { return content_->rows.begin(); }
+    auto end() const { return content_->rows.end(); }
+    size_t size() const { return content_->rows.size(); }
 
 private:
-    std::vector<int> keys_;
-    std::vector<Row> rows_;
+    struct Content {
+        std::vector<int> keys;
+        std::vector<Row> rows;
+    };
+    std::shared_ptr<const Content> content_ = std::make_shared<Content>();
 };
 
 struct Master {

@@ -336,9 +336,8 @@ TEST_F(Flows, NeedNoMoreMemoryTheLongerTheyLast) {
     while (battle().Turn() < 100) {
         for (ModelDevil* unit : {&player(), &enemy()}) unit->incHP(unit->HPMax());
         while (!flow->onClickButtonPass()) flow->step();
-        if (battle().Turn() == 20) first = heapInUse();  // the units remember their last actions by now
+        if (battle().Turn() == 2 && first == 0) first = heapInUse();
     }
-    while (!flow->onClickButtonPass()) flow->step();
     EXPECT_LE(heapInUse(), first);
 }
 
