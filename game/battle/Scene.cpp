@@ -5,6 +5,7 @@
 #include "framework/ab/Manager.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
+#include "game/common/context/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "game/common/ui/dialog/Control.h"
@@ -45,7 +46,13 @@ void SceneControl::begin(const Argument& argument) {
 }
 
 void SceneControl::OnStart() {
-    if (!battle_ || flow_) return;
+    if (battle_ && !flow_) setUp();
+    if (flow_) Common::Context::SetEnableClearCamera(false);
+}
+
+void SceneControl::OnEnd() { Common::Context::SetEnableClearCamera(true); }
+
+void SceneControl::setUp() {
     const std::string& name = battle_->model.entry().stage_name;
     const auto stage = Files::LoadScene(name);
     if (!stage) return engine::logError("there is no battle stage " + name);

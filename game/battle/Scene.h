@@ -37,12 +37,14 @@ public:
     void OnStart() override;
     void StartControl() override;
     void StopControl() override;
+    void OnEnd() override;
 
 protected:
     void update() override;
     void destroyed() override;
 
 private:
+    void setUp();
     void showResult();
 
     std::shared_ptr<GameManager> battle_;  // none when the server's reply made no battle

@@ -63,7 +63,7 @@ void StageShow::playMusic() {
 }
 
 Show::Routine StageShow::loads() {
-    if (!battle_.model.argument.isPark) playMusic();
+    if (!battle_.model.IsPark()) playMusic();
     return {};
 }
 

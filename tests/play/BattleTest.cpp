@@ -1,3 +1,4 @@
+#include "framework/ab/Manager.h"
 #include "framework/text/Manager.h"
 #include "game/Connect.h"
 #include "game/http/battle/messages.h"
@@ -6,6 +7,7 @@
 #include "tests/play/Phone.h"
 
 using namespace Ashgrove;
+using Files = ZORNFW::Ab::Manager;
 using Sys::Scene::Manager;
 
 namespace {
@@ -53,6 +55,7 @@ TEST_F(BattleTest, LeadsThroughAllWavesToTheResult) {
     phone.reach("Home");
     EXPECT_THAT(scenes, testing::ElementsAre("Load", "Battle", "Result", "Home"));
     EXPECT_EQ(server.count("BattleNext.do"), 2);
+    EXPECT_FALSE(Files::GetData("btl_stg_akiba_00.scene")->IsLoaded());
     EXPECT_THAT(phone.errors, testing::IsEmpty());
 
     enter(1, [](auto& reply) { reply.stage_name = "btl_stg_nowhere_00"; });

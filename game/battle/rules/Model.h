@@ -25,6 +25,7 @@ public:
     const Http::Battle::BattleNextResponse& wave() const { return *wave_; }
 
     bool IsPVP() const { return argument.type == Argument::Pvp; }
+    bool IsPark() const { return argument.type == Argument::Quest && argument.isPark; }
     bool IsGateDungeon() const { return argument.type == Argument::Dungeon; }
     bool IsTutorial() const { return argument.type == Argument::Tutorial; }
     bool IsSocial() const { return argument.socBattleInfo != nullptr; }

@@ -1,3 +1,4 @@
+#include "engine/Camera.h"
 #include "engine/ComponentTable.h"
 #include "engine/Preferences.h"
 #include "engine/Resources.h"
@@ -40,7 +41,12 @@ protected:
     BattleScenes() {
         engine::Resources::mountContent("content");
         engine::Resources::mount([](std::string_view name) {
-            return name == "square.xml" ? std::optional<std::string>("<node/>") : std::nullopt;
+            constexpr const char* square = R"(<node>
+                <node pos="1,0,0"><BattleLocation/></node>
+                <node pos="2,0,0"><BattleLocation/></node>
+                <node pos="3,0,0"><BattleLocation/></node>
+            </node>)";
+            return name == "square.xml" ? std::optional<std::string>(square) : std::nullopt;
         });
         engine::Template::forgetAll();
         addComponents(engine::ComponentTable::shared());
@@ -67,6 +73,7 @@ protected:
         reply->enemies.entries().push_back(devil<Http::Battle::SCDevilEnemy>(102));
         reply->enemies.entries().front()->hp = 1;
         reply->stage_name = "square";
+        reply->stage_pos = 7;
     }
     ~BattleScenes() { Result::battle = nullptr; }
 
@@ -91,6 +98,7 @@ protected:
 
 TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
     enter();
+    EXPECT_EQ(engine::Camera::main()->node().parent()->position(), glm::vec3(2, 0, 0));
     for (int i = 0; i < 2; ++i) {
         Sys::Scene::Manager::Add("Details");
         world.step(1 / 30.0f);

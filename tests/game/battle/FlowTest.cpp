@@ -149,6 +149,30 @@ TEST_F(Flows, OfferACommandAfterASkillThatFiredByItselfHasEndedTheWave) {
     EXPECT_EQ(std::count(road.begin(), road.end(), State::EnemyStart), 0) << "the skill itself has won the wave";
 }
 
+TEST_F(Flows, LeaveTheStartOutWhenThePlayerTaps) {
+    struct : Show {
+        Routine battleStarts() override {
+            while (true) co_await engine::nextFrame;
+        }
+        bool skipsStart() override { return canSkip; }
+        bool canSkip = true;
+    } slow;
+    const auto isSkipped = [&](Argument::BattleType type) {
+        start(entry({{101}}, {102}), {.type = type});
+        Control control(battle(), slow, *this, *this);
+        control.start();
+        while (control.state() != State::BattleStart) control.step();
+        control.step();
+        control.onTouch(nullptr);
+        control.step();
+        return control.state() != State::BattleStart;
+    };
+    EXPECT_TRUE(isSkipped(Argument::Quest));
+    EXPECT_FALSE(isSkipped(Argument::Tutorial));
+    slow.canSkip = false;
+    EXPECT_FALSE(isSkipped(Argument::Quest));
+}
+
 TEST_F(Flows, LetAnEnemyAskOnlyOnceWhenThereIsNoRoomForIt) {
     auto reply = entry({{101}}, {102});
     reply.talk = std::make_shared<SCTalkTarget>();
