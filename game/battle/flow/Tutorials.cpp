@@ -85,6 +85,7 @@ bool Tutorials::TutorialDevilAnalyzeOther() {
 
 bool Tutorials::teach(std::vector<Lesson> lessons) {
     if (lessons.empty()) return false;
+    battle.events.Trigger(EventSituation{});
     battle.events.Trigger(EventTutorial{});
     lesson_ = explain(std::move(lessons));
     return true;
@@ -93,18 +94,19 @@ bool Tutorials::teach(std::vector<Lesson> lessons) {
 engine::Routine Tutorials::explain(std::vector<Lesson> lessons) {
     for (const auto& [tutorial, page] : lessons) {
         co_await show.teaches(*tutorial, page);
-        // The one about negotiations ends with the first that succeeds, and this one after the attack that it calls
-        // for.
-        if (tutorial->id == INGAME_DEVIL_TALK) continue;
-        isAnalyzing_ = tutorial->id == INGAME_DEVIL_ANALYSE && page == 1;
-        if (isAnalyzing_) {
-            battle.tutorial = [](int64_t change, const ModelDevil& target) {
-                return std::max<int64_t>(change, 1 - target.HP());
-            };
-            onClickButtonAttack();
-            continue;
+        if (tutorial->id == INGAME_DEVIL_TALK) continue;  // until an enemy joins
+        if (tutorial->id == INGAME_DEVIL_ANALYSE) {
+            isAnalyzing_ = page == 1;
+            if (isAnalyzing_) {
+                // An attack shows more, and the target has to be there for it.
+                battle.tutorial = [](int64_t change, const ModelDevil& target) {
+                    return std::max<int64_t>(change, 1 - target.HP());
+                };
+                onClickButtonAttack();
+                continue;
+            }
+            battle.tutorial = nullptr;
         }
-        if (tutorial->id == INGAME_DEVIL_ANALYSE) battle.tutorial = nullptr;
         model.FinishIngameTutorialData(tutorial->id);
         Common::Context::RemoveInGameTutorialList(tutorial->id);
     }

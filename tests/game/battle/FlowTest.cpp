@@ -288,23 +288,18 @@ TEST_F(Flows, TeachOneThingAfterTheOther) {
         reply.igts.entries().push_back(tutorial);
     }
     begin(reply);
-    player().IsTutorial = true;
-    leaveWith(enemy(), 1);
-    runTo(State::PlayerAction);
-    runTo(State::PlayerCommand);
-    EXPECT_FALSE(enemy().IsDead()) << "the player shall look at it again";
-    for (int i = 0; i < 9; ++i) flow->step();
-    EXPECT_TRUE(isWanted()) << "nobody presses the button this time";
     enemy().Conditions.add({Status::RepelPhys, 1});
-    ASSERT_TRUE(flow->onClickButtonAttack());
-    for (int i = 0; i < 2; ++i) {
+    runTo(State::PlayerAction);  // the tutorial has pressed the button
+    EXPECT_EQ(battle().tutorial(-9999, enemy()), 1 - enemy().HP()) << "the player shall look at the enemy again";
+    for (int i = 0; i < 3; ++i) {
         runTo(State::PlayerCommand);
         for (int step = 0; step < 9; ++step) flow->step();
-        ASSERT_TRUE(flow->onClickButtonPass());
+        ASSERT_TRUE(flow->onClickButtonPass()) << "nobody has pressed a button this time";
     }
-    EXPECT_THAT(show.lessons, ElementsAre(INGAME_DEVIL_ANALYSE * 10 + 1, INGAME_DEVIL_ANALYSE * 10 + 2,
-                                          INGAME_DEVIL_ANALYSE_PHYSICAL * 10 + 1, INGAME_BATTLE_ITEM_USE * 10 + 1,
-                                          INGAME_BATTLE_MP * 10 + 1));
+    EXPECT_THAT(show.lessons,
+                ElementsAre(INGAME_DEVIL_ANALYSE * 10 + 1, INGAME_DEVIL_ANALYSE_PHYSICAL * 10 + 1,
+                            INGAME_DEVIL_ANALYSE * 10 + 2, INGAME_BATTLE_ITEM_USE * 10 + 1, INGAME_BATTLE_MP * 10 + 1));
+    EXPECT_FALSE(battle().tutorial);
 }
 
 TEST_F(Flows, TellAStoryWhenAllOfItIsThere) {
