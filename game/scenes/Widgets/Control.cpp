@@ -20,7 +20,7 @@ void Control::OnStart() {
     for (int i = 0; i < 5; ++i) tabs->SetText(i, pages[i]);
     tabs->onChangeTab = [this](int index) { show(pages[index]); };
     tabs->SetOn(0);
-    InfoView::Create(ZORNFW::Text::Manager::GetText("caution_msg"), "widgets");
+    InfoView::Create(ZORNFW::Text::Manager::GetText("setting_quality_info"), "widgets");
 }
 
 void Control::show(const std::string& page) {
