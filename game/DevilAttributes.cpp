@@ -3,6 +3,7 @@
 #include "engine/Node.h"
 #include "engine/ParticleSystem.h"
 #include "engine/World.h"
+#include "engine/values.h"
 
 namespace Ashgrove::Game {
 
@@ -12,8 +13,9 @@ using engine::Ref;
 void DevilAttributes::EffectTiming::Do(float currentTime) {
     if (isDone || currentTime < normalizedTime) return;
     isDone = true;
-    for (const auto& system : particles)
-        if (system) state == ParticleState::Play ? system->play() : system->stop();
+    if (!part) return;
+    for (const auto& system : part->below<engine::ParticleSystem>())
+        state == ParticleState::Play ? system->play() : system->stop();
 }
 
 Ref<Node> DevilAttributes::find(Node& model, int targetType) {
@@ -55,7 +57,23 @@ std::vector<DevilAttributes::EffectTiming> DevilAttributes::GetEffectTimmingForS
     std::vector<EffectTiming> timings;
     std::ranges::copy_if(effectTimmings, std::back_inserter(timings),
                          [name](const EffectTiming& timing) { return timing.stateName == name; });
+    for (EffectTiming& timing : timings) timing.part = node().findBelow(timing.particles);
     return timings;
+}
+
+bool readValue(std::string_view text, std::vector<DevilAttributes::EffectTiming>& value) {
+    using engine::readValue;
+    value.clear();
+    for (const std::string_view part : engine::split(text, ',')) {
+        const auto words = engine::split(part, ' ');
+        DevilAttributes::EffectTiming timing;
+        if (words.size() < 3 || words.size() > 4 || !readValue(words[0], timing.stateName) ||
+            !readValue(words[1], timing.normalizedTime) || (words.size() == 4 && !readValue(words[3], timing.state)))
+            return false;
+        timing.particles = words[2];
+        value.push_back(std::move(timing));
+    }
+    return true;
 }
 
 }  // namespace Ashgrove::Game

@@ -28,14 +28,14 @@ public:
     struct EffectTiming {
         AnimationStateName stateName = AnimationStateName::idle;
         float normalizedTime = 0;  // 1 is one round of the state
-        std::vector<engine::Ref<engine::ParticleSystem>> particles;
+        std::string particles;     // the name of the part that they belong to
         ParticleState state = ParticleState::Play;
-        FIELDS(stateName, normalizedTime, particles, state)
 
+        engine::Ref<engine::Node> part = {};
         bool isDone = false;
-        void Init() { isDone = false; }
         void Do(float currentTime);
     };
+    std::vector<EffectTiming> effectTimmings;
 
     // Of a model: its ground (0), head (1), chest (2) or what cameras look at (3); the model itself where there is no
     // such part.
@@ -61,11 +61,13 @@ private:
     std::string ground, head = "head", chest = "chest";  // the names of the model's parts
     glm::vec3 cameraTargetOffset{0};
     float radiusBase = 0.125f, radiusOffset = 0;
-    std::vector<EffectTiming> effectTimmings;
-    FIELDS(ground, head, chest, cameraTargetOffset, radiusBase, radiusOffset, effectTimmings, wipeCameraTargetOffset,
-           wipeScaleOffset, hideEffectInWipe)
+    FIELDS(ground, head, chest, cameraTargetOffset, radiusBase, radiusOffset, wipeCameraTargetOffset, wipeScaleOffset,
+           hideEffectInWipe)
 
     engine::Ref<engine::Node> cameraTarget_;
 };
+
+// "attack 0.3 sparks, attack 0.8 sparks Stop"
+bool readValue(std::string_view text, std::vector<DevilAttributes::EffectTiming>& value);
 
 }  // namespace Ashgrove::Game

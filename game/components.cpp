@@ -19,6 +19,7 @@
 #include "game/common/SceneWipe.h"
 #include "game/common/TouchPanel.h"
 #include "game/common/animation/BlinkEyes.h"
+#include "game/common/animation/DevilEffectPlayBehaviour.h"
 #include "game/common/animation/DevilIdleBehaviour.h"
 #include "game/common/animation/EventReceiverSet.h"
 #include "game/common/animation/EventSE.h"
@@ -73,7 +74,8 @@ namespace Ashgrove {
 void addComponents(engine::ComponentTable& table) {
     ZORNFW::addComponents(table);
     table.add<Common::Fade, Common::SceneWipe, Utility::DynamicScrollRect>();
-    table.add<Game::DevilAttributes, Game::EffectAttributes>();
+    table.add<Game::DevilAttributes>().with("effectTimmings", &Game::DevilAttributes::effectTimmings);
+    table.add<Game::EffectAttributes>();
     table.add<Scenes::Battle::BattleLocation, Scenes::Battle::EffectDeathResurrect, Scenes::Battle::EffectSummon,
               Scenes::Battle::Wipe>();
     table.add<Common::EffectScaler, Common::FX::BlurScene, Common::ParticleSeekOptimized,
@@ -81,8 +83,8 @@ void addComponents(engine::ComponentTable& table) {
     table.add<Common::TouchPanel, Common::TouchPoint::View, Utility::EventTrigger, Utility::OmitBySetting>();
 
     using namespace Common::Animation;
-    table.add<AimConstraint, BlinkEyes, DevilIdleBehaviour, EventReceiver, EventReceiverSet, EventSE, OrientConstraint,
-              PointConstraint, SetActiveAfterWaitForSeconds, SetTransform, SimpleRotation>();
+    table.add<AimConstraint, BlinkEyes, DevilEffectPlayBehaviour, DevilIdleBehaviour, EventReceiver, EventReceiverSet,
+              EventSE, OrientConstraint, PointConstraint, SetActiveAfterWaitForSeconds, SetTransform, SimpleRotation>();
 
     using namespace Common::UI;
     table.add<Dialog::View, FlyText::Item, FlyText::View, Indicator, InfoView, LongPressView, Wall>();

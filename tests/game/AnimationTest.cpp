@@ -2,6 +2,7 @@
 
 #include "engine/Animator.h"
 #include "engine/ComponentTable.h"
+#include "engine/ParticleSystem.h"
 #include "engine/Resources.h"
 #include "engine/Template.h"
 #include "engine/Texture.h"
@@ -105,6 +106,23 @@ TEST_F(AnimationTest, StandsForSomeRoundsBeforeItMoves) {
     EXPECT_EQ(rounds(3), first);
     EXPECT_NE(rounds(4), first);
     EXPECT_THAT(first, testing::HasSubstr("siiiiiiiiii"));
+}
+
+TEST_F(AnimationTest, LetsSparksFlyInADevilsMotions) {
+    const Ref<Node> devil = read(R"(<node><DevilAttributes effectTimmings="idle 9 sparks, attack 0.5 sparks"/>
+        <node called="model"><DevilEffectPlayBehaviour/><animator><clip name="idle" time="1" loop="true"/>
+            <clip trigger="Attack" name="attack" time="1" then="idle"/></animator>
+        <particles called="sparks" playsAtOnce="false" loop="false" time="0.1" life="0.1" rate="100"/></node></node>)");
+    const auto sparks = devil->findBelow("sparks")->get<engine::ParticleSystem>();
+    for (int attack = 0; attack < 2; ++attack) {
+        devil->find("model")->get<engine::Animator>()->trigger("Attack");
+        step(0.4f);
+        EXPECT_FALSE(sparks->isPlaying());
+        step(0.3f);
+        EXPECT_TRUE(sparks->isPlaying());
+        step(2);
+        EXPECT_FALSE(sparks->isPlaying());
+    }
 }
 
 TEST_F(AnimationTest, LaysPartsOutOnAGrid) {
