@@ -12,13 +12,15 @@ using namespace Server::Define::Game;
 using Utility::Number::truncate;
 
 Model::Model(GameManager& battle, const Argument& argument) : argument(argument), battle_(battle) {
-    if (!argument.response || entry().parties.empty() || entry().enemies.empty())
+    const auto isEmpty = [](const auto& array) { return array.begin() == array.end(); };
+    if (!argument.response || isEmpty(entry().parties) || isEmpty(entry().enemies))
         throw std::runtime_error("a battle needs two sides");
     const auto& helper = entry().helper;
     const auto& leader = entry().soc_btl_summoner;
     for (const auto& party : entry().parties)
         playerGroups_.push_back(std::make_unique<ModelGroup>(
             battle_, party.devils, helper ? helper->devil.get() : nullptr, leader ? leader : party.summoner));
+    if (PlayerGroup().isAllDead()) ChangePlayerGroupToNext();  // it has fallen in the battle before
     for (size_t i = 0; i < entry().igts.size(); ++i) addTutorial(entry().igts[i]);
     battle_.mission.SetMissionData(entry().twr_msn);
     takeWave(argument.response);

@@ -112,7 +112,7 @@ TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
 TEST_F(BattleScenes, TellThePlayerWhenThereIsNoBattle) {
     const auto whole = *reply;
     const std::function<void()> faults[] = {
-        [&] { reply->parties = {}; },
+        [&] { reply->parties = {nullptr}; },
         [&] { reply->enemies = {}; },
         [&] { reply->stage_name = "nowhere"; },
         [&] { reply->parties[0]->summoner = nullptr; },

@@ -173,6 +173,14 @@ TEST_F(Flows, LeaveTheStartOutWhenThePlayerTaps) {
     EXPECT_FALSE(isSkipped(Argument::Quest));
 }
 
+TEST_F(Flows, BeginWithTheOtherPartyWhenTheFirstHasFallenBefore) {
+    auto reply = entry({{101}, {103}}, {102});
+    reply.parties[0]->devils[0]->hp = 0;
+    begin(reply);
+    ASSERT_TRUE(isWanted());
+    EXPECT_EQ(flow->commandedUnit()->ID(), 103);
+}
+
 TEST_F(Flows, LetAnEnemyAskOnlyOnceWhenThereIsNoRoomForIt) {
     auto reply = entry({{101}}, {102});
     reply.talk = std::make_shared<SCTalkTarget>();
