@@ -56,6 +56,21 @@ void addPicture(Packer& packer, Icon icon, const std::string& img, const std::st
                 }});
 }
 
+// On the page of the download, which shows them one after the other, they stand on the same ground, each as large as
+// its kind is: name, place, size and turn.
+void addPlaces(Packer& packer) {
+    constexpr const char* places[] = {",0,-58,0.8,0\n", ",0,-26,0.91,0\n", ",0,8,1.03,0\n"};
+    std::string table;
+    for (const auto& devil : Ashgrove::Common::Context::master().devil)
+        table += devil->img + places[std::clamp(devil->size, 0, 2)];
+    packer.add({.name = "dvl_ilst_trs_download.csv",
+                .type = "Raw",
+                .category = "text",
+                .tags = "dvl_ilst_trs",
+                .source = table,
+                .make = [table] { return table; }});
+}
+
 }  // namespace
 
 void addFigures(Packer& packer, const std::filesystem::path& content, const Cast& cast) {
@@ -81,6 +96,7 @@ void addFigures(Packer& packer, const std::filesystem::path& content, const Cast
         addPicture(packer, Icon::DevilLarge, devil->img, source,
                    [=] { return large(*model.get().read, *cards, look); });
     }
+    addPlaces(packer);
     for (const auto& summoner : master.summoner) {
         const auto& [figure, color, model] = cast.actor(summoner->img);
         const std::string source = figure + cards->source();

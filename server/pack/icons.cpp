@@ -87,9 +87,22 @@ void addIcons(Packer& packer, const std::filesystem::path& content) {
     for (const auto& skill : master.devil_skill)
         if (skill->active) addSkill(skill->img, lookOf(*skill->active), marksOf(skill->active->target));
 
+    // What players pay with also stands in the middle of texts, so nothing is around it.
+    struct Resource {
+        const char *name, *glyph, *color;
+    };
+    for (const auto& [name, glyph, color] : {Resource{"gold", "coin", "#f0bc48"},
+                                             {"magnetite", "shard", "#5cd088"},
+                                             {"cp", "gem", "#58b0f0"},
+                                             {"fame", "light", "#b890f8"},
+                                             {"warresult", "phys", "#f09048"},
+                                             {"reward", "falcon", "#e8c47a"},
+                                             {"ap", "boots", "#68c878"},
+                                             {"pp", "ward", "#e07888"}})
+        add(GetImageFilePath(Icon::Item, name), "resource", {{"glyph", glyph}, {"color", color}});
+
     // What else the game shows among items comes first.
-    std::map<std::string, std::string> items{{"cp", "gem"},          {"ap", "bottle"},     {"pp", "bottle"},
-                                             {"dvl_piece", "shard"}, {"dvl_soul", "soul"}, {"social_present", "gift"}};
+    std::map<std::string, std::string> items{{"dvl_piece", "shard"}, {"dvl_soul", "soul"}, {"social_present", "gift"}};
     for (const auto& item : master.items) items.emplace(item->img, "");
     static constexpr const char* colors[] = {"#58b0f0", "#f07058", "#68c878", "#f0b848", "#b078e8", "#e870a8"};
     for (const auto& [img, glyph] : items)
