@@ -65,7 +65,8 @@ void addTriangle(Shell& shell, int a, int b, int c) {
 
 }  // namespace
 
-Clay::Clay(const Figure& figure) : figure_(figure), surfaces_(figure.surfaces.size()) {
+Clay::Clay(const Figure& figure) : figure_(figure) {
+    for (const Figure::Surface& surface : figure.surfaces) surfaces_.push_back({{}, surface.blend, surface.detail});
     for (const Lump& lump : figure.lumps) {
         const glm::vec3 middle = (lump.from + lump.to + lump.third) / 3.0f;
         const float thick =
@@ -73,14 +74,13 @@ Clay::Clay(const Figure& figure) : figure_(figure), surfaces_(figure.surfaces.si
         float reach = 0;
         for (const glm::vec3 end : {lump.from, lump.to, lump.third})
             reach = std::max(reach, glm::distance(middle, end) + thick);
-        surfaces_[size_t(lump.surface)].push_back({&lump, middle, reach});
+        surfaces_[size_t(lump.surface)].members.push_back({&lump, middle, reach});
     }
 }
 
-float Clay::distance(glm::vec3 point, int surface) const {
-    const float blend = figure_.surfaces[size_t(surface)].blend;
+float Clay::Surface::distance(glm::vec3 point) const {
     float distance = 1e3f;
-    for (const Member& member : surfaces_[size_t(surface)]) {
+    for (const Member& member : members) {
         const float atLeast = glm::distance(point, member.middle) - member.reach;
         if (atLeast > (member.lump->cut ? -distance : distance) + blend) continue;
         const float own = distanceTo(*member.lump, point);
@@ -89,37 +89,48 @@ float Clay::distance(glm::vec3 point, int surface) const {
     return distance;
 }
 
-float Clay::distance(glm::vec3 point) const {
-    float nearest = 1e3f;
-    for (size_t i = 0; i < figure_.surfaces.size(); ++i) nearest = std::min(nearest, distance(point, int(i)));
-    return nearest;
-}
-
-glm::vec3 Clay::slope(glm::vec3 point, int surface) const {
-    const float step = figure_.surfaces[size_t(surface)].detail / 4;
+glm::vec3 Clay::Surface::slope(glm::vec3 point) const {
+    const float step = detail / 4;
     glm::vec3 slope;
     for (int axis = 0; axis < 3; ++axis) {
         glm::vec3 aside(0);
         aside[axis] = step;
-        slope[axis] = distance(point + aside, surface) - distance(point - aside, surface);
+        slope[axis] = distance(point + aside) - distance(point - aside);
     }
     return glm::length(slope) > 0 ? glm::normalize(slope) : glm::vec3(0, 1, 0);
 }
 
+Clay::Surface Clay::Surface::near(glm::vec3 middle, float radius) const {
+    Surface near{{}, blend, detail};
+    const float most = std::max(distance(middle), 0.0f) + blend + 6 * radius;
+    for (const Member& member : members)
+        if (member.lump->cut || glm::distance(middle, member.middle) - member.reach <= most)
+            near.members.push_back(member);
+    return near;
+}
+
+float Clay::distance(glm::vec3 point) const {
+    float nearest = 1e3f;
+    for (const Surface& surface : surfaces_) nearest = std::min(nearest, surface.distance(point));
+    return nearest;
+}
+
 Shell::Corner Clay::corner(glm::vec3 point, int surface) const {
+    const Surface& all = surfaces_[size_t(surface)];
+    const Surface near = all.near(point, 2 * all.detail);
     Shell::Corner corner;
-    for (int i = 0; i < 2; ++i) point -= slope(point, surface) * distance(point, surface);
+    for (int i = 0; i < 2; ++i) point -= near.slope(point) * near.distance(point);
     corner.position = point;
-    corner.normal = slope(point, surface);
+    corner.normal = near.slope(point);
 
     // The nearer a lump is, the more it gives of its colour, and the more its bone moves the corner.
-    const float blend = std::max(figure_.surfaces[size_t(surface)].blend, figure_.surfaces[size_t(surface)].detail);
+    const float blend = std::max(all.blend, all.detail);
     float nearest = 1e3f;
-    for (const Member& member : surfaces_[size_t(surface)])
+    for (const Member& member : all.members)
         if (!member.lump->cut) nearest = std::min(nearest, distanceTo(*member.lump, point));
     std::map<int, float> pulls;
     Color color{0, 0, 0, 0};
-    for (const Member& member : surfaces_[size_t(surface)]) {
+    for (const Member& member : all.members) {
         const Lump& lump = *member.lump;
         if (lump.cut) continue;
         const float away = (distanceTo(lump, point) - nearest) / blend;
@@ -151,9 +162,10 @@ Shell::Corner Clay::corner(glm::vec3 point, int surface) const {
 // Where the surface runs through a cell of a grid, the cell gets a corner, and cells around an edge that it cuts are
 // joined.
 Shell Clay::shell(int surface) const {
-    const float cell = figure_.surfaces[size_t(surface)].detail;
+    const Surface& all = surfaces_[size_t(surface)];
+    const float cell = all.detail;
     glm::vec3 low(1e3f), high(-1e3f);
-    for (const Member& member : surfaces_[size_t(surface)]) {
+    for (const Member& member : all.members) {
         if (member.lump->cut) continue;
         low = glm::min(low, member.middle - member.reach);
         high = glm::max(high, member.middle + member.reach);
@@ -173,20 +185,29 @@ Shell Clay::shell(int surface) const {
     for (glm::ivec3 corner(0); corner.z < size.z; corner.z += block)
         for (corner.y = 0; corner.y < size.y; corner.y += block)
             for (corner.x = 0; corner.x < size.x; corner.x += block) {
-                const float middle = distance(place(glm::vec3(corner) + block / 2.0f), surface);
+                const glm::vec3 center = place(glm::vec3(corner) + block / 2.0f);
+                const float middle = all.distance(center);
                 const bool far = std::abs(middle) > cell * block * 1.8f;
+                const Surface near = far ? Surface() : all.near(center, cell * block);
                 const glm::ivec3 end = glm::min(corner + block, size);
                 for (glm::ivec3 p = corner; p.z < end.z; ++p.z)
                     for (p.y = corner.y; p.y < end.y; ++p.y)
                         for (p.x = corner.x; p.x < end.x; ++p.x)
-                            distances[at(p)] = far ? middle : distance(place(p), surface);
+                            distances[at(p)] = far ? middle : near.distance(place(p));
             }
 
+    // Whether the surface runs through a cell.
+    const auto isCut = [&](glm::ivec3 p) {
+        int inside = 0;
+        for (int i = 0; i < 8; ++i) inside += distances[at(p + glm::ivec3(i & 1, i >> 1 & 1, i >> 2))] < 0;
+        return inside % 8 != 0;
+    };
     Shell shell;
     std::vector<int> corners(distances.size(), -1);
     for (glm::ivec3 p(0); p.z + 1 < size.z; ++p.z)
         for (p.y = 0; p.y + 1 < size.y; ++p.y)
             for (p.x = 0; p.x + 1 < size.x; ++p.x) {
+                if (!isCut(p)) continue;
                 glm::vec3 sum(0);
                 int crossings = 0;
                 for (int from = 0; from < 8; ++from)
@@ -200,7 +221,6 @@ Shell Clay::shell(int surface) const {
                         sum += glm::mix(glm::vec3(a), glm::vec3(b), da / (da - db));
                         ++crossings;
                     }
-                if (crossings == 0) continue;
                 corners[at(p)] = int(shell.corners.size());
                 shell.corners.push_back(corner(place(sum / float(crossings)), surface));
             }
@@ -226,7 +246,7 @@ Shell Clay::shell(int surface) const {
 void Clay::dropBuried(Shell& shell, int surface) const {
     const auto isBuried = [&](const Shell::Corner& corner) {
         for (size_t other = 0; other < surfaces_.size(); ++other)
-            if (int(other) != surface && distance(corner.position, int(other)) < -depth) return true;
+            if (int(other) != surface && surfaces_[other].distance(corner.position) < -depth) return true;
         return false;
     };
     std::vector<bool> buried;

@@ -24,21 +24,29 @@ public:
     Shell shell(int surface) const;
 
 private:
-    // From a point to a surface, below 0 inside; to all of them without one.
-    float distance(glm::vec3 point, int surface) const;
-    float distance(glm::vec3 point) const;
-    glm::vec3 slope(glm::vec3 point, int surface) const;
-    Shell::Corner corner(glm::vec3 point, int surface) const;
-    void dropBuried(Shell& shell, int surface) const;
-
-    const Figure& figure_;
     // The lumps of each surface, and the balls that they fit into.
     struct Member {
         const Figure::Lump* lump;
         glm::vec3 middle;
         float reach;
     };
-    std::vector<std::vector<Member>> surfaces_;
+    struct Surface {
+        std::vector<Member> members;
+        float blend, detail;
+
+        // Below 0 inside.
+        float distance(glm::vec3 point) const;
+        glm::vec3 slope(glm::vec3 point) const;
+        // The lumps that matter within a ball.
+        Surface near(glm::vec3 middle, float radius) const;
+    };
+
+    float distance(glm::vec3 point) const;  // to the nearest surface
+    Shell::Corner corner(glm::vec3 point, int surface) const;
+    void dropBuried(Shell& shell, int surface) const;
+
+    const Figure& figure_;
+    std::vector<Surface> surfaces_;
 };
 
 }  // namespace engine::clay

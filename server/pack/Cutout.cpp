@@ -23,10 +23,10 @@ uint64_t mix(uint64_t a, uint64_t b, uint32_t share) {
 // Two pixels side by side, for one calculation.
 using Pair = uint16_t __attribute__((vector_size(16)));
 
-Pair pair(const uint64_t* pixels) {
-    Pair pair;
-    std::memcpy(&pair, pixels, sizeof pair);
-    return pair;
+Pair pair(const uint32_t* pixels) {
+    uint8_t channels __attribute__((vector_size(8)));
+    std::memcpy(&channels, pixels, sizeof channels);
+    return __builtin_convertvector(channels, Pair);
 }
 
 // How much of each one counts, in 256 steps from the left one to the right one.
@@ -41,7 +41,7 @@ const std::array<Pair, 256> shares = [] {
 }();
 
 // Between four pixels, of which the lower two are a row further on.
-uint64_t between(const uint64_t* from, int row, uint32_t across, uint32_t along) {
+uint64_t between(const uint32_t* from, int row, uint32_t across, uint32_t along) {
     const Pair column = (pair(from) * uint16_t(256 - along) + pair(from + row) * uint16_t(along) + uint16_t(128)) >> 8;
     uint64_t halves[2];
     const Pair weighed = column * shares[across];
@@ -92,9 +92,10 @@ Cutout::Cutout(const engine::Texture& picture) {
     for (int y = low.y; y < high.y; ++y)
         for (int x = low.x; x < high.x; ++x) {
             const uint8_t* pixel = at(x, y);
-            const uint64_t alpha = pixel[3], colors = pixel[0] | uint64_t(pixel[1]) << 16 | uint64_t(pixel[2]) << 32;
-            pixels_[size_t((y - low.y + 1) * size_.x + x - low.x + 1)] =
-                mix(0, colors, uint32_t(alpha + (alpha >> 7))) | alpha << 48;
+            const uint32_t alpha = pixel[3];
+            uint32_t& made = pixels_[size_t((y - low.y + 1) * size_.x + x - low.x + 1)];
+            for (int channel = 0; channel < 3; ++channel) made |= (pixel[channel] * alpha + 127) / 255 << 8 * channel;
+            made |= alpha << 24;
         }
 }
 
@@ -120,13 +121,13 @@ void Cutout::lay(Frame& frame, const Placement& placement) const {
         const int du = int(std::lround(right.x * 65536)), dv = int(std::lround(right.y * 65536));
         uint64_t* out = &frame.pixels_[size_t(y * frame.size_.x)];
         for (int x = first; x <= last; ++x, u += du, v += dv) {
-            const uint64_t* from = &pixels_[size_t((v >> 16) * size_.x + (u >> 16))];
+            const uint32_t* from = &pixels_[size_t((v >> 16) * size_.x + (u >> 16))];
             if ((from[0] | from[1] | from[size_.x] | from[size_.x + 1]) == 0) continue;
             const uint32_t across = uint32_t(u) >> 8 & 255, along = uint32_t(v) >> 8 & 255;
             uint64_t pixel = between(from, size_.x, across, along);
             if (alpha < 256) pixel = mix(0, pixel, alpha);
             const auto covers = placement.glows ? 0 : uint32_t(pixel >> 48);
-            out[x] = add(pixel, mix(out[x], 0, covers + (covers >> 7)));
+            out[x] = covers == 255 ? pixel : add(pixel, mix(out[x], 0, covers + (covers >> 7)));
         }
     }
 }

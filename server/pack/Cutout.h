@@ -42,9 +42,9 @@ public:
     void lay(Frame& frame, const Placement& placement) const;
 
 private:
-    glm::ivec2 size_;   // of the part that isn't clear, with a clear border
-    glm::vec2 middle_;  // of the whole picture
-    std::vector<uint64_t> pixels_;
+    glm::ivec2 size_;               // of the part that isn't clear, with a clear border
+    glm::vec2 middle_;              // of the whole picture
+    std::vector<uint32_t> pixels_;  // their colours already weakened by their opacity
 };
 
 }  // namespace GameServer::Pack

@@ -85,11 +85,13 @@ float& Synthesizer::at(int sample) {
 
 void Synthesizer::play(const Note& note) {
     const int begin = int(note.start * rate), count = int(note.length * rate);
-    float phase = 0, soft = 0;
-    for (int i = 0; i < count; ++i) {
+    // What is left after each sample.
+    const float decay = std::exp(-4 / float(count)), slide = std::pow(note.slide, 1 / float(count));
+    float phase = 0, soft = 0, rest = 1, pitch = note.pitch / rate;
+    for (int i = 0; i < count; ++i, rest *= decay, pitch *= slide) {
         const float done = float(i) / float(count), time = float(i) / rate;
-        const float loud = std::min(time / note.attack, 1.0f) * std::exp(-4 * done) * std::min((1 - done) * 10, 1.0f);
-        phase += note.pitch * std::pow(note.slide, done) / rate;
+        const float loud = std::min(time / note.attack, 1.0f) * rest * std::min((1 - done) * 10, 1.0f);
+        phase += pitch;
         const float tone = note.shape == Shape::Noise ? noise() : wave(note.shape, phase);
         soft += (tone - soft) * (1 - note.softness * 0.95f);
         at(begin + i) += soft * loud * note.volume;

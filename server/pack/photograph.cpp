@@ -224,17 +224,21 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
     std::vector<glm::vec3> lit;
     for (const Corner& corner : statue.corners) lit.push_back(inLight(corner.place));
     const Grid shadows(statue, lit, glm::ivec2(shadowSize));
+    // The share of light that gets there: near the edge of a shadow some of it.
     const auto lightAt = [&](glm::vec3 place) {
         const glm::vec3 at = inLight(place);
         const float slack = 6 / perMetre;
-        float open = 0;
+        const glm::ivec2 middle(glm::floor(glm::vec2(at)));
+        const auto isLit = [&](int x, int y) {
+            const glm::ivec2 cell = glm::clamp(middle + glm::ivec2(x, y), 0, shadowSize - 1);
+            return at.z < shadows.depth[size_t(cell.y * shadowSize + cell.x)] + slack;
+        };
+        const int corners = isLit(-2, -2) + isLit(2, -2) + isLit(-2, 2) + isLit(2, 2) + isLit(0, 0);
+        if (corners == 0 || corners == 5) return float(corners) / 5;
+        int open = 0;
         for (int y = -2; y <= 2; ++y)
-            for (int x = -2; x <= 2; ++x) {
-                const glm::ivec2 cell =
-                    glm::clamp(glm::ivec2(glm::floor(glm::vec2(at))) + glm::ivec2(x, y), 0, shadowSize - 1);
-                open += at.z < shadows.depth[size_t(cell.y * shadowSize + cell.x)] + slack;
-            }
-        return open / 25;
+            for (int x = -2; x <= 2; ++x) open += isLit(x, y);
+        return float(open) / 25;
     };
 
     const glm::vec3 above = asLight(shot.above), below = asLight(shot.below), sun = asLight(shot.light),
