@@ -14,7 +14,7 @@ namespace {
 using ZORNFW::Ab::CRC32;
 
 // Counts as part of every file's source: raise it when the same source gives other files.
-constexpr std::string_view edition = "3";
+constexpr std::string_view edition = "4";
 
 struct Made {
     std::string source;  // its checksum
@@ -91,8 +91,8 @@ int Packer::pack(const std::filesystem::path& twin) const {
     list << version_ << '\n';
     for (size_t i = 0; i < files_.size(); ++i) {
         const File& file = files_[i];
-        list << file.name << "\t1\t" << file.type << '\t' << file.category << '\t' << file.tags << '\t' << made[i].size
-             << '\t' << made[i].hash << '\t';
+        list << file.name << '\t' << file.isKept << '\t' << file.type << '\t' << file.category << '\t' << file.tags
+             << '\t' << made[i].size << '\t' << made[i].hash << '\t';
         for (const auto& need : file.needs) list << (&need == file.needs.data() ? "" : ",") << places.at(need);
         list << '\n';
         record << made[i].source << ' ' << made[i].size << ' ' << made[i].hash << ' ' << file.name << '\n';

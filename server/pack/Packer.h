@@ -18,6 +18,7 @@ public:
         std::string category = {};
         std::string tags = {};                // separated by commas
         std::vector<std::string> needs = {};  // names of files that must be loaded first
+        bool isKept = true;                   // by clients, which otherwise fetch it each time
         std::string source;                   // all that the file is made from; a change makes it anew
         std::function<std::string()> make;    // may run on any thread
     };

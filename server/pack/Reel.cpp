@@ -108,7 +108,7 @@ Reel::Reel() : encoder_(encoder("libx264")), frame_(av_frame_alloc()) {
     encoder_->framerate = {rate, 1};
     encoder_->gop_size = rate * 2;
     encoder_->max_b_frames = 0;
-    av_opt_set(encoder_->priv_data, "preset", "superfast", 0);
+    av_opt_set(encoder_->priv_data, "preset", "veryfast", 0);
     av_opt_set(encoder_->priv_data, "crf", "23", 0);
     check(avcodec_open2(encoder_.get(), nullptr, nullptr));
     frame_->format = encoder_->pix_fmt;
@@ -167,9 +167,9 @@ std::string Reel::film(std::span<Reel> reels, std::span<const float> sound, int 
     for (Reel& reel : reels) {
         for (const auto& packet : reel.packets_) {
             const double time = double(start + packet->pts) / rate;
+            write(packet.get(), 0, reel.encoder_->time_base, start);
             for (; heard < sounds.size() && double(sounds[heard]->pts) / soundRate < time + 0.2; ++heard)
                 write(sounds[heard].get(), 1, soundEncoder->time_base, 0);
-            write(packet.get(), 0, reel.encoder_->time_base, start);
         }
         start += reel.count_;
     }

@@ -169,9 +169,10 @@ void addFilm(Packer& packer, const Path& content, const std::shared_ptr<const Ca
     std::string source = text;
     for (const auto& drawing : film.select_nodes("//*/@file")) source += readDrawing(folder, drawing.attribute());
     for (const auto& name : film.select_nodes("//figure/@name")) source += cast->actor(name.attribute().value()).figure;
-    packer.add({.name = "opening.mp4", .type = "Raw", .category = "movie", .source = source, .make = [=] {
-                    return make(text, folder, *cast);
-                }});
+    packer.add(
+        {.name = "opening.mp4", .type = "Raw", .category = "movie", .isKept = false, .source = source, .make = [=] {
+             return make(text, folder, *cast);
+         }});
 }
 
 }  // namespace GameServer::Pack

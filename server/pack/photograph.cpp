@@ -183,22 +183,30 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
         low = -high;
         low.y = 0, high.y = shot.metres;
     }
-    const glm::vec3 middle = (low + high) / 2.0f, span = high - low;
-    const glm::vec2 pixels = glm::vec2(shot.size * samples);
-    const float scale = shot.zoom * std::min(pixels.x / span.x, pixels.y / span.y);
-    glm::vec2 center = pixels / 2.0f + shot.shift * glm::vec2(1, -1) * std::min(pixels.x, pixels.y);
-    if (shot.ground > 0) center.y = pixels.y * (1 - shot.ground) - span.y * scale / 2;
-
     // A long lens: far away, so that lines hardly run together.
-    const float distance = std::max(span.x, span.y) * 5;
+    const glm::vec3 middle = (low + high) / 2.0f;
+    const float distance = std::max(high.x - low.x, high.y - low.y) * 5;
     std::vector<glm::vec3> seen;
     for (const Corner& corner : statue.corners) {
         const glm::vec3 own = turn * corner.place - middle;
-        const float nearer = distance / (distance - own.z);
-        seen.emplace_back(center.x - own.x * scale * nearer, center.y - own.y * scale * nearer, -own.z);
+        seen.emplace_back(-glm::vec2(own) * (distance / (distance - own.z)), -own.z);
     }
+    glm::vec2 first = glm::vec2(low - high) / 2.0f, last = -first;
+    if (shot.heads == 0 && shot.metres == 0) {
+        first = last = glm::vec2(seen.at(0));
+        for (const glm::vec3& corner : seen) {
+            first = glm::min(first, glm::vec2(corner));
+            last = glm::max(last, glm::vec2(corner));
+        }
+    }
+    const glm::vec2 pixels = glm::vec2(shot.size * samples), span = last - first;
+    const float scale = shot.zoom * std::min(pixels.x / span.x, pixels.y / span.y);
+    glm::vec2 center = pixels / 2.0f + shot.shift * glm::vec2(1, -1) * std::min(pixels.x, pixels.y);
+    if (shot.ground > 0) center.y = pixels.y * (1 - shot.ground) - span.y * scale / 2;
+    for (glm::vec3& corner : seen) corner = {center + (glm::vec2(corner) - (first + last) / 2.0f) * scale, corner.z};
+
     // Only this part of the picture has anything in it.
-    glm::vec2 first(pixels), last(0);
+    first = pixels, last = glm::vec2(0);
     for (const glm::vec3& corner : seen) {
         first = glm::min(first, glm::vec2(corner));
         last = glm::max(last, glm::vec2(corner));
