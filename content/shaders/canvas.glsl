@@ -35,6 +35,8 @@ void main() {
 #ifdef FADED
     result *= texture(_AlphaTex, alphaUv).a;
 #endif
+#ifndef WHOLE
     if (result.a < 0.004 || any(lessThan(place, clip.xy)) || any(greaterThanEqual(place, clip.zw))) discard;
+#endif
 }
 #endif

@@ -263,11 +263,11 @@ void Renderer::drawCanvas(const DrawList::Draw& draw) {
     }
     for (const CanvasBatch& batch : mesh.batches) {
         const Material& material = batch.material ? *batch.material : plainCanvas;
-        const bool isPlain = !batch.clip && batch.mask == CanvasBatch::Mask::Cut && batch.maskDepth == 0 &&
-                             std::visit([](const auto& texture) { return !texture; }, batch.texture);
-        const Program* program = isPlain && material.shader() == canvasShader && shaderForAll_.empty()
-                                     ? this->program("fill", canvasShader)
-                                     : programOf(material, canvasShader);
+        const bool isPlain = std::visit([](const auto& texture) { return !texture; }, batch.texture);
+        const bool isWhole = !batch.material && !batch.clip && batch.mask == CanvasBatch::Mask::Cut &&
+                             batch.maskDepth == 0 && shaderForAll_.empty();
+        const Program* program =
+            isWhole ? this->program(isPlain ? "fill" : "whole", canvasShader) : programOf(material, canvasShader);
         if (!program) continue;
         const auto picture = std::visit([](const auto& texture) { return Material::Value(texture); }, batch.texture);
         use(*program, material, picture);
