@@ -6,11 +6,7 @@ namespace engine {
 namespace {
 
 std::shared_ptr<Texture> blank(int size) {
-    auto texture = std::make_shared<Texture>(size, size);
-    // White everywhere: only the opacity tells a glyph from its surroundings.
-    std::vector<uint8_t>& pixels = texture->change();
-    for (size_t i = 0; i < pixels.size(); ++i) pixels[i] = i % 4 == 3 ? 0 : 255;
-    return texture;
+    return std::make_shared<Texture>(size, size, std::vector<uint8_t>(size_t(size) * size_t(size)));
 }
 
 }  // namespace
@@ -38,8 +34,7 @@ std::optional<Rect> GlyphAtlas::add(glm::ivec2 size, std::span<const uint8_t> op
     }
     std::vector<uint8_t>& pixels = texture_->change(shelf->y, shelf->y + size.y);
     for (int y = 0; y < size.y; ++y)
-        for (int x = 0; x < size.x; ++x)
-            pixels[(size_t(shelf->y + y) * width + shelf->used + x) * 4 + 3] = opacities[size_t(y) * size.x + x];
+        std::copy_n(&opacities[size_t(y) * size.x], size.x, &pixels[size_t(shelf->y + y) * width + shelf->used]);
     const glm::vec2 corner(shelf->used, shelf->y);
     shelf->used += size.x;
     return Rect{corner / float(width), (corner + glm::vec2(size)) / float(width)};

@@ -8,8 +8,9 @@
 
 namespace engine {
 
-// A picture in memory: rows from top to bottom, four bytes (red, green, blue, opacity) a pixel. The renderer copies it
-// to the GPU when it is first drawn, and again after a change; without a GPU it stays what it is.
+// A picture in memory: rows from top to bottom, four bytes (red, green, blue, opacity) a pixel, or a single one, the
+// opacity of white. The renderer copies it to the GPU when it is first drawn, and again after a change; without a GPU it
+// stays what it is.
 class Texture {
 public:
     Texture(int width, int height) : Texture(width, height, std::vector<uint8_t>(size_t(width) * height * 4)) {}
@@ -23,6 +24,7 @@ public:
 
     int width() const { return width_; }
     int height() const { return height_; }
+    int bytesPerPixel() const { return int(pixels_.size() / (size_t(width_) * size_t(height_))); }
     const std::vector<uint8_t>& pixels() const { return pixels_; }
     // For writing; counts as a change.
     std::vector<uint8_t>& change() {

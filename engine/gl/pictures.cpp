@@ -75,17 +75,24 @@ GLuint textureOf(const Texture& texture) {
     if (picture.version == texture.version()) return picture.texture;
     glBindTexture(GL_TEXTURE_2D, picture.texture);
     const auto [top, bottom] = texture.changedSince(picture.version);
-    const size_t row = size_t(texture.width()) * 4;
-    const void* pixels = multiplied(std::span(texture.pixels()).subspan(size_t(top) * row, size_t(bottom - top) * row));
+    const bool isMask = texture.bytesPerPixel() == 1;
+    const GLenum format = isMask ? GL_RED : GL_RGBA;
+    const size_t row = size_t(texture.width()) * size_t(texture.bytesPerPixel());
+    const auto changed = std::span(texture.pixels()).subspan(size_t(top) * row, size_t(bottom - top) * row);
+    const void* pixels = isMask ? changed.data() : multiplied(changed);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, texture.bytesPerPixel());
     if (picture.version == 0) {
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width(), texture.height(), 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                     pixels);
+        glTexImage2D(GL_TEXTURE_2D, 0, isMask ? GL_R8 : GL_RGBA8, texture.width(), texture.height(), 0, format,
+                     GL_UNSIGNED_BYTE, pixels);
+        if (isMask)
+            for (const GLenum channel : {GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+                glTexParameteri(GL_TEXTURE_2D, channel, GL_RED);
         setSampling(texture.shrinks  ? GL_LINEAR_MIPMAP_LINEAR
                     : texture.smooth ? GL_LINEAR
                                      : GL_NEAREST,
                     texture.smooth ? GL_LINEAR : GL_NEAREST, texture.repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
     } else {
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, texture.width(), bottom - top, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, texture.width(), bottom - top, format, GL_UNSIGNED_BYTE, pixels);
     }
     if (texture.shrinks) glGenerateMipmap(GL_TEXTURE_2D);
     picture.version = texture.version();

@@ -163,7 +163,7 @@ TEST_F(TextTest, ShowsTheGlyphsOfThePlayersLanguage) {
         const glm::vec2 size(texture.width(), texture.height()), low = mesh[0].uv * size, high = mesh[2].uv * size;
         for (int y = int(low.y); y < int(high.y); ++y)
             for (int x = int(low.x); x < int(high.x); ++x)
-                pixels.push_back(texture.pixels()[(size_t(y) * texture.width() + x) * 4 + 3]);
+                pixels.push_back(texture.pixels()[size_t(y) * texture.width() + x]);
         return pixels;
     };
     const auto japanese = picture();
