@@ -38,8 +38,8 @@ protected:
     void destroyed() override { unload(); }
 
 private:
-    class Film;
-    std::unique_ptr<Film> film_;
+    struct Show;
+    std::unique_ptr<Show> show_;
     std::shared_ptr<Texture> texture_;
     bool playing_ = false;
     float volume_ = 1;

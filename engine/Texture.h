@@ -9,8 +9,8 @@
 namespace engine {
 
 // A picture in memory: rows from top to bottom, four bytes (red, green, blue, opacity) a pixel, or a single one, the
-// opacity of white. The renderer copies it to the GPU when it is first drawn, and again after a change; without a GPU it
-// stays what it is.
+// opacity of white. The renderer copies it to the GPU when it is first drawn, and again after a change; without a GPU
+// it stays what it is.
 class Texture {
 public:
     Texture(int width, int height) : Texture(width, height, std::vector<uint8_t>(size_t(width) * height * 4)) {}
