@@ -1,8 +1,10 @@
+#include "engine/files.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/server/ResCode.h"
 #include "framework/text/Manager.h"
 #include "game/common/context/graphics.h"
 #include "game/common/settings.h"
+#include "game/common/static/identity.h"
 #include "game/http/messages.h"
 #include "game/scenes/Dialog/Argument.h"
 #include "game/sys/scene/Manager.h"
@@ -186,6 +188,36 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
     nameYourself(phone, "Ashe");
     reach("Home");
     EXPECT_GE(dialogs, 9);  // a busy machine can miss a deadline besides
+}
+
+TEST_F(StartTest, StartsWithoutWhatIsMissing) {
+    tests::Phone phone(server);
+    phone.reach("Caution");
+
+    // Devils to look at
+    server.expect({.url = "LoadInfo.do", .text = R"({"res_code":0})"});
+    phone.player->tap("btn");
+    phone.player->tap(text("common_ok"));
+    phone.reach("Title");
+
+    // Half of an account
+    server.expect({.url = "RegistAccount.do", .text = R"({"res_code":0,"account_id":"someone"})"});
+    phone.player->tap("btnPermitStart");
+    phone.reach("Download");
+    phone.reach("Title");
+    EXPECT_EQ(Ashgrove::Common::Static::Account(), "");
+
+    // A place for files
+    const auto cache = ZORNFW::Ab::Manager::AssetPath();
+    std::filesystem::remove_all(cache);
+    engine::writeFile(cache, "in the way");
+    phone.player->tap("btnDownload");
+    phone.player->tap(text("common_ok"));
+    phone.player->find("データを保存できませんでした。");
+    std::filesystem::remove(cache);
+    phone.player->tap(text("common_close"));
+    phone.player->tap(text("common_cancel"));  // it asks again
+    phone.reach("Title");
 }
 
 // A dialog can outlive the screen that asked; then its answer changes nothing.

@@ -12,16 +12,14 @@ struct Site::Http {
     int port = 0;
     std::thread thread{};
     std::mutex mutex{};
-    int visits = 0;
-    std::string cookies{};
+    std::vector<Visit> visits{};
 };
 
 Site::Site(const std::filesystem::path& certificate, const std::filesystem::path& key, std::string page)
     : http_(new Http{.server{certificate.c_str(), key.c_str()}}) {
-    http_->server.Get("/page", [http = http_.get(), page = std::move(page)](const auto& request, auto& response) {
+    http_->server.Get(".*", [http = http_.get(), page = std::move(page)](const auto& request, auto& response) {
         const std::lock_guard lock(http->mutex);
-        ++http->visits;
-        http->cookies = request.get_header_value("Cookie");
+        http->visits.push_back({request.path, request.get_header_value("Cookie")});
         response.set_content(page, "text/html");
     });
     http_->port = http_->server.bind_to_any_port("localhost");
@@ -34,16 +32,11 @@ Site::~Site() {
     http_->thread.join();
 }
 
-std::string Site::page() const { return "https://localhost:" + std::to_string(http_->port) + "/page"; }
+std::string Site::address() const { return "https://localhost:" + std::to_string(http_->port) + "/"; }
 
-int Site::visits() const {
+std::vector<Site::Visit> Site::visits() const {
     const std::lock_guard lock(http_->mutex);
     return http_->visits;
-}
-
-std::string Site::cookies() const {
-    const std::lock_guard lock(http_->mutex);
-    return http_->cookies;
 }
 
 }  // namespace tests

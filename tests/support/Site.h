@@ -3,18 +3,22 @@
 #include <filesystem>
 #include <memory>
 #include <string>
+#include <vector>
 
 namespace tests {
 
-// Somebody's web site on this machine: one page, and what browsers send along with their questions for it.
+// Somebody's web site on this machine. It answers everything with the same page, and notes who asks.
 class Site {
 public:
     Site(const std::filesystem::path& certificate, const std::filesystem::path& key, std::string page);
     ~Site();
 
-    std::string page() const;  // its address
-    int visits() const;
-    std::string cookies() const;  // of the last visit
+    std::string address() const;  // "https://localhost:<port>/"
+
+    struct Visit {
+        std::string path, cookies;
+    };
+    std::vector<Visit> visits() const;
 
 private:
     struct Http;

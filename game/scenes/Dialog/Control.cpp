@@ -13,7 +13,7 @@ void Scene::OnBackScene() {
 void Control::OnStart() {
     if (view_) return;
     Common::UI::Dialog::Content content = *model_;
-    content.closed = [this](int index) { OnClosed(index); };
+    content.closed = engine::whileThere(this, [this](int index) { OnClosed(index); });
     view_ = Common::UI::Dialog::View::Create(content, ZORNFW::uGUI::Layer::System);
 }
 

@@ -9,6 +9,11 @@ public:
     void OnStart() override;
     void Close(int index) { view_->Close(index); }
 
+protected:
+    void destroyed() override {
+        if (view_) view_->node().destroy();
+    }
+
 private:
     void OnClosed(int index);
 
