@@ -27,6 +27,7 @@
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ui/widgets.h"
 #include "game/components.h"
+#include "game/sys/chat/ChatManager.h"
 
 namespace Ashgrove {
 namespace {
@@ -44,6 +45,7 @@ void addManagers() {
     managers->add<ZORNFW::Ab::Manager>();
     managers->add<ZORNFW::Ab::ProxyManager>();
     managers->add<Common::Context::Manager>();
+    managers->add<Sys::Chat::ChatManager>();
     const Ref<engine::Camera> empty = Node::create("clear_camera", managers)->add<engine::Camera>();
     empty->depth = -100;
     empty->layers = 0;

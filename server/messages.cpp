@@ -4,6 +4,7 @@
 namespace GameServer {
 
 void addBattle(Server& server, Game& game);
+void addChat(Server& server, Game& game);
 void addSession(Server& server, Game& game);
 void addSetting(Server& server, Game& game);
 void addStory(Server& server, Game& game);
@@ -15,7 +16,7 @@ void addMessages(Server& server, Game& game) {
         const auto* words = refusals.Find(std::to_string(code));
         return (words ? *words : refusals["-1"]).GetString();
     });
-    for (const auto add : {addSession, addBattle, addSetting, addStory, addTutorial}) add(server, game);
+    for (const auto add : {addSession, addBattle, addChat, addSetting, addStory, addTutorial}) add(server, game);
 }
 
 }  // namespace GameServer

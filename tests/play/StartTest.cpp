@@ -134,6 +134,7 @@ TEST_F(StartTest, KnowsThePlayerAgain) {
     phone.player->tap("btnPermitStart");
     nameYourself(phone, "Ashe");
     phone.reach("Home");
+    EXPECT_TRUE(phone.player->waitUntil([&] { return server.count("chat/ChatStart.do") == 1; }));
     const int asked = server.count(files + "assets/title_logo.png");
 
     phone.open();

@@ -30,6 +30,7 @@
 #include "game/scenes/Society/Argument.h"
 #include "game/scenes/Title/View.h"
 #include "game/server/define/Tutorial.h"
+#include "game/sys/chat/ChatManager.h"
 #include "game/sys/plugin/services.h"
 #include "game/sys/scene/Manager.h"
 #include "game/sys/sound/bgm/Player.h"
@@ -160,6 +161,7 @@ void Control::loadMasterData() {
 }
 
 void Control::goOn() {
+    Sys::Chat::ChatManager::StartChat();
     const Http::LoginResponse& player = *loginData_;
     switch (player.tutorial_step) {
         case Step::INPUT_NAME: {
