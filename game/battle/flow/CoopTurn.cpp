@@ -41,6 +41,7 @@ engine::Routine CoopTurn::hit(ModelDevil& gatekeeper) {
     }
     co_await show.coopHits(hits, damage);
     gatekeeper.incHP(-damage);
+    co_await show.coopTurnEnds();
 }
 
 void CoopTurn::CooperativeDamageAction_Proc() {

@@ -89,7 +89,9 @@ public:
         float offsetX, offsetY;
     };
     virtual Routine coopTurnStarts() { return {}; }
+    // Up to the last hit, with which the whole damage comes true.
     virtual Routine coopHits(const std::vector<CoopHit>&, int64_t /*damage*/) { return {}; }
+    virtual Routine coopTurnEnds() { return {}; }
 
     // One step of a negotiation. The player answers one of its questions, and can pay with a contract.
     struct TalkAnswer {
