@@ -112,6 +112,11 @@ TEST_F(ComputerPlayers, AreCarefulWhenTheirRecordSaysSo) {
     enemy(1).buff[Vit].inc(1, 3, false);
     EXPECT_EQ(chooseForEnemy(), "322 e0 e1");
 
+    startEnemy(112, prefers(1, AI_TYPE_AI_MEDIUM));
+    EXPECT_THAT(chooseForEnemy(), testing::StartsWith("354 e"));
+    enemy(1).Conditions.add({Status::RepelMagic, 1});
+    EXPECT_EQ(chooseForEnemy(), "attack p0") << "somebody has a shield";
+
     startEnemy(114, prefers(2, AI_TYPE_AI_MEDIUM));
     EXPECT_EQ(chooseForEnemy(), "352 e0");
     enemy().Conditions.add({Status::ChargeMagic, 125});
@@ -185,6 +190,55 @@ TEST_F(PointSimulations, TakeWhatTheirTableLikes) {
     EXPECT_EQ(chooseForPlayer(), "pass") << "no table for its kind";
 }
 
+// Each number of the tables stands for one thing that a skill can do. The second unit of a side has the status.
+TEST_F(PointSimulations, FindTheSkillForEverythingThatGivesPoints) {
+    constexpr struct {
+        int reference;
+        const char* choice;
+        Status ofFriend = Status::None, ofEnemy = Status::None;
+    } cases[] = {
+        {AIAUTO_POINT_REFERENCE_KILLED_NUM, "144 e0"},
+        {AIAUTO_POINT_REFERENCE_REMOVE_POISON_NUM, "304 p1", Status::Poison},
+        {AIAUTO_POINT_REFERENCE_REMOVE_BIND_NUM, "304 p1", Status::Bind},
+        {AIAUTO_POINT_REFERENCE_REMOVE_CHARM_NUM, "304 p1", Status::Charm},
+        {AIAUTO_POINT_REFERENCE_REMOVE_CLOSE_NUM, "304 p1", Status::Close},
+        {AIAUTO_POINT_REFERENCE_REMOVE_CURSE_NUM, "304 p1", Status::Curse},
+        {AIAUTO_POINT_REFERENCE_REMOVE_INFIRMITY_NUM, "304 p1", Status::Infirmity},
+        {AIAUTO_POINT_REFERENCE_POISON_PROBABILITY, "201 e0", Status::None, Status::Poison},
+        {AIAUTO_POINT_REFERENCE_BIND_PROBABILITY, "202 e0", Status::None, Status::Bind},
+        {AIAUTO_POINT_REFERENCE_CHARM_PROBABILITY, "203 e0", Status::None, Status::Charm},
+        {AIAUTO_POINT_REFERENCE_CLOSE_PROBABILITY, "204 e0", Status::None, Status::Close},
+        {AIAUTO_POINT_REFERENCE_CURSE_PROBABILITY, "205 e0", Status::None, Status::Curse},
+        {AIAUTO_POINT_REFERENCE_INFIRMITY_PROBABILITY, "206 e0", Status::None, Status::Infirmity},
+        {AIAUTO_POINT_REFERENCE_DEBUFF, "331 e0 e1"},
+        {AIAUTO_POINT_REFERENCE_PHYSICAL_CHARGE, "351 p0"},
+        {AIAUTO_POINT_REFERENCE_MAGIC_CHARGE, "352 p0"},
+        {AIAUTO_POINT_REFERENCE_FERVOR_SUCCESS, "353 p0 p1"},
+        {AIAUTO_POINT_REFERENCE_REPEL_PHYSICAL_SUCCESS, "354 p0"},
+        {AIAUTO_POINT_REFERENCE_REPEL_MAGIC_SUCCESS, "355 p0"},
+        {AIAUTO_POINT_REFERENCE_BARRIER_SUCCESS, "356 p0 p1"},
+        {AIAUTO_POINT_REFERENCE_REDIA_SUCCESS, "357 p0 p1"},
+        {AIAUTO_POINT_REFERENCE_PHYSICAL_CHARGE_REMOVE, "358 e1", Status::None, Status::ChargePhys},
+        {AIAUTO_POINT_REFERENCE_MAGIC_CHARGE_REMOVE, "358 e1", Status::None, Status::ChargeMagic},
+        {AIAUTO_POINT_REFERENCE_FERVOR_REMOVE, "358 e1", Status::None, Status::ForceCritical},
+        {AIAUTO_POINT_REFERENCE_REPEL_PHYSICAL_REMOVE, "358 e1", Status::None, Status::RepelPhys},
+        {AIAUTO_POINT_REFERENCE_REPEL_MAGIC_REMOVE, "358 e1", Status::None, Status::RepelMagic},
+        {AIAUTO_POINT_REFERENCE_BARRIER_REMOVE, "358 e1", Status::None, Status::Barrier},
+        {AIAUTO_POINT_REFERENCE_REDIA_REMOVE, "358 e1", Status::None, Status::Redia},
+        {AIAUTO_POINT_REFERENCE_MP_COST, "353 p0 p1"},
+        {AIAUTO_POINT_REFERENCE_PARTY_DAMAGE_RATIO, "101 e0"},
+    };
+    for (const auto& [reference, choice, ofFriend, ofEnemy] : cases) {
+        setRules({{always, reference, mul, 10}});
+        start({103, 103}, {103, 103}, {},
+              {144, 201, 202, 203, 204, 205, 206, 304, 331, 351, 352, 353, 354, 355, 356, 357, 358});
+        player().incMP(99);
+        if (ofFriend != Status::None) player(1).Conditions.add({ofFriend, 1});
+        if (ofEnemy != Status::None) enemy(1).Conditions.add({ofEnemy, 1});
+        EXPECT_EQ(chooseForPlayer(), choice) << reference;
+    }
+}
+
 TEST_F(PointSimulations, KnowOnlyWhatThePlayerKnows) {
     setRules({damageCounts, {always, AIAUTO_POINT_REFERENCE_DRAINED, sub, 50}});
     start({101}, {114});
@@ -195,6 +249,32 @@ TEST_F(PointSimulations, KnowOnlyWhatThePlayerKnows) {
     enemy().Resist.UpdateAnalyze(Game::Attribute::Fire);
     EXPECT_EQ(chooseForPlayer(), "attack e0");
     EXPECT_TRUE(battle().conditional.IsAddEnable);
+
+    setRules({{always, AIAUTO_POINT_REFERENCE_INC_PRESS_TURN, add, 10}});
+    start({103}, {106, 104}, {}, {116});
+    EXPECT_EQ(chooseForPlayer(), "attack e0");
+    enemy(1).Resist.UpdateAnalyze(Game::Attribute::Dark);
+    EXPECT_EQ(chooseForPlayer(), "116 e1") << "a weak point gives another half turn";
+}
+
+TEST_F(PointSimulations, CountAsTheServerDoes) {
+    // 36 HP from a hit, 55 from a critical one: nearly all hits are taken for critical ones.
+    setRules({{always, AIAUTO_POINT_REFERENCE_KILLED_NUM, add, 9}});
+    start({102}, {104, 104});
+    enemy(1).incHP(42 - enemy(1).HP());
+    EXPECT_EQ(chooseForPlayer(), "attack e1");
+
+    // What follows in a chain counts half.
+    start({103}, {104, 104}, {}, {121, 365});
+    for (const int place : {0, 1}) enemy(place).incHP(1 - enemy(place).HP());
+    EXPECT_EQ(chooseForPlayer(), "121 e0 e1") << "20 points for both, and the first is taken";
+
+    setRules({{AIAUTO_POINT_CONDITION_TARGET_HP_LESS_30, AIAUTO_POINT_REFERENCE_SINGLE_RECOVERY_RATIO, add, 10}});
+    start({104, 103}, {106});
+    player(1).incHP(161 - player(1).HP());  // 31 percent
+    EXPECT_EQ(chooseForPlayer(), "attack e0");
+    player(1).incHP(-3);  // 30.4 percent
+    EXPECT_EQ(chooseForPlayer(), "301 p1");
 }
 
 TEST_F(PointSimulations, DontRepeatASkillForEver) {

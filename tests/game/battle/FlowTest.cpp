@@ -1,5 +1,8 @@
+#include <set>
+
 #include "engine/waits.h"
 #include "game/battle/flow/Control.h"
+#include "game/battle/rules/texts.h"
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"
 #include "game/server/define/Tutorial.h"
@@ -100,6 +103,11 @@ protected:
             return engine::frames(3);
         }
         std::vector<int> lessons;
+        Routine supporterHelps(int summoner, const SummonerSkill&) override {
+            supporters.push_back(summoner);
+            return engine::frames(2);
+        }
+        std::vector<int> supporters;
         std::unique_ptr<StoryPlayer> story(const std::string&, const Http::Drama::DramaResponse&) override {
             return std::move(player);
         }
@@ -143,10 +151,11 @@ TEST_F(Flows, OfferACommandAfterASkillThatFiredByItselfHasEndedTheWave) {
     next = std::make_shared<BattleNextResponse>(entry({}, {102}));
     next->wave = next->wave_max = 2;
     begin(reply);
-    while (battle().model.wave().wave == 1) runTo(State::WaveStart);
+    runTo(State::WaveStart);
     runTo(State::PlayerCommand);
-    while (!isWanted()) runTo(State::PlayerCommand);
+    EXPECT_TRUE(isWanted());
     EXPECT_EQ(std::count(road.begin(), road.end(), State::EnemyStart), 0) << "the skill itself has won the wave";
+    EXPECT_EQ(std::count(road.begin(), road.end(), State::SpecialSkill), 1) << "and isn't played again in the next";
 }
 
 TEST_F(Flows, LeaveTheStartOutWhenThePlayerTaps) {
@@ -222,6 +231,79 @@ TEST_F(Flows, CountAilmentsOnceInATurn) {
         runTo(State::PlayerCommand);
     }
     EXPECT_EQ(unit.Conditions.find(Status::Curse)->value, 0);
+}
+
+// The player's unit wears stones that give it MP and a barrier.
+TEST_F(Flows, GiveAUnitWhatIsItsOwnWhenItsTurnComes) {
+    auto reply = entry({{101}}, {102}, {434});
+    auto stone = std::make_shared<Http::Magatama::SCMagatama>();
+    for (const auto& [type, value] :
+         {std::pair{MAGATAMA_EFFECT_MP_NATURAL_RECOVERTY, 2}, std::pair{MAGATAMA_EFFECT_ABNORMALITY_INVALID, 3}})
+        stone->effs.entries().push_back(
+            std::make_shared<Http::Magatama::SCMagatamaEffect>(Http::Magatama::SCMagatamaEffect{type, value}));
+    reply.parties[0]->devils[0]->mgtms.entries().push_back(stone);
+    enemySkill = 363;  // hurts nobody
+    begin(reply);
+    EXPECT_TRUE(player().has(Status::Barrier)) << "in the first turn of a wave";
+    player().Conditions.remove(Status::Barrier);
+    player().Conditions.add({Status::Redia, 3});
+    spendIcon();
+    leaveWith(player(), 100);
+    for (ModelDevil* unit : {&player(), &enemy()}) unit->SetInitMP(0);
+    const int healed = player().HPMax() * 15 / 100;
+    runTo(State::PlayerCommand);
+    EXPECT_EQ(player().HP(), 100 + healed);
+    EXPECT_EQ(player().MP(), 3 + 1 + 2);
+    EXPECT_EQ(enemy().MP(), 3 + 1 + 1) << "and what its skill gives";
+    EXPECT_FALSE(player().has(Status::Barrier));
+}
+
+TEST_F(Flows, EndBuffsAfterTheTurnOfTheOtherSide) {
+    begin(entry({{101}}, {102}));
+    enemySkill = 363;
+    std::vector<std::pair<State, Text>> ended;
+    battle().events.AddListener<EventBattleInfo>(&ended, [&](EventBattleInfo& event) {
+        for (const Text& text : event.texts)
+            if (text.key == "battle_buff_reset") ended.emplace_back(flow->state(), text);
+    });
+    for (ModelDevil* unit : {&player(), &enemy()}) {
+        unit->buff[Atk].inc(1, 1, true);
+        unit->buff[Vit].inc(-1, 1, false);
+    }
+    spendIcon();
+    runTo(State::PlayerCommand);
+    EXPECT_THAT(ended, ElementsAre(std::pair{State::PlayerSelect, buffReset(Vit, true)},
+                                   std::pair{State::PlayerSelect, buffReset(Vit, false)},
+                                   std::pair{State::EnemySelect, buffReset(Atk, false)},
+                                   std::pair{State::EnemySelect, buffReset(Atk, true)}));
+}
+
+TEST_F(Flows, LeaveOutTheSkillsOfWhoeverHasFallen) {
+    begin(entry({{101, 103}}, {102}, {450}));
+    EXPECT_TRUE(battle().data.IsSpSkill()) << "each has one that fires by itself";
+    leaveWith(player(1), 0);
+    runTo(State::PlayerCommand);
+    EXPECT_TRUE(isWanted());
+}
+
+TEST_F(Flows, LetSummonersWhoAreNotThereHelpNowAndThen) {
+    auto reply = entry({{101}}, {102});
+    reply.parties[0]->summoner = std::make_shared<Http::Summoner::SCSummoner>();
+    reply.parties[0]->summoner->id = 1;
+    for (const int id : {1, 2, 4}) {
+        auto support = std::make_shared<SCSummonerSupport>();
+        support->id = id;
+        support->skl_support = Http::Array<int>{541};
+        reply.smn_skl_support_list.entries().push_back(support);
+    }
+    enemySkill = 363;
+    begin(reply);
+    while (battle().Turn() < 100)
+        if (!flow->onClickButtonPass()) flow->step();
+    EXPECT_THAT(std::set(show.supporters.begin(), show.supporters.end()), ElementsAre(2, 4));
+    // In one turn out of eight: two of the four are there to be drawn, with a chance of a quarter.
+    EXPECT_NEAR(double(show.supporters.size()), 12, 8);
+    EXPECT_EQ(std::ranges::count(road, State::SpecialSkillEnd), long(show.supporters.size()));
 }
 
 TEST_F(Flows, TellTheOtherPartsOfTheBattle) {
