@@ -2,6 +2,9 @@
 
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <alsa/asoundlib.h>
+
+#include <cstdlib>
 
 #include "engine/CueSheet.h"
 #include "engine/SoundDevice.h"
@@ -15,10 +18,17 @@ Function extension(const char* name) {
     return reinterpret_cast<Function>(alcGetProcAddress(nullptr, name));
 }
 
+void saysNothing(const char*, int, const char*, int, const char*, ...) {}
+
 }  // namespace
 
 SoundMixer::Device::Device(Output output) {
-    if (output == Output::Speakers) device = alcOpenDevice(nullptr);
+    if (output == Output::Speakers) {
+        // A device without a sound card stays silent, and so do the libraries that look for one.
+        snd_lib_error_set_handler(saysNothing);
+        setenv("ALSOFT_LOGLEVEL", "0", false);
+        device = alcOpenDevice(nullptr);
+    }
     const ALCint format[] = {
         ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, rate, 0};
     if (!device) {
