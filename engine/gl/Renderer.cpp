@@ -264,8 +264,8 @@ void Renderer::drawCanvas(const DrawList::Draw& draw) {
     for (const CanvasBatch& batch : mesh.batches) {
         const Material& material = batch.material ? *batch.material : plainCanvas;
         const bool isPlain = std::visit([](const auto& texture) { return !texture; }, batch.texture);
-        const bool isWhole = !batch.material && !batch.clip && batch.mask == CanvasBatch::Mask::Cut &&
-                             batch.maskDepth == 0 && shaderForAll_.empty();
+        const bool isWhole = material.shader() == canvasShader && material.properties().empty() && !batch.clip &&
+                             batch.mask == CanvasBatch::Mask::Cut && batch.maskDepth == 0 && shaderForAll_.empty();
         const Program* program =
             isWhole ? this->program(isPlain ? "fill" : "whole", canvasShader) : programOf(material, canvasShader);
         if (!program) continue;
