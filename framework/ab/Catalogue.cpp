@@ -73,9 +73,7 @@ void Catalogue::read(std::string_view list, std::string_view version) {
     std::vector<Entry> entries;
     for (auto line = takeLine(list); !line.starts_with("[EOF]"); line = takeLine(list))
         if (!line.empty()) entries.push_back(readRow(line));
-    names_.clear();
-    categories_.clear();
-    tags_.clear();
+    forgetList();
     for (const Entry& entry : entries) {
         names_[entry->name] = entry;
         if (!entry->category.empty()) categories_[entry->category].push_back(entry);
@@ -83,6 +81,21 @@ void Catalogue::read(std::string_view list, std::string_view version) {
             if (!tag.empty()) tags_[tag].push_back(entry);
     }
     entries_ = std::move(entries);
+}
+
+void Catalogue::forgetList() {
+    // Somebody may still hold an entry, and release what it needed: not what the next list has in those places.
+    for (const Entry& entry : entries_) entry->dependencies.clear();
+    entries_.clear();
+    names_.clear();
+    categories_.clear();
+    tags_.clear();
+}
+
+void Catalogue::clear() {
+    forgetList();
+    hashes_.clear();
+    hashPlaces_.clear();
 }
 
 Entry Catalogue::find(std::string_view name) const {

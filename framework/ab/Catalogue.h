@@ -24,7 +24,7 @@ public:
     // The fields are separated by tabs: name, whether it is kept, type, category, tags, size, checksum, and the rows,
     // from 0, of the files that it needs. A row may end early.
     void read(std::string_view list, std::string_view version);
-    void clear() { *this = {}; }
+    void clear();
 
     const std::vector<Entry>& all() const { return entries_; }
     Entry find(std::string_view name) const;
@@ -40,6 +40,8 @@ public:
 
 private:
     using Index = std::map<std::string, std::vector<Entry>, std::less<>>;
+
+    void forgetList();
 
     std::vector<Entry> entries_;
     std::map<std::string, Entry, std::less<>> names_;

@@ -26,6 +26,10 @@ struct Data {
     };
     // Told once for each request, when it has been met or has failed for good; the state tells which.
     using Callback = std::function<void(const Entry&)>;
+    struct Request {
+        const void* loader;
+        Callback callback;
+    };
 
     std::string path = "assets/";  // the folder, on the server and in the cache
     std::string name;              // may contain folders of its own
@@ -39,9 +43,9 @@ struct Data {
     std::vector<int> dependencies;  // places in the catalogue of what must be loaded with it
 
     State state = State::Unknown;
-    int refcount = 0;             // load requests not yet released
-    bool isDownloadOnly = false;  // nobody who waits for it wants it in memory
-    std::vector<Callback> onCompleted;
+    int refcount = 0;                    // load requests not yet released
+    bool isDownloadOnly = false;         // nobody who waits for it wants it in memory
+    std::vector<Request> requests;       // that wait for it
     std::shared_ptr<Bundle> asset;       // of a loaded bundle
     std::shared_ptr<std::string> bytes;  // of any other loaded file
 

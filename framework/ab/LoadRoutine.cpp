@@ -13,6 +13,27 @@ using engine::nextFrame;
 using State = Data::State;
 using Code = Exception::Code;
 
+namespace {
+
+// Somebody is at the file. Whoever else wants it waits, until that has worked or is given up: also when the loader is
+// destroyed meanwhile.
+class Work {
+public:
+    Work(Data& data, State during, State otherwise) : data_(data), during_(during), otherwise_(otherwise) {
+        data.state = during;
+    }
+    ~Work() {
+        if (data_.state == during_) data_.state = otherwise_;
+    }
+    Work(const Work&) = delete;
+
+private:
+    Data& data_;
+    State during_, otherwise_;
+};
+
+}  // namespace
+
 void LoadRoutine::Setup(float timeout, int retryNum) {
     downloadTimeout_ = timeout;
     downloadRetryNum_ = retryNum;
@@ -27,9 +48,6 @@ void LoadRoutine::Add(const Entry& data) {
 }
 
 void LoadRoutine::Clear() {
-    // Nobody else is at what was left undone.
-    for (size_t i = loadIndex_; i < queue_.size(); ++i)
-        if (Data& data = *queue_[i].data; !data.IsDownloading() && !data.IsLoading()) data.onCompleted.clear();
     queue_.clear();
     duty_ = 0;
     loadIndex_ = 0;
@@ -48,9 +66,9 @@ engine::Routine LoadRoutine::Run() {
         ++loadIndex_;
         duty_ -= duty;
         if (data->IsExists() || data->IsLoaded()) ++loadedCounter_;
-        const auto waiting = std::exchange(data->onCompleted, {});
-        for (const auto& callback : waiting)
-            if (callback) callback(data);
+        const auto waiting = std::exchange(data->requests, {});
+        for (const auto& request : waiting)
+            if (request.callback) request.callback(data);
     }
     busy_ = false;
     onFinished();
@@ -63,6 +81,7 @@ engine::Routine LoadRoutine::obtain(Entry data) {
         if (abort_) co_return;
         co_await nextFrame;
     }
+    if (data->requests.empty()) co_return;  // all have been told
     if (data->IsExists() && !data->isDownloadOnly) co_await load(data);
     const bool isThere = data->save ? data->IsExists() || data->IsLoaded() : data->isDownloadOnly;
     if (!isThere && !abort_) co_await download(data);
@@ -70,14 +89,11 @@ engine::Routine LoadRoutine::obtain(Entry data) {
 
 // From the cache. A file that has suffered there is deleted, and must be downloaded again.
 engine::Routine LoadRoutine::load(Entry data) {
-    data->state = State::Loading;
+    const Work work(*data, State::Loading, State::Exists);
     auto read = engine::readFileLater(Manager::CacheFile(*data));
     while (!engine::isReady(read)) {
         co_await nextFrame;
-        if (abort_) {
-            data->state = State::Exists;
-            co_return;
-        }
+        if (abort_) co_return;
     }
     auto bytes = read.get();
     const bool isGood = bytes && (!data->isHashCheck || CRC32::GetHashUint(*bytes) == data->hash);
@@ -87,11 +103,11 @@ engine::Routine LoadRoutine::load(Entry data) {
 engine::Routine LoadRoutine::download(Entry data) {
     const std::string url = Manager::DownloadUrl() + data->FullPath();
     for (int attempt = 1; !abort_; ++attempt) {
-        data->state = State::Downloading;
+        const Work work(*data, State::Downloading, State::NotExists);
         std::string body;
         std::optional<Exception> failure;
         co_await fetch(data, url, body, failure);
-        if (abort_) break;
+        if (abort_) co_return;
         if (!failure && data->isHashCheck && CRC32::GetHashUint(body) != data->hash) failure.emplace(Code::Hash);
         if (!failure) {
             const bool isKept = data->save && keep(data, body);
@@ -100,13 +116,12 @@ engine::Routine LoadRoutine::download(Entry data) {
             Manager::RemoveCacheFile(*data);
             failure.emplace(Code::Unknown, "the file can't be opened");
         }
+        data->state = State::NotExists;
         if (downloadRetryNum_ >= 1 && attempt >= downloadRetryNum_) {
-            data->state = State::NotExists;
             onFailedRead(url, data, *failure);
             co_return;
         }
     }
-    data->state = State::NotExists;
 }
 
 engine::Routine LoadRoutine::fetch(Entry data, std::string url, std::string& body, std::optional<Exception>& failure) {
@@ -137,6 +152,7 @@ bool LoadRoutine::keep(const Entry& data, const std::string& body) {
         Manager::Save(*data, body);
         return true;
     } catch (const std::exception& error) {
+        Manager::RemoveCacheFile(*data);  // of an older version
         onFailedWrite(Manager::CacheFile(*data).string(), data, error);
         return false;
     }

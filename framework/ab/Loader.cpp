@@ -30,12 +30,12 @@ void Loader::Request(const Entry& data, Data::Callback callback, bool downloadOn
 }
 
 void Loader::enqueue(const Entry& data, Data::Callback callback, bool downloadOnly) {
-    const bool isAwaited = !data->onCompleted.empty();
     // Whoever wants it in memory gets it there, whatever the others want.
-    data->isDownloadOnly = downloadOnly && (data->isDownloadOnly || !isAwaited);
-    data->onCompleted.push_back(std::move(callback));
+    data->isDownloadOnly = downloadOnly && (data->isDownloadOnly || data->requests.empty());
+    const bool isQueued = std::ranges::find(data->requests, this, &Data::Request::loader) != data->requests.end();
+    data->requests.push_back({this, std::move(callback)});
     if (!downloadOnly) ++data->refcount;
-    if (isAwaited && std::ranges::find(queued_, data) != queued_.end()) return;
+    if (isQueued) return;
     queued_.push_back(data);
     std::ranges::min_element(workers_, {}, &LoadRoutine::Duty)->Add(data);
 }
@@ -54,8 +54,14 @@ void Loader::update() {
 void Loader::finish() {
     for (LoadRoutine& worker : workers_) worker.Clear();
     if (queued_.empty()) return;
-    queued_.clear();
+    forget();
     if (onFinished) onFinished();
+}
+
+// Others may still wait for the same files.
+void Loader::forget() {
+    for (const Entry& data : std::exchange(queued_, {}))
+        std::erase_if(data->requests, [this](const Data::Request& request) { return request.loader == this; });
 }
 
 float Loader::Progress() const {

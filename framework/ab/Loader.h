@@ -29,10 +29,12 @@ public:
 
 protected:
     void update() override;
+    void destroyed() override { forget(); }
 
 private:
     void enqueue(const Entry& data, Data::Callback callback, bool downloadOnly);
     void finish();
+    void forget();
 
     std::array<LoadRoutine, 5> workers_;
     std::vector<Entry> queued_;

@@ -27,8 +27,12 @@ Manager::Path unfinished() { return Manager::AssetPath() / "unfinished"; }
 void replaceFile(const Manager::Path& file, std::string_view bytes) {
     const Manager::Path draft = unfinished() / file.filename();
     engine::writeFile(draft, bytes);
-    std::filesystem::create_directories(file.parent_path());
-    std::filesystem::rename(draft, file);
+    std::error_code error, ignored;
+    std::filesystem::create_directories(file.parent_path(), error);
+    if (!error) std::filesystem::rename(draft, file, error);
+    if (!error) return;
+    std::filesystem::remove(draft, ignored);
+    throw std::filesystem::filesystem_error("can't write", file, error);
 }
 
 }  // namespace
@@ -151,6 +155,15 @@ bool Manager::Exists(const Entry& data) {
     if (!data) return false;
     CheckState(*data);
     return data->IsExists() || data->IsLoading() || data->IsLoaded();
+}
+
+Manager::Path Manager::GoodFile(const Entry& data) {
+    if (!Exists(data)) return {};
+    const Path file = CacheFile(*data);
+    if (!data->isHashCheck || CRC32::GetFileHashUint(file) == data->hash) return file;
+    RemoveCacheFile(*data);
+    Download({data}, {});
+    return {};
 }
 
 // Loading

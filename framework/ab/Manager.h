@@ -46,6 +46,9 @@ public:
     static void CheckState(Data& data);
     static bool Exists(const Entry& data);
     static bool Exists(std::string_view name) { return Exists(GetData(name)); }
+    // For those who read a file where it lies; empty when it isn't there. One that has suffered is fetched again, for
+    // the next time.
+    static Path GoodFile(const Entry& data);
 
     // Loading; what was loaded must be unloaded again.
     static engine::Ref<Loader> GetLoader();

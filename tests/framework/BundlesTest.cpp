@@ -168,6 +168,41 @@ TEST_F(Bundles, AreTriedFiveTimesAndAnsweredOnce) {
     EXPECT_FALSE(std::filesystem::exists(cached("two")));
 }
 
+TEST_F(Bundles, AreUsedAlthoughTheyCantBeKept) {
+    std::vector<std::string> unwritten;
+    Manager::On().failedWrite.add(
+        [&](const auto&, const Entry& data, const auto&) { unwritten.push_back(data->name); });
+    const auto raw = Manager::GetData("raw");
+    std::filesystem::create_directories(cached("raw") / "in the way");
+    EXPECT_THAT(get({"raw"}), ElementsAre("raw"));
+    EXPECT_EQ(raw->bytes->size(), 100000u);
+    EXPECT_THAT(unwritten, ElementsAre("raw"));
+    EXPECT_TRUE(std::filesystem::is_empty(Manager::AssetPath() / "unfinished"));
+    std::filesystem::remove_all(cached("raw"));
+    Manager::Unload(raw);
+    EXPECT_FALSE(Manager::Exists(raw));
+}
+
+TEST_F(Bundles, AreNotThereWithoutTheirList) {
+    const std::string url = "bundles/Android/7/ja/ab_list.txt";
+    const std::pair<GameServer::Trouble, Exception::Code> troubles[]{
+        {{.url = url, .times = 5, .status = 500}, Exception::Code::Unknown},
+        {{.url = url, .text = "7\none\n"}, Exception::Code::Parse},
+        {{.url = url, .text = "8\none\n[EOF]\n"}, Exception::Code::Version},
+    };
+    for (const auto& [trouble, code] : troubles) {
+        server.expect(trouble);
+        std::vector<Exception::Code> outcomes;
+        Manager::LoadInitializeData(
+            true, [] { ADD_FAILURE() << "is complete"; },
+            [&](const auto&, const auto&, const std::exception& error) {
+                outcomes.push_back(dynamic_cast<const Exception&>(error).code);
+            });
+        EXPECT_TRUE(until([] { return Manager::IsDone(); }));
+        EXPECT_THAT(outcomes, ElementsAre(code));
+    }
+}
+
 TEST_F(Bundles, CanBeWantedByTwoLoadersAtOnceAndAborted) {
     std::vector<std::string> answers;
     const auto two = Manager::GetData("two");
@@ -187,6 +222,35 @@ TEST_F(Bundles, CanBeWantedByTwoLoadersAtOnceAndAborted) {
     EXPECT_EQ(answers.size(), 2u);
     EXPECT_TRUE(Manager::GetData("raw")->IsNeedDownload());
     EXPECT_THAT(get({"raw"}), UnorderedElementsAre("raw"));
+}
+
+// As when a screen ends that still fetches a picture.
+TEST_F(Bundles, ReachOthersWhenALoaderIsDestroyed) {
+    const auto raw = Manager::GetData("raw");
+    server.expect({.url = "bundles/Android/7/ja/assets/raw", .delay = 0.1});
+    const auto screen = Loader::Create({}, 4, 1);
+    screen->Request(
+        raw, [](const Entry&) { ADD_FAILURE() << "the screen is gone"; }, false);
+    world->step(0.01f);
+    std::vector<std::string> answers;
+    Manager::Load(raw, [&](const Entry& data) { answers.push_back(data->name); });
+    world->step(0.01f);
+    EXPECT_TRUE(raw->IsDownloading());
+    screen->node().destroyNow();
+    EXPECT_TRUE(until([] { return Manager::IsDone(); }));
+    EXPECT_THAT(answers, ElementsAre("raw"));
+    EXPECT_TRUE(raw->IsLoaded());
+}
+
+TEST_F(Bundles, OfAnOldListLeaveTheNewOnesAlone) {
+    get({"one"});
+    const auto old = Manager::GetData("one");
+    Manager::UnloadAll();
+    Manager::Clear();
+    start();
+    get({"two"});
+    Manager::Unload(old);  // which needed "two"
+    EXPECT_TRUE(Manager::GetData("two")->IsLoaded());
 }
 
 TEST_F(Bundles, ThatStandStillAreGivenUp) {
