@@ -7,10 +7,10 @@ namespace ZORNFW::Sound {
 
 bool addSheet(const std::string& name, bool withWaves) {
     if (hasSheet(name)) return true;
-    const auto cues = Ab::Manager::GetData(name + ".acb"), waves = Ab::Manager::GetData(name + ".awb");
-    if (!Ab::Manager::Exists(cues) || (withWaves && !Ab::Manager::Exists(waves))) return false;
-    return engine::SoundMixer::current().add(name, Ab::Manager::CacheFile(*cues).string(),
-                                             withWaves ? Ab::Manager::CacheFile(*waves).string() : "");
+    const auto file = [&](const char* ending) { return Ab::Manager::GoodFile(Ab::Manager::GetData(name + ending)); };
+    const auto cues = file(".acb"), waves = withWaves ? file(".awb") : cues;
+    if (cues.empty() || waves.empty()) return false;
+    return engine::SoundMixer::current().add(name, cues, withWaves ? waves.string() : "");
 }
 
 void removeSheet(const std::string& name) { engine::SoundMixer::current().remove(name); }

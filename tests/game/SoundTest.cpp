@@ -110,6 +110,17 @@ TEST_F(Sounds, EffectsPlayWhileAChannelIsFree) {
     EXPECT_EQ(SE::Player::Play("se_sys_cmn", "CUE"), 3);
 }
 
+// The mixer alone reads its files, so nobody else would notice.
+TEST_F(Sounds, ThatHaveSufferedAreFetchedAgain) {
+    const auto voice = ZORNFW::Ab::Manager::GetData("vo_master.awb");
+    EXPECT_TRUE(ZORNFW::Ab::Manager::Exists(voice));
+    voice->isHashCheck = true;  // and it isn't 0
+    Voice::Player::AddCueSheet("vo_master");
+    EXPECT_EQ(Voice::Player::Play("vo_master", "CUE"), -1);
+    EXPECT_TRUE(voice->IsNeedDownload());
+    EXPECT_EQ(ZORNFW::Ab::Manager::LoadDataNum(), 1);
+}
+
 TEST_F(Sounds, LipsMoveWithTheVoice) {
     const auto lips = engine::Node::create("face")->add<ZORNFW::Sound::Voice::LipSync>();
     Voice::Player::AddCueSheet("vo_master");
@@ -122,6 +133,13 @@ TEST_F(Sounds, LipsMoveWithTheVoice) {
     EXPECT_FALSE(Voice::Player::IsPlaying(player));
     EXPECT_LT(lips->Value(), 0.15f);
     EXPECT_EQ(Voice::Player::PlayHCA("unknown", nullptr), -1);
+
+    lips->Reset();
+    lips->Play([] { return 0.1f; });
+    for (const float opening : {0.36f, 0.54f}) {
+        world.step(0.05f);
+        EXPECT_NEAR(lips->Value(), opening, 0.001f);
+    }
 }
 
 }  // namespace

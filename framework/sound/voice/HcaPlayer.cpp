@@ -20,8 +20,7 @@ int HcaPlayer::Play(const std::string& name, const std::shared_ptr<engine::Archi
     if (binder) {
         file = binder->read(name + ".hca");
     } else {
-        const auto data = Ab::Manager::GetData(name + ".hca");
-        if (Ab::Manager::Exists(data)) file = engine::readFile(Ab::Manager::CacheFile(*data));
+        file = engine::readFile(Ab::Manager::GoodFile(Ab::Manager::GetData(name + ".hca")));
     }
     if (!file) return -1;
 

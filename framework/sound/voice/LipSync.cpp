@@ -20,9 +20,9 @@ void LipSync::update() {
     const auto level = level_();
     const float input = level ? std::clamp((*level - rmsOffset) * rmsAmp, 0.0f, 1.0f) : 0;
     const float output = 1.2f * input + memory * 0.6f * inputs_[0] + memory * 0.2f * inputs_[1] -
-                         memory * 0.2f * outputs_[0] - memory * 0.1f * outputs_[1];
+                         memory * 0.2f * outputs_[1] - memory * 0.1f * outputs_[2];
     inputs_[1] = std::exchange(inputs_[0], input);
-    outputs_[1] = std::exchange(outputs_[0], output);
+    outputs_[2] = std::exchange(outputs_[1], std::exchange(outputs_[0], output));
 
     const float target = std::clamp(output * bias, 0.0f, 1.0f);
     float speed = 100;

@@ -26,7 +26,7 @@ protected:
 
 private:
     std::function<std::optional<float>()> level_;
-    float inputs_[2]{}, outputs_[2]{};  // of the last frames, the newest first
+    float inputs_[2]{}, outputs_[3]{};  // of the last frames, the newest first
     float open_ = 0;                    // seconds in which the mouth closes slowly
     float value_ = 0;
 };
