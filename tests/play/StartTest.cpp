@@ -135,7 +135,12 @@ TEST_F(StartTest, KnowsThePlayerAgain) {
     nameYourself(phone, "Ashe");
     phone.reach("Home");
     EXPECT_TRUE(phone.player->waitUntil([&] { return server.count("chat/ChatStart.do") == 1; }));
-    const int asked = server.count(files + "assets/title_logo.png");
+    const auto countFetched = [this] {
+        int count = 0;
+        for (const auto& file : ZORNFW::Ab::Manager::DataList()) count += server.count(files + file->FullPath());
+        return count;
+    };
+    const int fetched = countFetched();
 
     phone.open();
     reachTitle(phone);
@@ -143,7 +148,7 @@ TEST_F(StartTest, KnowsThePlayerAgain) {
     phone.reach("Home");
     EXPECT_THAT(phone.player->screen(), HasSubstr("Ashe"));
     EXPECT_EQ(server.count("RegistAccount.do"), 1);
-    EXPECT_EQ(server.count(files + "assets/title_logo.png"), asked);
+    EXPECT_EQ(countFetched(), fetched);
 
     phone.player->back();
     phone.player->tap(text("common_ok"));

@@ -39,6 +39,18 @@ bool isMissing(const Entry& file) {
     return file->IsNeedDownload();
 }
 
+// What the first screens need in the cache.
+Files::Entries neededFirst() {
+    Files::Entries files = withTag("init_download");
+    const auto benchmark = Benchmark::Model::files();
+    std::ranges::move(Files::GetData(benchmark), std::back_inserter(files));
+    return files;
+}
+
+Entry pictureOf(const Http::Load::SCDevil& devil) {
+    return Files::GetData(Static::GetImageFilePath(Static::Icon::DevilMedium, devil.img));
+}
+
 std::string textOf(const Entry& file) {
     if (file && file->bytes) return *file->bytes;
     return file && file->asset ? file->asset->read(file->name).value_or("") : "";
@@ -64,6 +76,8 @@ struct Control::Run {
 
 void Control::OnInit() {
     const uint32_t ab = scene_->addProgress(Scene::calcHash("ab"));
+    isAllHere_ = model_->type == Type::First && std::ranges::none_of(neededFirst(), isMissing) &&
+                 std::ranges::none_of(withTag("init_load"), isMissing);
     pictures_ = ZORNFW::Ab::Loader::Create(&node(), Files::Instance()->downloadTimeout, 1);
     chooseDevil([this, ab] { scene_->setDoneProgress(ab); });
 }
@@ -93,9 +107,7 @@ void Control::update() {
 void Control::Init_Init() {
     view_->SetProgress(0);
     view_->HideAnalyze();
-    download_ = withTag("init_download");
-    const auto benchmark = Benchmark::Model::files();
-    std::ranges::move(Files::GetData(benchmark), std::back_inserter(download_));
+    download_ = neededFirst();
     load_ = withTag("init_load");
     if (model_->type == Type::First) return askToDownload("load_confirm_msg_first", [this] { start(); });
 
@@ -188,15 +200,16 @@ void Control::Download_Proc() {
     if (timer_ <= 0 && next_ && next_->texture) mode_.set(State::Change);
 }
 
-// A devil without a picture is none to wait for.
+// A devil without a picture is none to wait for. When all is here already, nothing is fetched just to be looked at.
 void Control::chooseDevil(std::function<void()> loaded) {
     std::vector<DevilRef> devils;
     for (size_t i = 0; i < Context::loadDevils.size(); ++i)
-        if (const DevilRef& devil = Context::loadDevils[i]) devils.push_back(devil);
+        if (const DevilRef& devil = Context::loadDevils[i]; devil && (!isAllHere_ || Files::Exists(pictureOf(*devil))))
+            devils.push_back(devil);
     if (devils.empty()) return loaded();
     next_ = devils[size_t(engine::random().range(0, int(devils.size())))];
 
-    const Entry picture = Files::GetData(Static::GetImageFilePath(Static::Icon::DevilMedium, next_->img));
+    const Entry picture = pictureOf(*next_);
     if (next_->texture || !picture) return loaded();
     pictures_->Request(
         picture,

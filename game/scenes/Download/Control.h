@@ -49,6 +49,7 @@ private:
 
     // What is missing, and what must also be in memory
     Entries download_, load_;
+    bool isAllHere_ = false;  // since an earlier start
     struct Run;
     std::shared_ptr<Run> run_;  // while files come
 
