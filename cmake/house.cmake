@@ -34,6 +34,7 @@ function(house_tests folder)
     foreach(part RANGE 3)
         add_test(NAME ${folder}_${part} COMMAND ${folder}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
         set_tests_properties(${folder}_${part} PROPERTIES
-            ENVIRONMENT "SDL_VIDEODRIVER=offscreen;GTEST_TOTAL_SHARDS=4;GTEST_SHARD_INDEX=${part}")
+            # The leak checker guesses where libraries keep their threads' data, and breaks off when it guesses wrong.
+            ENVIRONMENT "ASAN_OPTIONS=intercept_tls_get_addr=0;SDL_VIDEODRIVER=offscreen;GTEST_TOTAL_SHARDS=4;GTEST_SHARD_INDEX=${part}")
     endforeach()
 endfunction()
