@@ -2,8 +2,17 @@
 
 #include "engine/files.h"
 #include "server/Server.h"
+#include "server/json.h"
 
 namespace GameServer {
+namespace {
+
+struct Players {
+    ZORNFW::Common::Array<Player> players;
+    FIELDS(players)
+};
+
+}  // namespace
 
 Game::Game(const std::filesystem::path& content) : content(content), masterData(content / "master") {
     const std::string words = engine::readFile(content / "texts/server.json").value();
@@ -18,6 +27,19 @@ std::shared_ptr<Player> Game::addPlayer(const std::string& account, const std::s
     player->id = 1000 + int(players.size());
     player->transferId = newToken().substr(0, 10);
     return players[account] = player;
+}
+
+void Game::savePlayers(const std::filesystem::path& file) const {
+    std::vector<std::shared_ptr<Player>> all;
+    for (const auto& [account, player] : players) all.push_back(player);
+    engine::writeFile(file, toJson(Players{ZORNFW::Common::Array<Player>(all)}));
+}
+
+void Game::loadPlayers(const std::filesystem::path& file) {
+    const auto json = engine::readFile(file);
+    if (!json) return;
+    for (const auto& player : ZORNFW::Common::Json::Reader(*json).read<Players>().players)
+        players[player.account] = std::make_shared<Player>(player);
 }
 
 }  // namespace GameServer

@@ -16,7 +16,7 @@ class Server;
 // Of the files on the bundle server.
 inline constexpr const char* bundleVersion = "1";
 
-// The world that the server plays. Its players are forgotten when it ends.
+// The world that the server plays.
 struct Game {
     explicit Game(const std::filesystem::path& content);
 
@@ -28,6 +28,10 @@ struct Game {
     int64_t gatekeeperDamage = 0;  // that all players have done to the gate dungeon's keeper
 
     std::shared_ptr<Player> addPlayer(const std::string& account, const std::string& uuid);
+
+    // From one run of the server to the next. A file that isn't there holds nobody.
+    void savePlayers(const std::filesystem::path& file) const;
+    void loadPlayers(const std::filesystem::path& file);
 };
 
 // Makes the server answer every message that the client knows. Each area has a file of its own in messages/ and a line

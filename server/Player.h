@@ -46,6 +46,10 @@ struct Player {
     std::map<int64_t, int> dungeonHp;    // what the devils have left in the gate dungeon
     int64_t gatekeeperDamage = 0;
     int arenaPoints = 100;
+
+    // What the server still knows when it starts again
+    FIELDS(account, uuid, transferId, transferPassword, id, name, gender, setting, tutorialStep, cp, macca, exp, level,
+           parties, devils, devilRoom, nextDevil, contracts, arenaPoints)
 };
 
 }  // namespace GameServer

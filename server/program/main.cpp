@@ -9,7 +9,7 @@
 namespace {
 
 constexpr const char* usage = R"(ashgrove_server [OPTION...]
-  --folder FOLDER    where it keeps its certificate and the packed content
+  --folder FOLDER    where it keeps its certificate, its players and the packed content
   --content FOLDER   what it is packed from
 )";
 
@@ -41,14 +41,18 @@ int main(int count, char** words) {
         sigprocmask(SIG_BLOCK, &ends, nullptr);
 
         GameServer::Game game(content);
-        GameServer::Server server({.folder = folder,
-                                   .bundles = folder / "bundles",
-                                   .content = content,
-                                   .port = Ashgrove::Common::Settings::localPort});
-        addMessages(server, game);
-        std::cout << server.root() << std::endl;
-        int signal;
-        sigwait(&ends, &signal);
+        game.loadPlayers(folder / "players.json");
+        {
+            GameServer::Server server({.folder = folder,
+                                       .bundles = folder / "bundles",
+                                       .content = content,
+                                       .port = Ashgrove::Common::Settings::localPort});
+            addMessages(server, game);
+            std::cout << server.root() << std::endl;
+            int signal;
+            sigwait(&ends, &signal);
+        }
+        game.savePlayers(folder / "players.json");
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
         return 1;
