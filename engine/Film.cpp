@@ -1,19 +1,13 @@
 #include "engine/Film.h"
 
-#include <dlfcn.h>
-
-#include "engine/log.h"
+#include "engine/library.h"
 
 namespace engine {
 
 std::unique_ptr<Film> Film::open(const std::shared_ptr<GrowingFile>& file) {
     using Open = Film*(const std::shared_ptr<GrowingFile>&);
-    static Open* const open = [] {
-        void* library = dlopen("libashgrove_film.so", RTLD_NOW);
-        void* found = library ? dlsym(library, "openFilm") : nullptr;
-        if (!found) logError(std::string("films can't be played: ") + dlerror());
-        return reinterpret_cast<Open*>(found);
-    }();
+    static Open* const open =
+        reinterpret_cast<Open*>(findInLibrary("libashgrove_film.so", "openFilm", "films can't be played"));
     if (open) return std::unique_ptr<Film>(open(file));
     auto none = std::make_unique<Film>();
     none->state = State::Failed;

@@ -1,19 +1,13 @@
 #include "engine/WebPage.h"
 
-#include <dlfcn.h>
-
-#include "engine/log.h"
+#include "engine/library.h"
 
 namespace engine {
 
 std::unique_ptr<WebPage> WebPage::open(int width, int height, const Settings& settings) {
     using Open = WebPage*(int, int, const Settings&);
-    static Open* const open = [] {
-        void* library = dlopen("libashgrove_web.so", RTLD_NOW);
-        void* found = library ? dlsym(library, "openWebPage") : nullptr;
-        if (!found) logError(std::string("web pages can't be shown: ") + dlerror());
-        return reinterpret_cast<Open*>(found);
-    }();
+    static Open* const open =
+        reinterpret_cast<Open*>(findInLibrary("libashgrove_web.so", "openWebPage", "web pages can't be shown"));
     return std::unique_ptr<WebPage>(open ? open(width, height, settings) : nullptr);
 }
 

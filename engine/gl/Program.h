@@ -20,9 +20,8 @@ namespace engine::gl {
 //   _SrcBlend, _DstBlend    factors: 0 zero, 1 one (the first's default), 5 opacity, 10 what the opacity leaves
 //   _ZTest, _ZWrite, _Cull  whether nearer things hide it, whether it hides farther ones, whether only its front shows
 //   _Queue                  lower is drawn first: 2000 solid, 3000 see-through
-//   _Stencil                a mark, 16 to 240 in steps of 16: left where it draws (_StencilOp 8), or it draws only
-//   there
-//                           (_StencilComp 4) or only elsewhere (5)
+//   _Stencil                a mark, 16 to 240 in steps of 16: it is left where this draws (_StencilOp 8), or this draws
+//                           only where it is (_StencilComp 4), or only where it isn't (5)
 //   _ColorMask              0 draws nothing but the mark
 // Colours are multiplied by their opacity already, in textures and in what a shader gives.
 class Program {

@@ -1,5 +1,4 @@
 #include "framework/ab/Manager.h"
-#include "framework/text/Manager.h"
 #include "game/Connect.h"
 #include "game/http/battle/messages.h"
 #include "game/load/toBattle.h"
@@ -12,23 +11,13 @@ using Sys::Scene::Manager;
 
 namespace {
 
-std::string text(const char* key) { return ZORNFW::Text::Manager::GetText(key); }
-
 // Plays quests, which no screen leads to yet.
 struct BattleTest : testing::Test, tests::Servers {
     BattleTest() {
         Manager::onChange = [this](const std::string& name, const auto&) { scenes.push_back(name); };
-        phone.reach("Caution");
-        phone.player->tap("btn");
-        phone.player->tap(text("common_ok"));
-        phone.reach("Title");
+        phone.reachFirstTitle();
         phone.player->tap("btnPermitStart");
-        phone.reach("Naming");
-        phone.player->tap("btn_female");
-        phone.player->tap("field");
-        phone.player->type("Ashe");
-        phone.player->tap("btn_next");
-        phone.player->tap(text("naming_ok"));
+        phone.nameYourself("Ashe");
         phone.player->patience = 120;
         phone.reach("Home");
     }
@@ -59,7 +48,7 @@ TEST_F(BattleTest, LeadsThroughAllWavesToTheResult) {
     EXPECT_THAT(phone.errors, testing::IsEmpty());
 
     enter(1, [](auto& reply) { reply.stage_name = "btl_stg_nowhere_00"; });
-    phone.player->tap(text("common_ok"));
+    phone.player->tap(tests::text("common_ok"));
     phone.reach("Title");
 }
 

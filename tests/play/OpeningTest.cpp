@@ -12,12 +12,7 @@ using Ashgrove::Sys::Scene::Manager;
 namespace {
 
 struct OpeningTest : testing::Test, tests::Servers {
-    OpeningTest() {
-        phone.reach("Caution");
-        phone.player->tap("btn");
-        phone.player->tap("OK");  // to the download
-        phone.reach("Title");
-    }
+    OpeningTest() { phone.reachFirstTitle(); }
     void open(const ZORNFW::Scene::Handover& argument, GameServer::Trouble trouble) {
         trouble.url = "bundles/Android/1/ja/assets/opening.mp4";
         trouble.text = film();

@@ -18,6 +18,7 @@
 #include "engine/log.h"
 #include "framework/http/Manager.h"
 #include "framework/scene/Manager.h"
+#include "framework/text/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "server/Game.h"
@@ -28,6 +29,8 @@
 #include "tests/support/TemporaryFolder.h"
 
 namespace tests {
+
+inline std::string text(const char* key) { return ZORNFW::Text::Manager::GetText(key); }
 
 // Somebody's phone with the client on it, which can be opened and closed.
 class Phone : public engine::Device {
@@ -71,6 +74,21 @@ public:
     void reach(const std::string& name) {
         if (player->waitUntil([&] { return scene() == name; })) return;
         throw std::runtime_error("the player doesn't get to " + name + ", but reads:\n" + player->screen());
+    }
+    // The first start, up to the title.
+    void reachFirstTitle() {
+        reach("Caution");
+        player->tap("btn");
+        player->tap(text("common_ok"));  // to the download
+        reach("Title");
+    }
+    void nameYourself(const std::string& name) {
+        reach("Naming");
+        player->tap("btn_female");
+        player->tap("field");
+        player->type(name);
+        player->tap("btn_next");
+        player->tap(text("naming_ok"));
     }
     void keepPicture(const std::string& name) const {
         ::keepPicture(*application_, name + "_" + language_ + (size_.x == 640 ? "" : "_tall"));

@@ -1,7 +1,6 @@
 #include "engine/files.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/server/ResCode.h"
-#include "framework/text/Manager.h"
 #include "game/common/context/graphics.h"
 #include "game/common/settings.h"
 #include "game/common/static/identity.h"
@@ -14,10 +13,9 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::Not;
+using tests::text;
 
 namespace {
-
-std::string text(const char* key) { return ZORNFW::Text::Manager::GetText(key); }
 
 struct StartTest : testing::Test, tests::Servers {
     const std::string files = "bundles/Android/1/ja/";
@@ -27,20 +25,6 @@ struct StartTest : testing::Test, tests::Servers {
         phone.reach("Caution");
         phone.player->tap("btn");
         phone.reach("Title");
-    }
-    static void reachFirstTitle(tests::Phone& phone) {
-        phone.reach("Caution");
-        phone.player->tap("btn");
-        phone.player->tap(text("common_ok"));
-        phone.reach("Title");
-    }
-    static void nameYourself(tests::Phone& phone, const char* name) {
-        phone.reach("Naming");
-        phone.player->tap("btn_female");
-        phone.player->tap("field");
-        phone.player->type(name);
-        phone.player->tap("btn_next");
-        phone.player->tap(text("naming_ok"));
     }
 };
 
@@ -118,7 +102,7 @@ TEST_F(StartTest, FindsOutWhatANewPhoneCanShow) {
 TEST_F(StartTest, MeasuresAnotherTimeWhenAFileIsMissing) {
     using Files = ZORNFW::Ab::Manager;
     tests::Phone phone(server);
-    reachFirstTitle(phone);
+    phone.reachFirstTitle();
     Ashgrove::Common::Static::Benchmark.remove();
     Files::RemoveCacheFile(*Files::GetData("dvl_mdl_thor.prefab"));
     server.expect({.url = files + "assets/dvl_mdl_thor.prefab", .times = 6, .drop = true});
@@ -130,9 +114,9 @@ TEST_F(StartTest, MeasuresAnotherTimeWhenAFileIsMissing) {
 
 TEST_F(StartTest, KnowsThePlayerAgain) {
     tests::Phone phone(server);
-    reachFirstTitle(phone);
+    phone.reachFirstTitle();
     phone.player->tap("btnPermitStart");
-    nameYourself(phone, "Ashe");
+    phone.nameYourself("Ashe");
     phone.reach("Home");
     EXPECT_TRUE(phone.player->waitUntil([&] { return server.count("chat/ChatStart.do") == 1; }));
     const auto countFetched = [this] {
@@ -191,7 +175,7 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
     reach("Title");
     phone.player->tap("btnPermitStart");
     reach("Naming");
-    nameYourself(phone, "Ashe");
+    phone.nameYourself("Ashe");
     reach("Home");
     EXPECT_GE(dialogs, 9);  // a busy machine can miss a deadline besides
 }
@@ -287,13 +271,13 @@ TEST_F(StartTest, TakesUpADownloadWhereItWasLeft) {
     EXPECT_TRUE(phone.player->waitUntil([&] { return asked("bgm_title.awb") + asked("bgm_btl_normal.awb") == 2; }));
     phone.player->wait(0.5f);
     phone.open();
-    reachFirstTitle(phone);
+    phone.reachFirstTitle();
     EXPECT_EQ(asked("bgm_title.awb"), 1);
 }
 
 TEST_F(StartTest, BringsAllFilesWhenAskedTo) {
     tests::Phone phone(server);
-    reachFirstTitle(phone);
+    phone.reachFirstTitle();
     phone.player->tap("btnDownload");
     phone.reach("Download");
     phone.player->tap(text("common_ok"));

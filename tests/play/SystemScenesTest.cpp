@@ -1,5 +1,4 @@
 #include "engine/Toggle.h"
-#include "framework/text/Manager.h"
 #include "game/common/context/graphics.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/preferences.h"
@@ -12,23 +11,10 @@ namespace {
 struct SystemScenesTest : testing::Test, tests::Servers {
     // On a phone with the title on it.
     struct Phone : tests::Phone {
-        explicit Phone(const GameServer::Server& server) : tests::Phone(server) { toTitle(); }
-        void toTitle() {
-            reach("Caution");
-            player->tap("btn");
-            player->tap("OK");  // to the download
-            reach("Title");
-        }
+        explicit Phone(const GameServer::Server& server) : tests::Phone(server) { reachFirstTitle(); }
         void toHome(bool isNew = true) {
             player->tap("btnPermitStart");
-            if (isNew) {
-                reach("Naming");
-                player->tap("btn_female");
-                player->tap("field");
-                player->type("Ashe");
-                player->tap("btn_next");
-                player->tap(ZORNFW::Text::Manager::GetText("naming_ok"));
-            }
+            if (isNew) nameYourself("Ashe");
             reach("Home");
         }
         void open(const std::string& line, const std::string& scene) {

@@ -5,8 +5,9 @@
 
 namespace Ashgrove::Common::Prefab {
 
-// Puts templates into a scene when it starts, which may keep it from doing so: <InstantiatePrefab
-// Prefab="Effects/fire"/>
+// Puts templates into a scene when it starts:
+//
+//     <InstantiatePrefab Prefab="Effects/fire"/>
 class InstantiatePrefab : public engine::Component {
 public:
     enum class rootType { useRoot, ignoreRoot };

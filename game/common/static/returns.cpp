@@ -3,6 +3,7 @@
 #include "framework/ab/Manager.h"
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"
+#include "game/common/ui/dialog/Control.h"
 #include "game/common/ui/widgets.h"
 #include "game/sys/scene/Manager.h"
 #include "game/sys/sound/bgm/Player.h"
@@ -52,6 +53,18 @@ void tryAgain() {
     }
 }
 
+void clearCache() {
+    Sys::Sound::BGM::Player::Clear();
+    Sys::Sound::SE::Player::Clear();
+    Sys::Sound::Voice::Player::Clear();
+    Files::UnloadAll();
+    Files::RemoveCaches();
+    Files::Clear();
+    const auto attribute = Sys::Scene::Attribute::NoReturn();
+    attribute->clearStack = attribute->unload = true;
+    Sys::Scene::Manager::Change("Init", attribute);
+}
+
 }  // namespace
 
 void ReturnTitle() {
@@ -63,16 +76,13 @@ void ReturnInit() {
     if (next != "Init" && (next.empty() || !isReturnInit)) returnTo("Init", isReturnInit);
 }
 
-void ClearCache() {
-    Sys::Sound::BGM::Player::Clear();
-    Sys::Sound::SE::Player::Clear();
-    Sys::Sound::Voice::Player::Clear();
-    Files::UnloadAll();
-    Files::RemoveCaches();
-    Files::Clear();
-    const auto attribute = Sys::Scene::Attribute::NoReturn();
-    attribute->clearStack = attribute->unload = true;
-    Sys::Scene::Manager::Change("Init", attribute);
+void AskToClearCache(const char* question) {
+    using namespace Common::UI;
+    Dialog::Control::Open({.msg = ZORNFW::Text::Manager::GetText(question),
+                           .buttons = Dialog::Button::OkCancel(),
+                           .closed = [](int index) {
+                               if (index == 1) clearCache();
+                           }});
 }
 
 void OnAbLoadErrorRetry(const std::string&, const ZORNFW::Ab::Entry& data, const std::exception&) {

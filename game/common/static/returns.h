@@ -12,8 +12,8 @@ namespace Ashgrove::Common::Static {
 void ReturnTitle();
 void ReturnInit();
 
-// Deletes all files that were downloaded, and begins anew.
-void ClearCache();
+// Deletes all files that were downloaded, and begins anew, if the player says yes to the question with this key.
+void AskToClearCache(const char* question);
 
 // On their way there; the scenes that they lead to clear them when their control starts.
 inline bool isReturnTitle = false, isReturnInit = false;

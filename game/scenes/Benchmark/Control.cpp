@@ -106,10 +106,11 @@ void Control::finish() {
     Static::Benchmark.set(true);
 
     static constexpr const char* names[] = {"setting_quality_low", "setting_quality_mid", "setting_quality_high"};
-    Dialog::Control::Open({.msg = Manager::GetText("benchmark_end_msg", Manager::GetText(names[int(level)])),
-                           .buttons = {Dialog::Button::Close()},
-                           .size = Dialog::Size::S,
-                           .closed = [this](int) { scene_->OnNextScene("Title", Attribute::NoReturnFade()); }});
+    Dialog::Control::Open(
+        {.msg = Manager::GetText("benchmark_end_msg", Manager::GetText(names[int(level)])),
+         .buttons = {Dialog::Button::Close()},
+         .size = Dialog::Size::S,
+         .closed = engine::whileThere(this, [this](int) { scene_->OnNextScene("Title", Attribute::NoReturnFade()); })});
 }
 
 }  // namespace Ashgrove::Scenes::Benchmark

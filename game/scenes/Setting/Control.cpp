@@ -1,11 +1,9 @@
 #include "game/scenes/Setting/Control.h"
 
-#include "framework/text/Manager.h"
 #include "game/Connect.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "game/common/ui/HeaderButton.h"
-#include "game/common/ui/dialog/Control.h"
 #include "game/http/setting/messages.h"
 #include "game/menu/BG.h"
 #include "game/playerinfo/Model.h"
@@ -17,7 +15,6 @@
 
 namespace Ashgrove::Scenes::Setting {
 
-namespace Dialog = Common::UI::Dialog;
 namespace Static = Common::Static;
 using Sys::Scene::Attribute;
 
@@ -51,7 +48,7 @@ void Control::StartControl() {
     view_->onDownload = [this] {
         scene_->OnNextScene("Download", Attribute::Backable(Download::Argument{Download::Type::All}));
     };
-    view_->onCacheClear = [this] { askToClearCache(); };
+    view_->onCacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg"); };
 }
 
 void Control::StopControl() {
@@ -69,14 +66,6 @@ void Control::save() {
     scene_->enableBack = false;
     StopControl();
     Game::Setting::Connect::save(view_->SettingData(), engine::whileThere(this, [this] { scene_->OnNextScene(""); }));
-}
-
-void Control::askToClearCache() {
-    Dialog::Control::Open({.msg = ZORNFW::Text::Manager::GetText("cache_clear_confirm_msg"),
-                           .buttons = Dialog::Button::OkCancel(),
-                           .closed = [](int index) {
-                               if (index == 1) Static::ClearCache();
-                           }});
 }
 
 }  // namespace Ashgrove::Scenes::Setting

@@ -22,7 +22,6 @@ protected:
 
 private:
     void save();
-    void askToClearCache();
 
     engine::Ref<View> view_;
     engine::Ref<Common::UI::ButtonBack> btnBack_;

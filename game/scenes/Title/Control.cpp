@@ -73,7 +73,7 @@ void Control::StartControl() {
     view_->onClick = {
         .start = [this] { Static::Account().empty() ? registAccount() : login(); },
         .accountTransfer = [this] { scene_->OnAddScene("Transfer"); },
-        .cacheClear = [this] { askToClearCache(); },
+        .cacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg_title"); },
         .rule = [this] { scene_->OnAddScene("Rule"); },
         .setting = [this] { scene_->OnAddScene("Title.Setting"); },
         .download =
@@ -189,14 +189,6 @@ void Control::goOn() {
 }
 
 // The other commands
-
-void Control::askToClearCache() {
-    Dialog::Control::Open({.msg = Manager::GetText("cache_clear_confirm_msg_title"),
-                           .buttons = Dialog::Button::OkCancel(),
-                           .closed = [](int index) {
-                               if (index == 1) Static::ClearCache();
-                           }});
-}
 
 void Control::askToQuit() {
     auto buttons = Dialog::Button::OkCancel();

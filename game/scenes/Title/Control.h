@@ -21,8 +21,6 @@ public:
     void askToQuit();
 
 private:
-    void askToClearCache();
-
     // The way into the game, step by step. What fails leads back to the first step of the client.
     void registAccount();
     void login();
