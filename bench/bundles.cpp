@@ -3,10 +3,10 @@
 #include <chrono>
 #include <cstdlib>
 
-#include "engine/Folders.h"
-#include "engine/HttpExchange.h"
-#include "engine/World.h"
-#include "engine/files.h"
+#include "engine/base/files.h"
+#include "engine/device/Folders.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "server/Server.h"
 #include "server/pack/Packer.h"

@@ -3,13 +3,13 @@
 #include <benchmark/benchmark.h>
 #include <imgui.h>
 
-#include "engine/Canvas.h"
-#include "engine/Image.h"
-#include "engine/Painter.h"
-#include "engine/Sprite.h"
-#include "engine/Text.h"
-#include "engine/Texture.h"
-#include "engine/World.h"
+#include "engine/assets/Sprite.h"
+#include "engine/assets/Texture.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
+#include "engine/space/Painter.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 

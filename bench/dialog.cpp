@@ -1,9 +1,9 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
-#include "engine/ComponentTable.h"
-#include "engine/Resources.h"
-#include "engine/World.h"
+#include "engine/assets/Resources.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/components.h"
 

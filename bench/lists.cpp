@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
-#include "engine/Mask.h"
-#include "engine/World.h"
+#include "engine/canvas/Mask.h"
+#include "engine/world/World.h"
 #include "framework/ugui/ReuseScroll.h"
 #include "tests/support/Sheet.h"
 

@@ -5,7 +5,7 @@
 
 #include <fstream>
 
-#include "engine/gzip.h"
+#include "engine/base/gzip.h"
 #include "game/common/context/master.h"
 #include "game/http/BaseData.h"
 #include "server/json.h"

@@ -1,7 +1,7 @@
 // What a frame costs with many routines that wait, beside as many plain virtual calls.
 #include <benchmark/benchmark.h>
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 

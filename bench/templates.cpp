@@ -1,10 +1,10 @@
 #include <benchmark/benchmark.h>
 
-#include "engine/ComponentTable.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "engine/components.h"
+#include "engine/assets/Resources.h"
+#include "engine/templates/Template.h"
+#include "engine/templates/components.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 

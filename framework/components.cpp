@@ -1,7 +1,7 @@
 #include "framework/components.h"
 
-#include "engine/ComponentTable.h"
-#include "engine/components.h"
+#include "engine/templates/components.h"
+#include "engine/world/ComponentTable.h"
 #include "framework/art/MaterialChanger.h"
 #include "framework/art/Stretch.h"
 #include "framework/art/UseSpriteToMeshUV.h"

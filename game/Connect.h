@@ -2,8 +2,8 @@
 
 #include <concepts>
 
-#include "engine/Event.h"
-#include "engine/Ref.h"
+#include "engine/base/Event.h"
+#include "engine/base/Ref.h"
 #include "game/common/Connect.h"
 #include "game/http/Message.h"
 

@@ -1,9 +1,9 @@
 #include "game/DevilAttributes.h"
 
-#include "engine/Node.h"
-#include "engine/ParticleSystem.h"
-#include "engine/World.h"
-#include "engine/values.h"
+#include "engine/assets/values.h"
+#include "engine/space/ParticleSystem.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Game {
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/Component.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
 
 namespace engine {
 class ParticleSystem;

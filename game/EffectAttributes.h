@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "engine/Component.h"
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Game {
 

@@ -2,8 +2,8 @@
 
 #include <chrono>
 
-#include "engine/Reminders.h"
-#include "engine/World.h"
+#include "engine/device/Reminders.h"
+#include "engine/world/World.h"
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
 #include "game/common/static/preferences.h"

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "engine/Component.h"
+#include "engine/world/Component.h"
 
 namespace Ashgrove::Game {
 

@@ -1,6 +1,6 @@
 #include "game/Transition.h"
 
-#include "engine/numbers.h"
+#include "engine/base/numbers.h"
 #include "game/common/context/session.h"
 #include "game/http/game/records.h"
 #include "game/scenes/Help/Argument.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/files.h"
+#include "engine/base/files.h"
 #include "game/common/context/growth.h"
 #include "game/server/define/Game.h"
 #include "game/server/define/ResCode.h"

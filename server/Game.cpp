@@ -1,6 +1,6 @@
 #include "server/Game.h"
 
-#include "engine/files.h"
+#include "engine/base/files.h"
 #include "server/Server.h"
 #include "server/json.h"
 

@@ -1,8 +1,8 @@
 #include "server/MasterData.h"
 
-#include "engine/digest.h"
-#include "engine/files.h"
-#include "engine/gzip.h"
+#include "engine/base/digest.h"
+#include "engine/base/files.h"
+#include "engine/base/gzip.h"
 #include "framework/json/Reader.h"
 
 namespace GameServer {

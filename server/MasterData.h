@@ -4,7 +4,7 @@
 #include <map>
 #include <string>
 
-#include "engine/gzip.h"
+#include "engine/base/gzip.h"
 #include "framework/json/Reader.h"
 #include "game/http/BaseData.h"
 #include "server/language.h"

@@ -6,10 +6,10 @@
 #include <chrono>
 #include <thread>
 
-#include "engine/digest.h"
-#include "engine/files.h"
-#include "engine/gzip.h"
-#include "engine/log.h"
+#include "engine/base/digest.h"
+#include "engine/base/files.h"
+#include "engine/base/gzip.h"
+#include "engine/base/log.h"
 #include "framework/common/server/ResCode.h"
 #include "framework/http/signing.h"
 #include "game/common/settings.h"

@@ -9,7 +9,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/numbers.h"
+#include "engine/base/numbers.h"
 #include "framework/http/Message.h"
 #include "server/Player.h"
 #include "server/json.h"

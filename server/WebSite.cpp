@@ -3,8 +3,8 @@
 #include <pugixml.hpp>
 #include <set>
 
-#include "engine/Archive.h"
-#include "engine/files.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
 #include "framework/ab/Define.h"
 #include "server/Game.h"
 #include "server/pack/pictures.h"

@@ -5,8 +5,8 @@
 #include <openssl/rand.h>
 #include <openssl/x509v3.h>
 
-#include "engine/Owned.h"
-#include "engine/files.h"
+#include "engine/base/Owned.h"
+#include "engine/base/files.h"
 
 namespace GameServer {
 

@@ -3,8 +3,8 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/Application.h"
-#include "engine/Texture.h"
+#include "engine/assets/Texture.h"
+#include "engine/window/Application.h"
 
 // Leaves what a test sees in build/pictures, for somebody to look at.
 inline std::shared_ptr<engine::Texture> keepPicture(const engine::Application& application, const std::string& name) {

@@ -1,7 +1,7 @@
 #include "framework/ab/Bundle.h"
 
-#include "engine/Resources.h"
-#include "engine/Template.h"
+#include "engine/assets/Resources.h"
+#include "engine/templates/Template.h"
 
 namespace ZORNFW::Ab {
 namespace {

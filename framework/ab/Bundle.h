@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Archive.h"
+#include "engine/base/Archive.h"
 
 namespace engine {
 struct Sprite;

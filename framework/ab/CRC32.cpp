@@ -5,7 +5,7 @@
 #include <charconv>
 #include <fstream>
 
-#include "engine/numbers.h"
+#include "engine/base/numbers.h"
 
 namespace ZORNFW::Ab {
 

@@ -1,6 +1,6 @@
 #include "framework/ab/Catalogue.h"
 
-#include "engine/numbers.h"
+#include "engine/base/numbers.h"
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Exception.h"
 

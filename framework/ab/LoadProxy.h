@@ -3,7 +3,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/Component.h"
+#include "engine/world/Component.h"
 #include "framework/ab/Bundle.h"
 
 namespace ZORNFW::Ab {

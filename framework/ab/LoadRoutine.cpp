@@ -1,8 +1,8 @@
 #include "framework/ab/LoadRoutine.h"
 
-#include "engine/HttpExchange.h"
-#include "engine/World.h"
-#include "engine/files.h"
+#include "engine/base/files.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/world/World.h"
 #include "framework/ab/Bundle.h"
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Manager.h"

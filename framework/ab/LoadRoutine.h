@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "engine/Routine.h"
+#include "engine/base/Routine.h"
 #include "framework/ab/Data.h"
 #include "framework/ab/Exception.h"
 

@@ -1,6 +1,6 @@
 #include "framework/ab/Loader.h"
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 #include "framework/ab/Manager.h"
 
 namespace ZORNFW::Ab {

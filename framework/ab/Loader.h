@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "engine/Component.h"
+#include "engine/world/Component.h"
 #include "framework/ab/LoadRoutine.h"
 
 namespace ZORNFW::Ab {

@@ -1,11 +1,11 @@
 #include "framework/ab/Manager.h"
 
-#include "engine/Folders.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/assets/Resources.h"
+#include "engine/base/files.h"
+#include "engine/base/log.h"
+#include "engine/device/Folders.h"
+#include "engine/templates/Template.h"
+#include "engine/world/World.h"
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Exception.h"
 

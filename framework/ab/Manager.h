@@ -3,7 +3,7 @@
 #include <filesystem>
 #include <span>
 
-#include "engine/Event.h"
+#include "engine/base/Event.h"
 #include "framework/ab/Bundle.h"
 #include "framework/ab/Catalogue.h"
 #include "framework/ab/Loader.h"

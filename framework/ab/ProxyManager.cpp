@@ -1,6 +1,6 @@
 #include "framework/ab/ProxyManager.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "framework/ab/Manager.h"
 
 namespace ZORNFW::Ab {

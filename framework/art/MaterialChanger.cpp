@@ -1,9 +1,9 @@
 #include "framework/art/MaterialChanger.h"
 
-#include "engine/Graphic.h"
-#include "engine/Material.h"
-#include "engine/Node.h"
-#include "engine/values.h"
+#include "engine/assets/values.h"
+#include "engine/canvas/Graphic.h"
+#include "engine/space/Material.h"
+#include "engine/world/Node.h"
 #include "framework/ugui/AlphaMask.h"
 
 namespace ZORNFW::Art::GUI {

@@ -1,7 +1,7 @@
 #include "framework/art/Stretch.h"
 
-#include "engine/Canvas.h"
-#include "engine/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/device/Screen.h"
 
 namespace ZORNFW::Art::GUI {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/MeshEffect.h"
+#include "engine/canvas/MeshEffect.h"
 
 namespace ZORNFW::Art::GUI {
 

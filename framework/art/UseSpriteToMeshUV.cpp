@@ -1,11 +1,11 @@
 #include "framework/art/UseSpriteToMeshUV.h"
 
-#include "engine/Material.h"
-#include "engine/Mesh.h"
-#include "engine/MeshRenderer.h"
-#include "engine/Node.h"
-#include "engine/Sprite.h"
-#include "engine/Texture.h"
+#include "engine/assets/Sprite.h"
+#include "engine/assets/Texture.h"
+#include "engine/space/Material.h"
+#include "engine/space/Mesh.h"
+#include "engine/space/MeshRenderer.h"
+#include "engine/world/Node.h"
 
 namespace ZORNFW::Art::GUI {
 

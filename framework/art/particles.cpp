@@ -2,12 +2,12 @@
 
 #include <glm/gtc/constants.hpp>
 
-#include "engine/Color.h"
-#include "engine/Material.h"
-#include "engine/MeshRenderer.h"
-#include "engine/World.h"
-#include "engine/angles.h"
-#include "engine/values.h"
+#include "engine/assets/values.h"
+#include "engine/base/Color.h"
+#include "engine/base/angles.h"
+#include "engine/space/Material.h"
+#include "engine/space/MeshRenderer.h"
+#include "engine/world/World.h"
 
 namespace ZORNFW::Art::Particle {
 

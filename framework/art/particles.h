@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/Curve.h"
-#include "engine/Node.h"
-#include "engine/ParticleSystem.h"
-#include "engine/fields.h"
+#include "engine/base/Curve.h"
+#include "engine/base/fields.h"
+#include "engine/space/ParticleSystem.h"
+#include "engine/world/Node.h"
 
 // Small parts that reshape what the particle system beside them does:
 //

@@ -4,7 +4,7 @@
 #include <span>
 #include <string_view>
 
-#include "engine/for_each.h"
+#include "engine/base/for_each.h"
 #include "framework/common/Verbose.h"
 
 namespace ZORNFW::Common {

@@ -1,6 +1,6 @@
 #include "framework/common/ResidentProcess.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "framework/nativeplugin/CustomScheme.h"
 
 namespace ZORNFW::Common::ResidentProcess {

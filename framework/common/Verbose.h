@@ -2,7 +2,7 @@
 
 #include <sstream>
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 
 namespace ZORNFW::Common {
 

@@ -1,6 +1,6 @@
 #include "framework/http/Connection.h"
 
-#include "engine/digest.h"
+#include "engine/base/digest.h"
 #include "framework/http/signing.h"
 
 namespace ZORNFW::Http {

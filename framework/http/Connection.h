@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/HttpExchange.h"
+#include "engine/device/HttpExchange.h"
 
 namespace ZORNFW::Http {
 

@@ -2,7 +2,7 @@
 
 #include <type_traits>
 
-#include "engine/fields.h"
+#include "engine/base/fields.h"
 #include "framework/common/Array.h"
 #include "framework/http/Manager.h"
 #include "framework/http/Request.h"

@@ -1,7 +1,7 @@
 #include "framework/http/Request.h"
 
-#include "engine/Network.h"
-#include "engine/World.h"
+#include "engine/device/Network.h"
+#include "engine/world/World.h"
 #include "framework/http/Manager.h"
 
 namespace ZORNFW::Http {

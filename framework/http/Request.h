@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Event.h"
+#include "engine/base/Event.h"
 #include "framework/http/Connection.h"
 #include "framework/http/Response.h"
 

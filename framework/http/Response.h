@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "engine/fields.h"
+#include "engine/base/fields.h"
 
 namespace ZORNFW::Http {
 

@@ -1,6 +1,6 @@
 #include "framework/http/signing.h"
 
-#include "engine/digest.h"
+#include "engine/base/digest.h"
 
 namespace ZORNFW::Http {
 

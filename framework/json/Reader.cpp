@@ -2,7 +2,7 @@
 
 #include <charconv>
 
-#include "engine/utf8.h"
+#include "engine/base/utf8.h"
 
 namespace ZORNFW::Common::Json {
 

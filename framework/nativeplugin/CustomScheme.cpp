@@ -1,9 +1,9 @@
 #include "framework/nativeplugin/CustomScheme.h"
 
 #include <sstream>
-#include "engine/Device.h"
+#include "engine/device/Device.h"
 
-#include "engine/Preferences.h"
+#include "engine/device/Preferences.h"
 
 namespace ZORNFW::Common::NativePlugin {
 namespace {

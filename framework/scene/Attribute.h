@@ -4,7 +4,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/Ref.h"
+#include "engine/base/Ref.h"
 #include "framework/scene/Handover.h"
 #include "framework/scene/ITransition.h"
 

@@ -1,6 +1,6 @@
 #include "framework/scene/BackKey.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 namespace ZORNFW::Scene {
 

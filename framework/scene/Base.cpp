@@ -1,8 +1,8 @@
 #include "framework/scene/Base.h"
 
-#include "engine/World.h"
-#include "engine/log.h"
-#include "engine/utf8.h"
+#include "engine/base/log.h"
+#include "engine/base/utf8.h"
+#include "engine/world/World.h"
 #include "framework/scene/Manager.h"
 
 namespace ZORNFW::Scene {

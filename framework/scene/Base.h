@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/Node.h"
-#include "engine/Routine.h"
+#include "engine/base/Routine.h"
+#include "engine/world/Node.h"
 #include "framework/scene/Attribute.h"
 
 namespace ZORNFW::Scene {

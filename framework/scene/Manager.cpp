@@ -1,7 +1,7 @@
 #include "framework/scene/Manager.h"
 
-#include "engine/log.h"
-#include "engine/memory.h"
+#include "engine/base/log.h"
+#include "engine/base/memory.h"
 
 namespace ZORNFW::Scene {
 namespace {

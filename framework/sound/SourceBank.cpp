@@ -1,6 +1,6 @@
 #include "framework/sound/SourceBank.h"
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 #include "framework/sound/sheets.h"
 
 namespace ZORNFW::Sound {

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/SoundSource.h"
+#include "engine/sound/SoundSource.h"
 
 namespace ZORNFW::Sound {
 

@@ -1,6 +1,6 @@
 #include "framework/sound/sheets.h"
 
-#include "engine/SoundMixer.h"
+#include "engine/sound/SoundMixer.h"
 #include "framework/ab/Manager.h"
 
 namespace ZORNFW::Sound {

@@ -4,8 +4,8 @@
 #include <cmath>
 #include <stdexcept>
 
-#include "engine/numbers.h"
-#include "engine/utf8.h"
+#include "engine/base/numbers.h"
+#include "engine/base/utf8.h"
 
 namespace ZORNFW::Text {
 namespace {

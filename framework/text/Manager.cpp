@@ -2,8 +2,8 @@
 
 #include <span>
 
-#include "engine/log.h"
-#include "engine/numbers.h"
+#include "engine/base/log.h"
+#include "engine/base/numbers.h"
 #include "framework/json/Data.h"
 
 namespace ZORNFW::Text {

@@ -1,6 +1,6 @@
 #include "framework/thread/ThreadPool.h"
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 
 namespace ZORNFW::Thread {
 

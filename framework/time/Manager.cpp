@@ -1,6 +1,6 @@
 #include "framework/time/Manager.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 namespace ZORNFW::Common::Time {
 

@@ -2,11 +2,11 @@
 
 #include <glm/gtx/vector_angle.hpp>
 
-#include "engine/Camera.h"
-#include "engine/Collider.h"
-#include "engine/Screen.h"
-#include "engine/Touch.h"
-#include "engine/World.h"
+#include "engine/device/Screen.h"
+#include "engine/device/Touch.h"
+#include "engine/space/Camera.h"
+#include "engine/space/Collider.h"
+#include "engine/world/World.h"
 
 using Phase = engine::Touch::Phase;
 

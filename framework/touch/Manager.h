@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Event.h"
-#include "engine/for_each.h"
+#include "engine/base/Event.h"
+#include "engine/base/for_each.h"
 #include "framework/common/Singleton.h"
 #include "framework/common/Verbose.h"
 #include "framework/touch/Info.h"

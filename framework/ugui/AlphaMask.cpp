@@ -2,10 +2,10 @@
 
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "engine/Graphic.h"
-#include "engine/Material.h"
-#include "engine/Node.h"
-#include "engine/Resources.h"
+#include "engine/assets/Resources.h"
+#include "engine/canvas/Graphic.h"
+#include "engine/space/Material.h"
+#include "engine/world/Node.h"
 
 namespace ZORNFW::uGUI {
 

@@ -1,7 +1,7 @@
 #include "framework/ugui/FixedScrollRect.h"
 
-#include "engine/Node.h"
-#include "engine/World.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 
 namespace ZORNFW::uGUI {
 

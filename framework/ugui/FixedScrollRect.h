@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ScrollView.h"
+#include "engine/canvas/ScrollView.h"
 #include "framework/ugui/ReuseScroll.h"
 
 namespace ZORNFW::uGUI {

@@ -1,8 +1,8 @@
 #include "framework/ugui/InlineIcons.h"
 
-#include "engine/Node.h"
-#include "engine/Text.h"
-#include "engine/utf8.h"
+#include "engine/base/utf8.h"
+#include "engine/canvas/Text.h"
+#include "engine/world/Node.h"
 #include "framework/ugui/Italic.h"
 #include "framework/ugui/TextFitWidth.h"
 #include "framework/ugui/TextManager.h"

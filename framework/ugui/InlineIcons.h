@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "engine/LayoutPart.h"
-#include "engine/Material.h"
-#include "engine/RawImage.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/canvas/LayoutPart.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/space/Material.h"
 
 namespace ZORNFW::uGUI {
 

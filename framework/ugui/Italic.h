@@ -4,8 +4,8 @@
 #include <glm/vec3.hpp>
 #include <string_view>
 
-#include "engine/MeshEffect.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/canvas/MeshEffect.h"
 
 namespace ZORNFW::uGUI {
 

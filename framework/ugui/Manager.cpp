@@ -1,9 +1,9 @@
 #include "framework/ugui/Manager.h"
 
-#include "engine/Camera.h"
-#include "engine/Canvas.h"
-#include "engine/Listed.h"
-#include "engine/Template.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/space/Camera.h"
+#include "engine/templates/Template.h"
+#include "engine/world/Listed.h"
 
 namespace ZORNFW::uGUI {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 
 namespace engine {
 class Camera;

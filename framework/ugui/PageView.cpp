@@ -1,7 +1,7 @@
 #include "framework/ugui/PageView.h"
 
-#include "engine/Node.h"
-#include "engine/World.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 #include "framework/ugui/Manager.h"
 
 using engine::Node;

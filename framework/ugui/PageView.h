@@ -4,9 +4,9 @@
 #include <functional>
 #include <string>
 
-#include "engine/Component.h"
-#include "engine/PointerEvent.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/PointerEvent.h"
 
 namespace ZORNFW::uGUI {
 

@@ -1,8 +1,8 @@
 #include "framework/ugui/PolygonalImage2D.h"
 
-#include "engine/Node.h"
-#include "engine/Sprite.h"
-#include "engine/Texture.h"
+#include "engine/assets/Sprite.h"
+#include "engine/assets/Texture.h"
+#include "engine/world/Node.h"
 
 namespace ZORNFW::uGUI {
 

@@ -1,7 +1,7 @@
 #include "framework/ugui/ReuseScroll.h"
 
-#include "engine/Node.h"
-#include "engine/numbers.h"
+#include "engine/base/numbers.h"
+#include "engine/world/Node.h"
 #include "framework/ugui/AlphaMask.h"
 #include "framework/ugui/Manager.h"
 

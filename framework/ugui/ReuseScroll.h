@@ -3,8 +3,8 @@
 #include <functional>
 #include <string>
 
-#include "engine/Component.h"
-#include "engine/ScrollView.h"
+#include "engine/canvas/ScrollView.h"
+#include "engine/world/Component.h"
 
 namespace ZORNFW::uGUI {
 

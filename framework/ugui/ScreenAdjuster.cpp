@@ -1,6 +1,6 @@
 #include "framework/ugui/ScreenAdjuster.h"
 
-#include "engine/Canvas.h"
+#include "engine/canvas/Canvas.h"
 
 namespace ZORNFW::uGUI {
 

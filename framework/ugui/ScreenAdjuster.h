@@ -3,8 +3,8 @@
 #include <glm/vec2.hpp>
 #include <string_view>
 
-#include "engine/Component.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
 
 namespace ZORNFW::uGUI {
 

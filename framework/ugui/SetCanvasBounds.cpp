@@ -1,7 +1,7 @@
 #include "framework/ugui/SetCanvasBounds.h"
 
-#include "engine/Node.h"
-#include "engine/Screen.h"
+#include "engine/device/Screen.h"
+#include "engine/world/Node.h"
 
 namespace ZORNFW::uGUI {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/RectTransform.h"
+#include "engine/world/Component.h"
+#include "engine/world/RectTransform.h"
 
 namespace ZORNFW::uGUI {
 

@@ -1,6 +1,6 @@
 #include "framework/ugui/TableViewController.h"
 
-#include "engine/numbers.h"
+#include "engine/base/numbers.h"
 #include "framework/ugui/Manager.h"
 
 using engine::Node;

@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/ScrollView.h"
+#include "engine/canvas/ScrollView.h"
 #include "framework/ugui/TableViewCell.h"
 
 namespace ZORNFW::uGUI {

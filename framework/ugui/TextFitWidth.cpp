@@ -1,7 +1,7 @@
 #include "framework/ugui/TextFitWidth.h"
 
-#include "engine/Node.h"
-#include "engine/Text.h"
+#include "engine/canvas/Text.h"
+#include "engine/world/Node.h"
 
 namespace ZORNFW::uGUI {
 

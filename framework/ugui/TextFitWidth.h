@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/MeshEffect.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/canvas/MeshEffect.h"
 
 namespace ZORNFW::uGUI {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Node.h"
+#include "engine/world/Component.h"
+#include "engine/world/Node.h"
 #include "framework/ugui/TextManager.h"
 
 namespace ZORNFW::uGUI {

@@ -1,7 +1,7 @@
 #include "framework/ugui/TextManager.h"
 
-#include "engine/Node.h"
-#include "engine/Theme.h"
+#include "engine/assets/Theme.h"
+#include "engine/world/Node.h"
 #include "framework/ugui/InlineIcons.h"
 
 namespace ZORNFW::uGUI {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/RawImage.h"
-#include "engine/Text.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/canvas/Text.h"
 #include "framework/text/Manager.h"
 
 namespace ZORNFW::uGUI {

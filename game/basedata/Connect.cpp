@@ -2,12 +2,12 @@
 
 #include <ranges>
 
-#include "engine/Folders.h"
-#include "engine/Preferences.h"
-#include "engine/digest.h"
-#include "engine/files.h"
-#include "engine/gzip.h"
-#include "engine/log.h"
+#include "engine/base/digest.h"
+#include "engine/base/files.h"
+#include "engine/base/gzip.h"
+#include "engine/base/log.h"
+#include "engine/device/Folders.h"
+#include "engine/device/Preferences.h"
 #include "framework/text/Manager.h"
 #include "game/Connect.h"
 #include "game/common/context/master.h"

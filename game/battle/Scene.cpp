@@ -1,7 +1,7 @@
 #include "game/battle/Scene.h"
 
-#include "engine/World.h"
-#include "engine/log.h"
+#include "engine/base/log.h"
+#include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/Template.h"
+#include "engine/templates/Template.h"
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/battle/Scene.h"

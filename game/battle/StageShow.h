@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 #include "game/battle/flow/Show.h"
 
 namespace Ashgrove::Scenes::Battle {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Component.h"
-#include "engine/World.h"
+#include "engine/base/Action.h"
+#include "engine/world/Component.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Common {
 

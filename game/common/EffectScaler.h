@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/ParticleSystem.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/space/ParticleSystem.h"
 
 namespace Ashgrove::Common {
 

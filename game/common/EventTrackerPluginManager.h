@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "engine/Service.h"
+#include "engine/base/Service.h"
 
 namespace Ashgrove::Common {
 

@@ -1,7 +1,7 @@
 #include "game/common/Fade.h"
 
-#include "engine/Image.h"
-#include "engine/World.h"
+#include "engine/canvas/Image.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Common {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Color.h"
-#include "engine/Event.h"
-#include "engine/fields.h"
+#include "engine/base/Color.h"
+#include "engine/base/Event.h"
+#include "engine/base/fields.h"
 #include "framework/scene/ITransition.h"
 
 namespace engine {

@@ -1,6 +1,6 @@
 #include "game/common/Flow.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Common::Flow {
 

@@ -5,7 +5,7 @@
 #include <variant>
 #include <vector>
 
-#include "engine/Routine.h"
+#include "engine/base/Routine.h"
 
 // What happens over many frames, built step by step: a battle's action walks up, strikes, waits and shows the damage.
 //

@@ -1,6 +1,6 @@
 #include "game/common/SceneWipe.h"
 
-#include "engine/Animator.h"
+#include "engine/animation/Animator.h"
 
 namespace Ashgrove::Common {
 

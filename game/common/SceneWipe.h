@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/ComponentTable.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/ComponentTable.h"
 #include "framework/scene/ITransition.h"
 
 namespace engine {

@@ -1,6 +1,6 @@
 #include "game/devil/IllustView.h"
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 #include "game/common/context/illustrations.h"
 
 namespace Ashgrove::Game::Devil {

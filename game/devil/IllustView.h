@@ -2,8 +2,8 @@
 
 #include <optional>
 
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Game::Devil {
 

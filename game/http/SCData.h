@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/fields.h"
+#include "engine/base/fields.h"
 #include "framework/common/Array.h"
 
 namespace Ashgrove::Http {

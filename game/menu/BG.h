@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Game::Menu {
 

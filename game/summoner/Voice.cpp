@@ -1,6 +1,6 @@
 #include "game/summoner/Voice.h"
 
-#include "engine/Random.h"
+#include "engine/base/Random.h"
 #include "game/sound/voices.h"
 #include "game/sys/sound/voice/Player.h"
 

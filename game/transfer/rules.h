@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/utf8.h"
+#include "engine/base/utf8.h"
 
 // What a player writes to take an account to another device.
 namespace Ashgrove::Game::Transfer {

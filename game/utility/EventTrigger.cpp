@@ -1,6 +1,6 @@
 #include "game/utility/EventTrigger.h"
 
-#include "engine/waits.h"
+#include "engine/world/waits.h"
 
 namespace Ashgrove::Utility {
 

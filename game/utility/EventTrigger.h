@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/PointerEvent.h"
+#include "engine/base/Action.h"
+#include "engine/world/PointerEvent.h"
 #include "game/common/ui/GraphicCast.h"
 
 namespace Ashgrove::Utility {

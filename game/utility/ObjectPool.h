@@ -3,8 +3,8 @@
 #include <memory>
 #include <vector>
 
-#include "engine/Node.h"
-#include "engine/Template.h"
+#include "engine/templates/Template.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Utility {
 

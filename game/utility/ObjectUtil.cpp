@@ -1,9 +1,9 @@
 #include "game/utility/ObjectUtil.h"
 
-#include "engine/Animator.h"
-#include "engine/Camera.h"
-#include "engine/MeshRenderer.h"
-#include "engine/Screen.h"
+#include "engine/animation/Animator.h"
+#include "engine/device/Screen.h"
+#include "engine/space/Camera.h"
+#include "engine/space/MeshRenderer.h"
 #include "framework/ab/Manager.h"
 
 namespace Ashgrove::Utility::ObjectUtil {

@@ -5,8 +5,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Material.h"
-#include "engine/Node.h"
+#include "engine/space/Material.h"
+#include "engine/world/Node.h"
 
 namespace engine {
 class Camera;

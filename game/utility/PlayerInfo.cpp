@@ -1,6 +1,6 @@
 #include "game/utility/PlayerInfo.h"
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 #include "framework/text/Manager.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"

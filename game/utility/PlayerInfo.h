@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/RawImage.h"
-#include "engine/Text.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/canvas/Text.h"
 
 namespace Ashgrove::Http::Battle {
 struct SCGateKeeperSupport;

@@ -1,4 +1,4 @@
-#include "engine/digest.h"
+#include "engine/base/digest.h"
 #include "framework/common/Build.h"
 #include "framework/common/server/ResCode.h"
 #include "game/common/static/identity.h"

@@ -1,4 +1,4 @@
-#include "engine/files.h"
+#include "engine/base/files.h"
 #include "game/http/drama/messages.h"
 #include "game/server/define/ResCode.h"
 #include "server/Game.h"

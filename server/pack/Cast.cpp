@@ -1,8 +1,8 @@
 #include "server/pack/Cast.h"
 
-#include "engine/ModelFile.h"
-#include "engine/clay/Figure.h"
-#include "engine/numbers.h"
+#include "engine/base/numbers.h"
+#include "engine/space/ModelFile.h"
+#include "engine/space/clay/Figure.h"
 #include "game/common/context/master.h"
 #include "game/http/devil/records.h"
 #include "game/http/summoner/records.h"

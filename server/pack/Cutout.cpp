@@ -8,7 +8,7 @@
 #include <glm/geometric.hpp>
 #include <glm/trigonometric.hpp>
 
-#include "engine/Texture.h"
+#include "engine/assets/Texture.h"
 
 namespace GameServer::Pack {
 namespace {

@@ -5,7 +5,7 @@
 #include <sstream>
 #include <thread>
 
-#include "engine/files.h"
+#include "engine/base/files.h"
 #include "framework/ab/CRC32.h"
 
 namespace GameServer::Pack {

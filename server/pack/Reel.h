@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Owned.h"
+#include "engine/base/Owned.h"
 
 extern "C" {
 struct AVCodecContext;

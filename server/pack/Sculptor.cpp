@@ -4,10 +4,10 @@
 #include <set>
 #include <sstream>
 
-#include "engine/Color.h"
-#include "engine/files.h"
-#include "engine/numbers.h"
-#include "engine/values.h"
+#include "engine/assets/values.h"
+#include "engine/base/Color.h"
+#include "engine/base/files.h"
+#include "engine/base/numbers.h"
 #include "framework/ab/CRC32.h"
 
 namespace GameServer::Pack {

@@ -1,9 +1,9 @@
 #include <set>
 
-#include "engine/Archive.h"
-#include "engine/Texture.h"
-#include "engine/clay/Figure.h"
-#include "engine/files.h"
+#include "engine/assets/Texture.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
+#include "engine/space/clay/Figure.h"
 #include "server/pack/Packer.h"
 #include "server/pack/content.h"
 #include "server/pack/pictures.h"

@@ -1,6 +1,6 @@
 #include "server/pack/content.h"
 
-#include "engine/files.h"
+#include "engine/base/files.h"
 #include "framework/ab/Define.h"
 #include "game/common/context/master.h"
 #include "server/Game.h"

@@ -1,10 +1,10 @@
 #include <glm/common.hpp>
 
-#include "engine/Archive.h"
-#include "engine/Mesh.h"
-#include "engine/ModelFile.h"
-#include "engine/Texture.h"
-#include "engine/files.h"
+#include "engine/assets/Texture.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
+#include "engine/space/Mesh.h"
+#include "engine/space/ModelFile.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/static/texts.h"

@@ -2,9 +2,9 @@
 #include <pugixml.hpp>
 #include <random>
 
-#include "engine/Curve.h"
-#include "engine/files.h"
-#include "engine/values.h"
+#include "engine/assets/values.h"
+#include "engine/base/Curve.h"
+#include "engine/base/files.h"
 #include "server/pack/Cast.h"
 #include "server/pack/Cutout.h"
 #include "server/pack/Packer.h"

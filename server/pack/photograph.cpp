@@ -8,10 +8,10 @@
 #include <stdexcept>
 #include <vector>
 
-#include "engine/Material.h"
-#include "engine/Mesh.h"
-#include "engine/ModelFile.h"
-#include "engine/Texture.h"
+#include "engine/assets/Texture.h"
+#include "engine/space/Material.h"
+#include "engine/space/Mesh.h"
+#include "engine/space/ModelFile.h"
 
 namespace GameServer::Pack {
 namespace {

@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/Color.h"
+#include "engine/base/Color.h"
 
 namespace engine {
 struct ModelFile;

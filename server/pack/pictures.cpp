@@ -1,10 +1,10 @@
 #include "server/pack/pictures.h"
 
-#include "engine/Sprite.h"
-#include "engine/Texture.h"
-#include "engine/files.h"
-#include "engine/numbers.h"
-#include "engine/svg.h"
+#include "engine/assets/Sprite.h"
+#include "engine/assets/Texture.h"
+#include "engine/assets/svg.h"
+#include "engine/base/files.h"
+#include "engine/base/numbers.h"
 #include "framework/ab/CRC32.h"
 
 namespace GameServer::Pack {

@@ -3,8 +3,8 @@
 #include <set>
 #include <sstream>
 
-#include "engine/Archive.h"
-#include "engine/files.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
 #include "server/pack/Packer.h"
 #include "server/pack/Synthesizer.h"
 

@@ -2,9 +2,9 @@
 
 #include <filesystem>
 
-#include "engine/Mesh.h"
-#include "engine/ModelFile.h"
-#include "engine/Resources.h"
+#include "engine/assets/Resources.h"
+#include "engine/space/Mesh.h"
+#include "engine/space/ModelFile.h"
 
 using namespace engine;
 

@@ -2,9 +2,9 @@
 
 #include <filesystem>
 
-#include "engine/Application.h"
-#include "engine/Resources.h"
-#include "engine/gl/Program.h"
+#include "engine/assets/Resources.h"
+#include "engine/window/Application.h"
+#include "engine/window/gl/Program.h"
 
 using namespace engine;
 

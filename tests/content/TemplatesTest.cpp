@@ -2,11 +2,11 @@
 
 #include <filesystem>
 
-#include "engine/ComponentTable.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "engine/log.h"
+#include "engine/assets/Resources.h"
+#include "engine/base/log.h"
+#include "engine/templates/Template.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 #include "game/components.h"
 
 using namespace engine;

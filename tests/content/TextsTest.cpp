@@ -4,7 +4,7 @@
 #include <regex>
 #include <set>
 
-#include "engine/files.h"
+#include "engine/base/files.h"
 #include "framework/json/Data.h"
 
 using testing::IsEmpty;

@@ -1,9 +1,9 @@
-#include "engine/Animator.h"
+#include "engine/animation/Animator.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/Motions.h"
-#include "engine/World.h"
+#include "engine/space/Motions.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 using testing::ElementsAre;

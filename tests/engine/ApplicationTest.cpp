@@ -1,4 +1,4 @@
-#include "engine/Application.h"
+#include "engine/window/Application.h"
 
 #include <GLES3/gl3.h>
 #include <SDL.h>
@@ -6,8 +6,8 @@
 
 #include <chrono>
 
-#include "engine/Screen.h"
-#include "engine/Texture.h"
+#include "engine/assets/Texture.h"
+#include "engine/device/Screen.h"
 
 using namespace engine;
 

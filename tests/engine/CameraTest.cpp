@@ -1,9 +1,9 @@
-#include "engine/Camera.h"
+#include "engine/space/Camera.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/Node.h"
-#include "engine/Screen.h"
+#include "engine/device/Screen.h"
+#include "engine/world/Node.h"
 
 using namespace engine;
 

@@ -2,19 +2,19 @@
 
 #include <cstring>
 
-#include "engine/Canvas.h"
-#include "engine/CanvasGroup.h"
-#include "engine/Fonts.h"
-#include "engine/Image.h"
-#include "engine/LayoutElement.h"
-#include "engine/LayoutGroup.h"
-#include "engine/Mask.h"
-#include "engine/Outline.h"
-#include "engine/RawImage.h"
-#include "engine/Resources.h"
-#include "engine/Shadow.h"
-#include "engine/Sprite.h"
-#include "engine/Text.h"
+#include "engine/assets/Resources.h"
+#include "engine/assets/Sprite.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Fonts.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/LayoutElement.h"
+#include "engine/canvas/LayoutGroup.h"
+#include "engine/canvas/Mask.h"
+#include "engine/canvas/Outline.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/canvas/Shadow.h"
+#include "engine/canvas/Text.h"
 #include "tests/pictures.h"
 
 using namespace engine;

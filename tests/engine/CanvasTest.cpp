@@ -1,15 +1,15 @@
-#include "engine/Canvas.h"
+#include "engine/canvas/Canvas.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/Camera.h"
-#include "engine/CanvasGroup.h"
-#include "engine/Image.h"
-#include "engine/Mask.h"
-#include "engine/Screen.h"
-#include "engine/Sprite.h"
-#include "engine/Texture.h"
-#include "engine/World.h"
+#include "engine/assets/Sprite.h"
+#include "engine/assets/Texture.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Mask.h"
+#include "engine/device/Screen.h"
+#include "engine/space/Camera.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 using testing::ElementsAre;

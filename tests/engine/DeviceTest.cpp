@@ -1,13 +1,13 @@
-#include "engine/Device.h"
+#include "engine/device/Device.h"
 
 #include <gmock/gmock.h>
 #include <unistd.h>
 
-#include "engine/CrashReport.h"
-#include "engine/Reminders.h"
-#include "engine/Secrets.h"
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/base/files.h"
+#include "engine/base/log.h"
+#include "engine/device/CrashReport.h"
+#include "engine/device/Reminders.h"
+#include "engine/device/Secrets.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace engine;

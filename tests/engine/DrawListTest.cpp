@@ -1,12 +1,12 @@
-#include "engine/DrawList.h"
+#include "engine/space/DrawList.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/Camera.h"
-#include "engine/CanvasMesh.h"
-#include "engine/Material.h"
-#include "engine/Node.h"
-#include "engine/Renderable.h"
+#include "engine/canvas/CanvasMesh.h"
+#include "engine/space/Camera.h"
+#include "engine/space/Material.h"
+#include "engine/space/Renderable.h"
+#include "engine/world/Node.h"
 
 using namespace engine;
 

@@ -1,16 +1,16 @@
 #include <GLES3/gl3.h>
 #include <gmock/gmock.h>
 
-#include "engine/Application.h"
-#include "engine/Camera.h"
-#include "engine/CanvasMesh.h"
-#include "engine/Compositor.h"
-#include "engine/Material.h"
-#include "engine/Painter.h"
-#include "engine/RenderTexture.h"
-#include "engine/Renderable.h"
-#include "engine/Resources.h"
-#include "engine/Texture.h"
+#include "engine/assets/Resources.h"
+#include "engine/assets/Texture.h"
+#include "engine/canvas/CanvasMesh.h"
+#include "engine/space/Camera.h"
+#include "engine/space/Compositor.h"
+#include "engine/space/Material.h"
+#include "engine/space/Painter.h"
+#include "engine/space/RenderTexture.h"
+#include "engine/space/Renderable.h"
+#include "engine/window/Application.h"
 
 using namespace engine;
 

@@ -1,4 +1,4 @@
-#include "engine/gzip.h"
+#include "engine/base/gzip.h"
 
 #include <gtest/gtest.h>
 

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "engine/Canvas.h"
-#include "engine/ContentSizeFitter.h"
-#include "engine/LayoutElement.h"
-#include "engine/LayoutGroup.h"
-#include "engine/Text.h"
-#include "engine/World.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/ContentSizeFitter.h"
+#include "engine/canvas/LayoutElement.h"
+#include "engine/canvas/LayoutGroup.h"
+#include "engine/canvas/Text.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 using testing::ElementsAre;

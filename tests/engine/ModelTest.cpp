@@ -1,13 +1,13 @@
-#include "engine/Model.h"
+#include "engine/space/Model.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/Application.h"
-#include "engine/Camera.h"
-#include "engine/Mesh.h"
-#include "engine/Resources.h"
-#include "engine/Texture.h"
-#include "engine/clay/Figure.h"
+#include "engine/assets/Resources.h"
+#include "engine/assets/Texture.h"
+#include "engine/space/Camera.h"
+#include "engine/space/Mesh.h"
+#include "engine/space/clay/Figure.h"
+#include "engine/window/Application.h"
 
 using namespace engine;
 using testing::HasSubstr;

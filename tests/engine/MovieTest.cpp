@@ -1,14 +1,14 @@
-#include "engine/Movie.h"
+#include "engine/media/Movie.h"
 
 #include <gtest/gtest.h>
 
 #include <thread>
 
-#include "engine/GrowingFile.h"
-#include "engine/Node.h"
-#include "engine/SoundMixer.h"
-#include "engine/Texture.h"
-#include "engine/World.h"
+#include "engine/assets/Texture.h"
+#include "engine/device/GrowingFile.h"
+#include "engine/sound/SoundMixer.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 #include "tests/support/film.h"
 
 using namespace engine;

@@ -1,8 +1,8 @@
-#include "engine/ParticleSystem.h"
+#include "engine/space/ParticleSystem.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 
 using namespace engine;
 

@@ -1,10 +1,10 @@
-#include "engine/Pointers.h"
+#include "engine/canvas/Pointers.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/CanvasGroup.h"
-#include "engine/Screen.h"
-#include "engine/World.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/device/Screen.h"
+#include "engine/world/World.h"
 #include "tests/support/Player.h"
 #include "tests/support/Sheet.h"
 

@@ -1,12 +1,12 @@
-#include "engine/Preferences.h"
+#include "engine/device/Preferences.h"
 
 #include <gmock/gmock.h>
 #include <signal.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/base/files.h"
+#include "engine/base/log.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace engine;

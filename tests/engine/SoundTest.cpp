@@ -6,12 +6,12 @@
 #include <numbers>
 #include <numeric>
 
-#include "engine/Archive.h"
-#include "engine/Node.h"
-#include "engine/SoundSource.h"
-#include "engine/Wave.h"
-#include "engine/World.h"
-#include "engine/files.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/sound/Wave.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 using testing::AllOf;

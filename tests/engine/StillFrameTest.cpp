@@ -1,9 +1,9 @@
-#include "engine/StillFrame.h"
+#include "engine/window/StillFrame.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/Camera.h"
-#include "engine/World.h"
+#include "engine/space/Camera.h"
+#include "engine/world/World.h"
 #include "tests/support/Sheet.h"
 
 using namespace engine;

@@ -1,11 +1,11 @@
-#include "engine/Template.h"
+#include "engine/templates/Template.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/Animator.h"
-#include "engine/ComponentTable.h"
-#include "engine/Resources.h"
-#include "engine/World.h"
+#include "engine/animation/Animator.h"
+#include "engine/assets/Resources.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 using testing::ElementsAre;

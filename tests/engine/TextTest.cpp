@@ -1,17 +1,17 @@
-#include "engine/Text.h"
+#include "engine/canvas/Text.h"
 
 #include <gmock/gmock.h>
 
 #include <set>
 
-#include "engine/Canvas.h"
-#include "engine/Fonts.h"
-#include "engine/Node.h"
-#include "engine/Outline.h"
-#include "engine/Screen.h"
-#include "engine/Texture.h"
-#include "engine/World.h"
-#include "engine/utf8.h"
+#include "engine/assets/Texture.h"
+#include "engine/base/utf8.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Fonts.h"
+#include "engine/canvas/Outline.h"
+#include "engine/device/Screen.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 using testing::ElementsAre;

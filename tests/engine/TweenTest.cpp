@@ -1,8 +1,8 @@
-#include "engine/Tween.h"
+#include "engine/canvas/Tween.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 using namespace engine;
 

@@ -1,4 +1,4 @@
-#include "engine/utf8.h"
+#include "engine/base/utf8.h"
 
 #include <gtest/gtest.h>
 

@@ -1,11 +1,11 @@
-#include "engine/WebPage.h"
+#include "engine/media/WebPage.h"
 
 #include <gtest/gtest.h>
 
 #include <chrono>
 #include <thread>
 
-#include "engine/Texture.h"
+#include "engine/assets/Texture.h"
 
 using namespace engine;
 

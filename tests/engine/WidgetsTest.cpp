@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
-#include "engine/Animator.h"
-#include "engine/Button.h"
-#include "engine/InputField.h"
-#include "engine/Screen.h"
-#include "engine/ScrollView.h"
-#include "engine/Slider.h"
-#include "engine/Toggle.h"
-#include "engine/World.h"
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/InputField.h"
+#include "engine/canvas/ScrollView.h"
+#include "engine/canvas/Slider.h"
+#include "engine/canvas/Toggle.h"
+#include "engine/device/Screen.h"
+#include "engine/world/World.h"
 #include "tests/support/Player.h"
 #include "tests/support/Sheet.h"
 

@@ -1,9 +1,9 @@
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 #include <gmock/gmock.h>
 
-#include "engine/log.h"
-#include "engine/waits.h"
+#include "engine/base/log.h"
+#include "engine/world/waits.h"
 
 using namespace engine;
 using testing::ElementsAre;

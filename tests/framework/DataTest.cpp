@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/fields.h"
+#include "engine/base/fields.h"
 
 using ZORNFW::Common::Array;
 using ZORNFW::Common::Json::Data;

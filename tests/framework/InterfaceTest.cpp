@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "engine/Camera.h"
-#include "engine/Canvas.h"
-#include "engine/ComponentTable.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/assets/Resources.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/space/Camera.h"
+#include "engine/templates/Template.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 #include "framework/components.h"
 #include "framework/ugui/Manager.h"
 

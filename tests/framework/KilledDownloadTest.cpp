@@ -7,9 +7,9 @@
 #include <regex>
 #include <thread>
 
-#include "engine/Folders.h"
-#include "engine/HttpExchange.h"
-#include "engine/World.h"
+#include "engine/device/Folders.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/world/World.h"
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Manager.h"
 #include "server/Server.h"

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
-#include "engine/ComponentTable.h"
-#include "engine/Mask.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/assets/Resources.h"
+#include "engine/canvas/Mask.h"
+#include "engine/templates/Template.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 #include "framework/ugui/FixedScrollRect.h"
 #include "framework/ugui/PageView.h"
 #include "framework/ugui/ReuseScroll.h"

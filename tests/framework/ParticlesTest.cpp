@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/ComponentTable.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/templates/Template.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 #include "framework/components.h"
 
 using namespace engine;

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/fields.h"
+#include "engine/base/fields.h"
 
 using namespace ZORNFW::Common::Json;
 using testing::ElementsAre;

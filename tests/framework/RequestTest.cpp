@@ -2,10 +2,10 @@
 
 #include <thread>
 
-#include "engine/HttpExchange.h"
-#include "engine/Network.h"
-#include "engine/World.h"
-#include "engine/gzip.h"
+#include "engine/base/gzip.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/device/Network.h"
+#include "engine/world/World.h"
 #include "game/common/settings.h"
 #include "server/Server.h"
 

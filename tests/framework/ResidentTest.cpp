@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "engine/Device.h"
-#include "engine/Preferences.h"
-#include "engine/World.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "engine/world/World.h"
 #include "framework/common/ResidentProcess.h"
 #include "framework/nativeplugin/CustomScheme.h"
 #include "tests/support/TemporaryFolder.h"

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "engine/Resources.h"
-#include "engine/Texture.h"
-#include "engine/World.h"
-#include "engine/utf8.h"
+#include "engine/assets/Resources.h"
+#include "engine/assets/Texture.h"
+#include "engine/base/utf8.h"
+#include "engine/world/World.h"
 #include "framework/ugui/InlineIcons.h"
 #include "framework/ugui/Italic.h"
 #include "framework/ugui/TextFitWidth.h"

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "engine/World.h"
-#include "engine/log.h"
-#include "engine/memory.h"
+#include "engine/base/log.h"
+#include "engine/base/memory.h"
+#include "engine/world/World.h"
 #include "framework/scene/Manager.h"
 #include "tests/support/heap.h"
 

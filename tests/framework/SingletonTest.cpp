@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 using engine::Node;
 

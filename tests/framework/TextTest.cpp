@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "engine/log.h"
+#include "engine/base/log.h"
 #include "framework/text/Manager.h"
 
 using ZORNFW::Text::Format;

@@ -4,9 +4,9 @@
 
 #include <latch>
 
-#include "engine/World.h"
-#include "engine/files.h"
-#include "engine/log.h"
+#include "engine/base/files.h"
+#include "engine/base/log.h"
+#include "engine/world/World.h"
 
 using ZORNFW::Thread::ThreadPool;
 

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "framework/time/Manager.h"
 
 using namespace ZORNFW::Common::Time;

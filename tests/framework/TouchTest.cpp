@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "engine/Camera.h"
-#include "engine/Collider.h"
-#include "engine/World.h"
+#include "engine/space/Camera.h"
+#include "engine/space/Collider.h"
+#include "engine/world/World.h"
 #include "framework/touch/Manager.h"
 #include "tests/support/Player.h"
 

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "engine/Canvas.h"
-#include "engine/ComponentTable.h"
-#include "engine/ParticleSystem.h"
-#include "engine/Screen.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/device/Screen.h"
+#include "engine/space/ParticleSystem.h"
+#include "engine/templates/Template.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 #include "framework/components.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/ScreenAdjuster.h"

@@ -4,9 +4,9 @@
 
 #include <thread>
 
-#include "engine/Folders.h"
-#include "engine/HttpExchange.h"
-#include "engine/World.h"
+#include "engine/device/Folders.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "framework/scene/Manager.h"
 #include "game/common/static/returns.h"

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "engine/Folders.h"
-#include "engine/World.h"
-#include "engine/files.h"
+#include "engine/base/files.h"
+#include "engine/device/Folders.h"
+#include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "game/common/context/master.h"
 #include "game/load/battleBundles.h"

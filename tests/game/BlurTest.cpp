@@ -1,4 +1,4 @@
-#include "engine/RenderTexture.h"
+#include "engine/space/RenderTexture.h"
 #include "game/common/fx/BlurScene.h"
 #include "tests/game/Interface.h"
 

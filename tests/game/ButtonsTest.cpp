@@ -1,4 +1,4 @@
-#include "engine/Preferences.h"
+#include "engine/device/Preferences.h"
 #include "game/common/ui/Badge.h"
 #include "game/common/ui/ButtonCommon.h"
 #include "game/common/ui/ButtonResource.h"

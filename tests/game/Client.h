@@ -5,11 +5,11 @@
 #include <optional>
 #include <thread>
 
-#include "engine/Folders.h"
-#include "engine/HttpExchange.h"
-#include "engine/Preferences.h"
-#include "engine/World.h"
-#include "engine/files.h"
+#include "engine/base/files.h"
+#include "engine/device/Folders.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/device/Preferences.h"
+#include "engine/world/World.h"
 #include "framework/common/Build.h"
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"

@@ -1,7 +1,7 @@
 #include "game/Connect.h"
 
-#include "engine/digest.h"
-#include "engine/gzip.h"
+#include "engine/base/digest.h"
+#include "engine/base/gzip.h"
 #include "game/common/context/master.h"
 #include "game/common/context/session.h"
 #include "game/common/static/language.h"

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "framework/http/Manager.h"
 #include "game/common/static/service.h"
 

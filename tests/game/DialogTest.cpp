@@ -1,6 +1,6 @@
 #include "game/common/ui/dialog/Control.h"
 
-#include "engine/Text.h"
+#include "engine/canvas/Text.h"
 #include "tests/game/Interface.h"
 
 using namespace Ashgrove::Common::UI;

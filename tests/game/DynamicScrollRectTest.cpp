@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "tests/support/Player.h"
 #include "tests/support/Sheet.h"
 

@@ -1,4 +1,4 @@
-#include "engine/ParticleSystem.h"
+#include "engine/space/ParticleSystem.h"
 #include "game/common/context/graphics.h"
 #include "tests/game/Interface.h"
 

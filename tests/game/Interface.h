@@ -2,12 +2,12 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/Application.h"
-#include "engine/Camera.h"
-#include "engine/ComponentTable.h"
-#include "engine/Fonts.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
+#include "engine/assets/Resources.h"
+#include "engine/canvas/Fonts.h"
+#include "engine/space/Camera.h"
+#include "engine/templates/Template.h"
+#include "engine/window/Application.h"
+#include "engine/world/ComponentTable.h"
 #include "framework/scene/BackKey.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"

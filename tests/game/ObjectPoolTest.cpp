@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/Preferences.h"
+#include "engine/device/Preferences.h"
 #include "game/common/static/preferences.h"
 #include "tests/support/TemporaryFolder.h"
 

@@ -1,4 +1,4 @@
-#include "engine/Canvas.h"
+#include "engine/canvas/Canvas.h"
 #include "game/common/TouchPanel.h"
 #include "game/common/touchpoint/Control.h"
 #include "game/common/touchpoint/View.h"

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "engine/ComponentTable.h"
-#include "engine/CrashReport.h"
-#include "engine/Preferences.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/assets/Resources.h"
+#include "engine/device/CrashReport.h"
+#include "engine/device/Preferences.h"
+#include "engine/templates/Template.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/Fade.h"
 #include "game/common/SceneWipe.h"

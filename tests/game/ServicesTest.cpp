@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "engine/Device.h"
-#include "engine/Preferences.h"
-#include "engine/Reminders.h"
-#include "engine/World.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
+#include "engine/device/Reminders.h"
+#include "engine/world/World.h"
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
 #include "framework/vavozura/noah/Manager.h"

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "framework/time/Manager.h"
 #include "game/common/context/illustrations.h"
 #include "game/server/define/LockMenu.h"

@@ -2,11 +2,11 @@
 
 #include <numeric>
 
-#include "engine/Archive.h"
-#include "engine/Folders.h"
-#include "engine/SoundMixer.h"
-#include "engine/World.h"
-#include "engine/files.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
+#include "engine/device/Folders.h"
+#include "engine/sound/SoundMixer.h"
+#include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "framework/sound/voice/LipSync.h"
 #include "game/sys/sound/bgm/Player.h"

@@ -1,7 +1,7 @@
 #include "game/common/ui/StencilMask.h"
 
-#include "engine/Mesh.h"
-#include "engine/MeshRenderer.h"
+#include "engine/space/Mesh.h"
+#include "engine/space/MeshRenderer.h"
 #include "tests/game/Interface.h"
 
 using namespace engine;

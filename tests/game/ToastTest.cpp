@@ -1,7 +1,7 @@
 #include "game/common/ui/Toast.h"
 
-#include "engine/Animator.h"
-#include "engine/Text.h"
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Text.h"
 #include "game/common/ui/flytext/View.h"
 #include "tests/game/Interface.h"
 

@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "engine/World.h"
-#include "engine/log.h"
+#include "engine/base/log.h"
+#include "engine/world/World.h"
 #include "framework/scene/Manager.h"
 #include "game/common/context/session.h"
 #include "game/common/ui/widgets.h"

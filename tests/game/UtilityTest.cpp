@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
-#include "engine/Camera.h"
-#include "engine/MeshRenderer.h"
-#include "engine/RenderTexture.h"
-#include "engine/World.h"
+#include "engine/space/Camera.h"
+#include "engine/space/MeshRenderer.h"
+#include "engine/space/RenderTexture.h"
+#include "engine/world/World.h"
 #include "game/http/user/records.h"
 #include "game/utility/ObjectUtil.h"
 #include "game/utility/PlayerInfo.h"

@@ -1,4 +1,4 @@
-#include "engine/Button.h"
+#include "engine/canvas/Button.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/InfoView.h"
 #include "tests/game/Interface.h"

@@ -1,6 +1,6 @@
 #include "game/webview/View.h"
 
-#include "engine/HttpExchange.h"
+#include "engine/device/HttpExchange.h"
 #include "framework/http/Manager.h"
 #include "game/common/static/session.h"
 #include "game/scenes/Notice/View.h"

@@ -3,16 +3,16 @@
 //     look Prefabs/Dialog/dialog picture.png [ja|zh-TW] [seconds] [trigger...]
 #include <iostream>
 
-#include "engine/Animator.h"
-#include "engine/Application.h"
-#include "engine/Canvas.h"
-#include "engine/ComponentTable.h"
-#include "engine/Fonts.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
-#include "engine/Texture.h"
-#include "engine/files.h"
-#include "engine/numbers.h"
+#include "engine/animation/Animator.h"
+#include "engine/assets/Resources.h"
+#include "engine/assets/Texture.h"
+#include "engine/base/files.h"
+#include "engine/base/numbers.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Fonts.h"
+#include "engine/templates/Template.h"
+#include "engine/window/Application.h"
+#include "engine/world/ComponentTable.h"
 #include "framework/text/Manager.h"
 #include "game/components.h"
 

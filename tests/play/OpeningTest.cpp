@@ -1,5 +1,5 @@
-#include "engine/Movie.h"
-#include "engine/Texture.h"
+#include "engine/assets/Texture.h"
+#include "engine/media/Movie.h"
 #include "game/scenes/Opening/Argument.h"
 #include "game/sys/scene/Manager.h"
 #include "tests/play/Phone.h"

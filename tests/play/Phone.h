@@ -10,12 +10,12 @@
 #include <thread>
 
 #include "app/start.h"
-#include "engine/Application.h"
-#include "engine/Device.h"
-#include "engine/Folders.h"
-#include "engine/HttpExchange.h"
-#include "engine/Preferences.h"
-#include "engine/log.h"
+#include "engine/base/log.h"
+#include "engine/device/Device.h"
+#include "engine/device/Folders.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/device/Preferences.h"
+#include "engine/window/Application.h"
 #include "framework/http/Manager.h"
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"

@@ -1,4 +1,4 @@
-#include "engine/files.h"
+#include "engine/base/files.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/server/ResCode.h"
 #include "game/common/context/graphics.h"

@@ -1,4 +1,4 @@
-#include "engine/Toggle.h"
+#include "engine/canvas/Toggle.h"
 #include "game/common/context/graphics.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/preferences.h"

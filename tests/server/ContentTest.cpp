@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "engine/Animator.h"
-#include "engine/Archive.h"
-#include "engine/ComponentTable.h"
-#include "engine/Resources.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/animation/Animator.h"
+#include "engine/assets/Resources.h"
+#include "engine/base/Archive.h"
+#include "engine/templates/Template.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
 #include "framework/ab/Bundle.h"
 #include "game/DevilAttributes.h"
 #include "game/common/context/master.h"

@@ -4,13 +4,13 @@
 #include <regex>
 #include <thread>
 
-#include "engine/Canvas.h"
-#include "engine/CanvasGroup.h"
-#include "engine/Mask.h"
-#include "engine/Screen.h"
-#include "engine/Text.h"
-#include "engine/Widget.h"
-#include "engine/World.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Mask.h"
+#include "engine/canvas/Text.h"
+#include "engine/canvas/Widget.h"
+#include "engine/device/Screen.h"
+#include "engine/world/World.h"
 #include "tests/pictures.h"
 
 using namespace engine;

@@ -5,8 +5,8 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Input.h"
-#include "engine/Node.h"
+#include "engine/device/Input.h"
+#include "engine/world/Node.h"
 
 namespace engine {
 class Application;

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/Canvas.h"
-#include "engine/Image.h"
-#include "engine/Node.h"
-#include "engine/Text.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
+#include "engine/world/Node.h"
 
 namespace tests {
 

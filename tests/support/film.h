@@ -4,7 +4,7 @@
 #include <stdexcept>
 #include <string>
 
-#include "engine/files.h"
+#include "engine/base/files.h"
 #include "tests/support/TemporaryFolder.h"
 
 // Half a second of red, then half a second of blue, with a tone.

@@ -1,7 +1,7 @@
 #include "framework/sound/bgm/Player.h"
 
-#include "engine/SoundSource.h"
-#include "engine/World.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/world/World.h"
 #include "framework/sound/sheets.h"
 
 namespace ZORNFW::Sound::BGM {

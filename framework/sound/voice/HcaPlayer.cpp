@@ -1,8 +1,8 @@
 #include "framework/sound/voice/HcaPlayer.h"
 
-#include "engine/Archive.h"
-#include "engine/Wave.h"
-#include "engine/files.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
+#include "engine/sound/Wave.h"
 #include "framework/ab/Manager.h"
 
 namespace ZORNFW::Sound::Voice {

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/SoundPlayer.h"
+#include "engine/sound/SoundPlayer.h"
 
 namespace engine {
 class Archive;

@@ -1,6 +1,6 @@
 #include "framework/sound/voice/LipSync.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 namespace ZORNFW::Sound::Voice {
 

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "engine/Component.h"
+#include "engine/world/Component.h"
 
 namespace ZORNFW::Sound::Voice {
 

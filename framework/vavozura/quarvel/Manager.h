@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "engine/Service.h"
+#include "engine/base/Service.h"
 #include "framework/vavozura/Courier.h"
 
 namespace ZORNFW::VavoZura::Quarvel {

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Service.h"
+#include "engine/base/Service.h"
 
 namespace ZORNFW::VavoZura::Ravelin {
 

@@ -1,7 +1,7 @@
 #include "game/battle/ai/AutoMode.h"
 
-#include "engine/Device.h"
-#include "engine/Preferences.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
 
 namespace Ashgrove::Scenes::Battle {
 

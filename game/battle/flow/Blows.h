@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "engine/Routine.h"
+#include "engine/base/Routine.h"
 #include "game/battle/rules/Action.h"
 
 namespace Ashgrove::Scenes::Battle {

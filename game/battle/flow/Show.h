@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/Routine.h"
+#include "engine/base/Routine.h"
 #include "game/battle/flow/Blows.h"
 #include "game/battle/flow/StoryPlayer.h"
 #include "game/battle/rules/ConditionalManager.h"

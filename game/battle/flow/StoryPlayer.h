@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Routine.h"
+#include "engine/base/Routine.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -1,6 +1,6 @@
 #include "game/battle/input/InputBinding.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "framework/touch/Manager.h"
 #include "game/common/context/session.h"
 #include "game/common/static/preferences.h"

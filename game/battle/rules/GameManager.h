@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "engine/Random.h"
+#include "engine/base/Random.h"
 #include "game/battle/rules/Action.h"
 #include "game/battle/rules/ConditionalManager.h"
 #include "game/battle/rules/EventManager.h"

@@ -1,7 +1,7 @@
 #include "game/battle/view/EffectDeathResurrect.h"
 
-#include "engine/Material.h"
-#include "engine/MeshRenderer.h"
+#include "engine/space/Material.h"
+#include "engine/space/MeshRenderer.h"
 
 namespace Ashgrove::Scenes::Battle {
 

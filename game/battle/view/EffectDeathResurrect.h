@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Curve.h"
-#include "engine/fields.h"
+#include "engine/base/Curve.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
 
 namespace engine {
 class Material;

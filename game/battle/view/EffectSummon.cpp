@@ -1,6 +1,6 @@
 #include "game/battle/view/EffectSummon.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Scenes::Battle {
 namespace {

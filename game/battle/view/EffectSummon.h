@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Curve.h"
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/Curve.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Scenes::Battle {
 

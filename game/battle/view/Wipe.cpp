@@ -1,6 +1,6 @@
 #include "game/battle/view/Wipe.h"
 
-#include "engine/Renderable.h"
+#include "engine/space/Renderable.h"
 #include "game/common/ui/WipePartsEmitter.h"
 
 namespace Ashgrove::Scenes::Battle {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/fields.h"
+#include "engine/base/fields.h"
 #include "framework/scene/ITransition.h"
 
 namespace Ashgrove::Common::UI {

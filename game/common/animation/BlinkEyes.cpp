@@ -1,9 +1,9 @@
 #include "game/common/animation/BlinkEyes.h"
 
-#include "engine/Animator.h"
-#include "engine/Node.h"
-#include "engine/Random.h"
-#include "engine/World.h"
+#include "engine/animation/Animator.h"
+#include "engine/base/Random.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Common::Animation {
 

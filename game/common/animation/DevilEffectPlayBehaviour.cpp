@@ -1,8 +1,8 @@
 #include "game/common/animation/DevilEffectPlayBehaviour.h"
 
-#include "engine/Animator.h"
-#include "engine/Node.h"
-#include "engine/values.h"
+#include "engine/animation/Animator.h"
+#include "engine/assets/values.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Common::Animation {
 

@@ -1,8 +1,8 @@
 #include "game/common/animation/DevilIdleBehaviour.h"
 
-#include "engine/Animator.h"
-#include "engine/Node.h"
-#include "engine/Random.h"
+#include "engine/animation/Animator.h"
+#include "engine/base/Random.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Common::Animation {
 

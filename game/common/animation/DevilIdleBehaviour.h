@@ -2,8 +2,8 @@
 
 #include <array>
 
-#include "engine/Component.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
 
 namespace Ashgrove::Common::Animation {
 

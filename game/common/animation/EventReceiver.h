@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Animator.h"
+#include "engine/animation/Animator.h"
+#include "engine/base/Action.h"
 
 namespace Ashgrove::Common::Animation {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/fields.h"
+#include "engine/animation/Animator.h"
+#include "engine/base/fields.h"
 #include "game/sys/sound/se/Player.h"
 
 namespace Ashgrove::Common::Animation {

@@ -1,6 +1,6 @@
 #include "game/common/animation/SetActiveAfterWaitForSeconds.h"
 
-#include "engine/waits.h"
+#include "engine/world/waits.h"
 #include "game/common/context/graphics.h"
 
 namespace Ashgrove::Common::Animation {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Node.h"
-#include "engine/World.h"
-#include "engine/angles.h"
-#include "engine/fields.h"
+#include "engine/base/angles.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Common::Animation {
 

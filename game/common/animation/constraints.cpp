@@ -1,6 +1,6 @@
 #include "game/common/animation/constraints.h"
 
-#include "engine/angles.h"
+#include "engine/base/angles.h"
 
 namespace Ashgrove::Common::Animation {
 namespace {

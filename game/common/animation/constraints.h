@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/Node.h"
 
 // What makes a node follow another one, after everything else has moved.
 namespace Ashgrove::Common::Animation {

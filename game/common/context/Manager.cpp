@@ -1,6 +1,6 @@
 #include "game/common/context/Manager.h"
 
-#include "engine/Device.h"
+#include "engine/device/Device.h"
 #include "framework/common/Build.h"
 #include "framework/http/Manager.h"
 #include "framework/http/signing.h"

@@ -1,8 +1,8 @@
 #include "game/common/context/illustrations.h"
 
-#include "engine/Node.h"
-#include "engine/angles.h"
-#include "engine/numbers.h"
+#include "engine/base/angles.h"
+#include "engine/base/numbers.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Common::Context {
 

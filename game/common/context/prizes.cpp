@@ -1,6 +1,6 @@
 #include "game/common/context/prizes.h"
 
-#include "engine/numbers.h"
+#include "engine/base/numbers.h"
 #include "framework/text/Manager.h"
 #include "game/common/context/master.h"
 #include "game/http/devil/records.h"

@@ -1,6 +1,6 @@
 #include "game/common/facebook/Auth.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Common::Facebook {
 namespace {

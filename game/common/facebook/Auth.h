@@ -3,8 +3,8 @@
 #include <functional>
 #include <string>
 
-#include "engine/Component.h"
-#include "engine/Service.h"
+#include "engine/base/Service.h"
+#include "engine/world/Component.h"
 
 namespace Ashgrove::Common::Facebook {
 

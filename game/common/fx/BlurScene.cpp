@@ -1,10 +1,10 @@
 #include "game/common/fx/BlurScene.h"
 
-#include "engine/Camera.h"
-#include "engine/Compositor.h"
-#include "engine/Node.h"
-#include "engine/RenderTexture.h"
-#include "engine/Screen.h"
+#include "engine/device/Screen.h"
+#include "engine/space/Camera.h"
+#include "engine/space/Compositor.h"
+#include "engine/space/RenderTexture.h"
+#include "engine/world/Node.h"
 #include "game/common/context/graphics.h"
 
 namespace Ashgrove::Common::FX {

@@ -2,9 +2,9 @@
 
 #include <glm/vec2.hpp>
 
-#include "engine/Component.h"
-#include "engine/Material.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/space/Material.h"
+#include "engine/world/Component.h"
 
 namespace engine {
 class Camera;

@@ -1,8 +1,8 @@
 #include "game/common/prefab/InstantiatePrefab.h"
 
-#include "engine/Random.h"
-#include "engine/Template.h"
-#include "engine/numbers.h"
+#include "engine/base/Random.h"
+#include "engine/base/numbers.h"
+#include "engine/templates/Template.h"
 
 namespace Ashgrove::Common::Prefab {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Common::Prefab {
 

@@ -1,6 +1,6 @@
 #include "game/common/scene/Base.h"
 
-#include "engine/Preferences.h"
+#include "engine/device/Preferences.h"
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/sys/scene/Manager.h"

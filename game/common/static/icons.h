@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/enum.h"
+#include "engine/base/enum.h"
 
 namespace Ashgrove::Common::Static {
 

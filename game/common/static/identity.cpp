@@ -1,8 +1,8 @@
 #include "game/common/static/identity.h"
 
-#include "engine/Preferences.h"
-#include "engine/Secrets.h"
-#include "engine/digest.h"
+#include "engine/base/digest.h"
+#include "engine/device/Preferences.h"
+#include "engine/device/Secrets.h"
 #include "game/common/settings.h"
 
 namespace Ashgrove::Common::Static {

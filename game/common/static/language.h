@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "engine/Device.h"
+#include "engine/device/Device.h"
 #include "framework/ab/Define.h"
 
 // The client speaks Traditional Chinese on Chinese devices and Japanese on all others.

@@ -4,7 +4,7 @@
 #include <string_view>
 #include <type_traits>
 
-#include "engine/Preferences.h"
+#include "engine/device/Preferences.h"
 
 // What this device remembers of the player's choices.
 namespace Ashgrove::Common::Static {

@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/Color.h"
+#include "engine/base/Color.h"
 
 // How the game writes times and names, all over its screens. Times are in milliseconds.
 namespace Ashgrove::Common::Static {

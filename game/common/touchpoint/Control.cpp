@@ -1,6 +1,6 @@
 #include "game/common/touchpoint/Control.h"
 
-#include "engine/Touch.h"
+#include "engine/device/Touch.h"
 #include "game/common/touchpoint/View.h"
 
 namespace Ashgrove::Common::TouchPoint {

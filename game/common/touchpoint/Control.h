@@ -3,7 +3,7 @@
 #include <glm/vec2.hpp>
 #include <optional>
 
-#include "engine/Component.h"
+#include "engine/world/Component.h"
 
 namespace Ashgrove::Common::TouchPoint {
 

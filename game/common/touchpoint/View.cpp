@@ -1,6 +1,6 @@
 #include "game/common/touchpoint/View.h"
 
-#include "engine/Canvas.h"
+#include "engine/canvas/Canvas.h"
 #include "framework/ugui/Manager.h"
 
 namespace Ashgrove::Common::TouchPoint {

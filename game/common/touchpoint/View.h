@@ -2,8 +2,8 @@
 
 #include <glm/vec2.hpp>
 
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Common::TouchPoint {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Animator.h"
+#include "engine/animation/Animator.h"
 #include "game/common/context/graphics.h"
 
 namespace Ashgrove::Common::UI {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Text.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/canvas/Text.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -2,9 +2,9 @@
 
 #include <string>
 
-#include "engine/Action.h"
-#include "engine/Button.h"
-#include "engine/Text.h"
+#include "engine/base/Action.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Text.h"
 #include "game/common/SE.h"
 
 namespace Ashgrove::Common::UI {

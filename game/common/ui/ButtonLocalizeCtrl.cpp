@@ -1,7 +1,7 @@
 #include "game/common/ui/ButtonLocalizeCtrl.h"
 
-#include "engine/Device.h"
-#include "engine/Node.h"
+#include "engine/device/Device.h"
+#include "engine/world/Node.h"
 #include "game/common/static/service.h"
 
 namespace Ashgrove::Common::UI {

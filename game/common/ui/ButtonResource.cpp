@@ -1,7 +1,7 @@
 #include "game/common/ui/ButtonResource.h"
 
-#include "engine/Image.h"
-#include "engine/Theme.h"
+#include "engine/assets/Theme.h"
+#include "engine/canvas/Image.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
 

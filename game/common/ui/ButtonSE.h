@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/PointerEvent.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/PointerEvent.h"
 #include "game/common/SE.h"
 
 namespace Ashgrove::Common::UI {

@@ -1,6 +1,6 @@
 #include "game/common/ui/ButtonShift.h"
 
-#include "engine/Graphic.h"
+#include "engine/canvas/Graphic.h"
 
 namespace Ashgrove::Common::UI {
 

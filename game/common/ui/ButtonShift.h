@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Button.h"
+#include "engine/base/Action.h"
+#include "engine/canvas/Button.h"
 
 namespace Ashgrove::Common::UI {
 

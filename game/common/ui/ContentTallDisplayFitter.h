@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Canvas.h"
+#include "engine/canvas/Canvas.h"
 #include "framework/ugui/SetCanvasBounds.h"
 
 namespace Ashgrove::Common::UI {

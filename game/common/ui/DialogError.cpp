@@ -1,6 +1,6 @@
 #include "game/common/ui/DialogError.h"
 
-#include "engine/Device.h"
+#include "engine/device/Device.h"
 #include "framework/common/server/ResCode.h"
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"

@@ -1,8 +1,8 @@
 #include "game/common/ui/GlitchAnimationScript.h"
 
-#include "engine/Graphic.h"
-#include "engine/Material.h"
-#include "engine/Node.h"
+#include "engine/canvas/Graphic.h"
+#include "engine/space/Material.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -3,9 +3,9 @@
 #include <glm/vec4.hpp>
 #include <memory>
 
-#include "engine/Color.h"
-#include "engine/Component.h"
-#include "engine/fields.h"
+#include "engine/base/Color.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
 
 namespace engine {
 class Material;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Graphic.h"
+#include "engine/canvas/Graphic.h"
 
 namespace Ashgrove::Common::UI {
 

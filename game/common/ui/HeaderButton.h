@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "engine/Action.h"
-#include "engine/Button.h"
+#include "engine/base/Action.h"
+#include "engine/canvas/Button.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,7 +1,7 @@
 #include "game/common/ui/ImageLoader.h"
 
-#include "engine/Node.h"
-#include "engine/Sprite.h"
+#include "engine/assets/Sprite.h"
+#include "engine/world/Node.h"
 #include "framework/ab/ProxyManager.h"
 
 namespace Ashgrove::Common::UI {

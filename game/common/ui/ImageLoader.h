@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/RawImage.h"
+#include "engine/canvas/RawImage.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/Action.h"
+#include "engine/base/fields.h"
+#include "engine/world/Node.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
 

@@ -1,8 +1,8 @@
 #include "game/common/ui/InfoView.h"
 
-#include "engine/Animator.h"
-#include "engine/Button.h"
-#include "engine/Text.h"
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Text.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/ui/Wall.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/ComponentTable.h"
+#include "engine/world/Component.h"
+#include "engine/world/ComponentTable.h"
 
 namespace engine {
 class Animator;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Canvas.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/canvas/Canvas.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Graphic.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/canvas/Graphic.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,6 +1,6 @@
 #include "game/common/ui/LongPressEvent.h"
 
-#include "engine/waits.h"
+#include "engine/world/waits.h"
 #include "game/common/ui/LongPressView.h"
 
 namespace Ashgrove::Common::UI {

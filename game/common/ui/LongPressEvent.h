@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Component.h"
-#include "engine/Event.h"
-#include "engine/PointerEvent.h"
-#include "engine/fields.h"
+#include "engine/base/Action.h"
+#include "engine/base/Event.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/PointerEvent.h"
 #include "game/common/SE.h"
 
 namespace Ashgrove::Common::UI {

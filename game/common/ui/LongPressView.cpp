@@ -1,6 +1,6 @@
 #include "game/common/ui/LongPressView.h"
 
-#include "engine/Canvas.h"
+#include "engine/canvas/Canvas.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/animation/EventReceiver.h"
 

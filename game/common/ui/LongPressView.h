@@ -2,7 +2,7 @@
 
 #include <glm/vec2.hpp>
 
-#include "engine/ComponentTable.h"
+#include "engine/world/ComponentTable.h"
 
 namespace engine {
 class Animator;

@@ -1,12 +1,12 @@
 #include "game/common/ui/PartsLocator.h"
 
-#include "engine/Animator.h"
-#include "engine/Graphic.h"
-#include "engine/Renderable.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "engine/values.h"
-#include "engine/waits.h"
+#include "engine/animation/Animator.h"
+#include "engine/assets/values.h"
+#include "engine/canvas/Graphic.h"
+#include "engine/space/Renderable.h"
+#include "engine/templates/Template.h"
+#include "engine/world/World.h"
+#include "engine/world/waits.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/Color.h"
-#include "engine/Component.h"
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/Color.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/Node.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,9 +1,9 @@
 #include "game/common/ui/StencilMask.h"
 
-#include "engine/Canvas.h"
-#include "engine/Graphic.h"
-#include "engine/Material.h"
-#include "engine/MeshRenderer.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Graphic.h"
+#include "engine/space/Material.h"
+#include "engine/space/MeshRenderer.h"
 
 namespace Ashgrove::Common::UI {
 

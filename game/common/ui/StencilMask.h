@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Component.h"
-#include "engine/Material.h"
-#include "engine/fields.h"
+#include "engine/base/fields.h"
+#include "engine/space/Material.h"
+#include "engine/world/Component.h"
 
 namespace Ashgrove::Common::UI {
 

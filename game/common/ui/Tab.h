@@ -2,11 +2,11 @@
 
 #include <string>
 
-#include "engine/Action.h"
-#include "engine/Button.h"
-#include "engine/Image.h"
-#include "engine/Text.h"
-#include "engine/Toggle.h"
+#include "engine/base/Action.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
+#include "engine/canvas/Toggle.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,6 +1,6 @@
 #include "game/common/ui/Toast.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "game/utility/ObjectUtil.h"
 
 namespace Ashgrove::Common::UI {

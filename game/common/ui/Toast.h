@@ -2,7 +2,7 @@
 
 #include <deque>
 
-#include "engine/Template.h"
+#include "engine/templates/Template.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/ui/ToastItem.h"
 

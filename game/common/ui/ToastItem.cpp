@@ -1,7 +1,7 @@
 #include "game/common/ui/ToastItem.h"
 
-#include "engine/Animator.h"
-#include "engine/World.h"
+#include "engine/animation/Animator.h"
+#include "engine/world/World.h"
 #include "game/utility/ObjectUtil.h"
 
 namespace Ashgrove::Common::UI {

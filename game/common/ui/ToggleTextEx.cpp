@@ -1,6 +1,6 @@
 #include "game/common/ui/ToggleTextEx.h"
 
-#include "engine/Toggle.h"
+#include "engine/canvas/Toggle.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Component.h"
-#include "engine/PointerEvent.h"
+#include "engine/base/Action.h"
+#include "engine/world/Component.h"
+#include "engine/world/PointerEvent.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,9 +1,9 @@
 #include "game/common/ui/WipePartsEmitter.h"
 
-#include "engine/Animator.h"
-#include "engine/Random.h"
-#include "engine/Template.h"
-#include "engine/waits.h"
+#include "engine/animation/Animator.h"
+#include "engine/base/Random.h"
+#include "engine/templates/Template.h"
+#include "engine/world/waits.h"
 #include "game/common/animation/EventReceiver.h"
 
 namespace Ashgrove::Common::UI {

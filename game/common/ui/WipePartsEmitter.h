@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Component.h"
-#include "engine/Node.h"
-#include "engine/fields.h"
+#include "engine/base/Action.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
+#include "engine/world/Node.h"
 
 namespace engine {
 class Animator;

@@ -1,6 +1,6 @@
 #include "game/common/utility/DynamicScrollRect.h"
 
-#include "engine/Node.h"
+#include "engine/world/Node.h"
 
 using engine::Node;
 using engine::Ref;

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "engine/ScrollView.h"
+#include "engine/canvas/ScrollView.h"
 
 namespace Ashgrove::Utility {
 

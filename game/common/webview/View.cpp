@@ -1,8 +1,8 @@
 #include "game/common/webview/View.h"
 
-#include "engine/Canvas.h"
-#include "engine/HttpExchange.h"
-#include "engine/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/device/Screen.h"
 #include "framework/http/Manager.h"
 #include "framework/text/Manager.h"
 #include "game/common/static/session.h"

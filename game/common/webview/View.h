@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/WebView.h"
-#include "engine/fields.h"
+#include "engine/base/Action.h"
+#include "engine/base/fields.h"
+#include "engine/media/WebView.h"
 
 namespace Ashgrove::Common::UI {
 class ButtonCommon;

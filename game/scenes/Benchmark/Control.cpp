@@ -1,7 +1,7 @@
 #include "game/scenes/Benchmark/Control.h"
 
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/templates/Template.h"
+#include "engine/world/World.h"
 #include "framework/text/Manager.h"
 #include "game/common/AbInitLoader.h"
 #include "game/common/static/preferences.h"

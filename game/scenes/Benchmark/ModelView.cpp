@@ -2,12 +2,12 @@
 
 #include <glm/gtc/quaternion.hpp>
 
-#include "engine/Animator.h"
-#include "engine/Camera.h"
-#include "engine/MeshRenderer.h"
-#include "engine/Template.h"
-#include "engine/World.h"
-#include "engine/waits.h"
+#include "engine/animation/Animator.h"
+#include "engine/space/Camera.h"
+#include "engine/space/MeshRenderer.h"
+#include "engine/templates/Template.h"
+#include "engine/world/World.h"
+#include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
 #include "game/DevilAttributes.h"
 #include "game/EffectAttributes.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/ComponentTable.h"
-#include "engine/Node.h"
+#include "engine/base/Action.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/Node.h"
 
 namespace engine {
 class Animator;

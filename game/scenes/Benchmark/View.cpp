@@ -1,9 +1,9 @@
 #include "game/scenes/Benchmark/View.h"
 
-#include "engine/Image.h"
-#include "engine/Random.h"
-#include "engine/Text.h"
-#include "engine/World.h"
+#include "engine/base/Random.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
+#include "engine/world/World.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Button.h"
+#include "engine/canvas/Button.h"
 #include "game/utility/mvc/View.h"
 
 namespace Ashgrove::Scenes::Caution {

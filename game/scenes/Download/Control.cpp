@@ -2,9 +2,9 @@
 
 #include <set>
 
-#include "engine/Random.h"
-#include "engine/Sprite.h"
-#include "engine/World.h"
+#include "engine/assets/Sprite.h"
+#include "engine/base/Random.h"
+#include "engine/world/World.h"
 #include "framework/text/Manager.h"
 #include "game/common/context/illustrations.h"
 #include "game/common/context/session.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Button.h"
-#include "engine/ComponentTable.h"
+#include "engine/canvas/Button.h"
+#include "engine/world/ComponentTable.h"
 #include "game/common/animation/EventReceiver.h"
 #include "game/utility/mvc/View.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Button.h"
-#include "engine/Text.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Text.h"
 #include "game/utility/mvc/View.h"
 
 namespace Ashgrove::Scenes::Home {

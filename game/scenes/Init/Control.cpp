@@ -1,7 +1,7 @@
 #include "game/scenes/Init/Control.h"
 
-#include "engine/CrashReport.h"
-#include "engine/Device.h"
+#include "engine/device/CrashReport.h"
+#include "engine/device/Device.h"
 #include "framework/ab/Exception.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"

@@ -1,6 +1,6 @@
 #include "game/scenes/Load/Control.h"
 
-#include "engine/Random.h"
+#include "engine/base/Random.h"
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/AbInitLoader.h"

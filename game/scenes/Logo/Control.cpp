@@ -1,6 +1,6 @@
 #include "game/scenes/Logo/Control.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "framework/ugui/Manager.h"
 #include "game/scenes/Logo/View.h"
 

@@ -1,7 +1,7 @@
 #include "game/scenes/Naming/ItemView.h"
 
-#include "engine/Animator.h"
-#include "engine/Text.h"
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Text.h"
 #include "framework/ab/ProxyManager.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"

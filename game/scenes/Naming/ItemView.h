@@ -2,8 +2,8 @@
 
 #include <functional>
 
-#include "engine/ComponentTable.h"
-#include "engine/Node.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/Node.h"
 
 namespace engine {
 class Animator;

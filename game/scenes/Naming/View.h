@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/ComponentTable.h"
+#include "engine/base/Action.h"
+#include "engine/world/ComponentTable.h"
 #include "framework/common/Array.h"
 #include "game/utility/mvc/View.h"
 

@@ -1,6 +1,6 @@
 #include "game/scenes/Opening/Control.h"
 
-#include "engine/Screen.h"
+#include "engine/device/Screen.h"
 #include "framework/text/Manager.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/scenes/Opening/View.h"

@@ -1,8 +1,8 @@
 #include "game/scenes/Opening/View.h"
 
-#include "engine/Canvas.h"
-#include "engine/GrowingFile.h"
-#include "engine/Screen.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/device/GrowingFile.h"
+#include "engine/device/Screen.h"
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/static/preferences.h"

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/HttpExchange.h"
-#include "engine/Movie.h"
-#include "engine/RawImage.h"
-#include "engine/fields.h"
+#include "engine/base/Action.h"
+#include "engine/base/fields.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/device/HttpExchange.h"
+#include "engine/media/Movie.h"
 #include "game/utility/EventTrigger.h"
 #include "game/utility/mvc/View.h"
 

@@ -1,7 +1,7 @@
 #include "game/scenes/Prepare/Control.h"
 
-#include "engine/CrashReport.h"
-#include "engine/Resources.h"
+#include "engine/assets/Resources.h"
+#include "engine/device/CrashReport.h"
 #include "framework/ab/ProxyManager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"

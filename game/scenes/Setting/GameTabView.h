@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Toggle.h"
+#include "engine/canvas/Toggle.h"
 #include "game/scenes/Setting/TabView.h"
 
 namespace Ashgrove::Scenes::Setting {

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "engine/Toggle.h"
+#include "engine/canvas/Toggle.h"
 #include "game/scenes/Setting/TabView.h"
 
 namespace Ashgrove::Scenes::Setting {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Button.h"
+#include "engine/canvas/Button.h"
 #include "game/scenes/Setting/TabView.h"
 
 namespace Ashgrove::Scenes::Setting {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Slider.h"
-#include "engine/Toggle.h"
+#include "engine/canvas/Slider.h"
+#include "engine/canvas/Toggle.h"
 #include "game/scenes/Setting/TabView.h"
 
 namespace Ashgrove::Scenes::Setting {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Animator.h"
-#include "engine/ComponentTable.h"
+#include "engine/animation/Animator.h"
+#include "engine/world/ComponentTable.h"
 #include "game/http/setting/records.h"
 #include "game/utility/mvc/View.h"
 

@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "engine/Action.h"
+#include "engine/base/Action.h"
 #include "game/scenes/Setting/TabView.h"
 
 namespace Ashgrove::Scenes::Setting {

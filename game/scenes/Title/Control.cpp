@@ -1,9 +1,9 @@
 #include "game/scenes/Title/Control.h"
 
-#include "engine/CrashReport.h"
-#include "engine/Device.h"
-#include "engine/Template.h"
-#include "engine/World.h"
+#include "engine/device/CrashReport.h"
+#include "engine/device/Device.h"
+#include "engine/templates/Template.h"
+#include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Button.h"
-#include "engine/ComponentTable.h"
+#include "engine/base/Action.h"
+#include "engine/canvas/Button.h"
+#include "engine/world/ComponentTable.h"
 #include "game/utility/mvc/View.h"
 
 namespace engine {

@@ -1,6 +1,6 @@
 #include "game/scenes/Transfer/View.h"
 
-#include "engine/Animator.h"
+#include "engine/animation/Animator.h"
 #include "framework/ugui/Manager.h"
 
 namespace Ashgrove::Scenes::Transfer {

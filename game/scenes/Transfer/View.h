@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Button.h"
-#include "engine/InputField.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/InputField.h"
 #include "game/common/ui/dialog/View.h"
 
 namespace Ashgrove::Scenes::Transfer {

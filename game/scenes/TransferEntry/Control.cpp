@@ -1,6 +1,6 @@
 #include "game/scenes/TransferEntry/Control.h"
 
-#include "engine/Device.h"
+#include "engine/device/Device.h"
 #include "framework/text/Manager.h"
 #include "game/Connect.h"
 #include "game/common/facebook/Auth.h"

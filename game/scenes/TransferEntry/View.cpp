@@ -1,6 +1,6 @@
 #include "game/scenes/TransferEntry/View.h"
 
-#include "engine/Animator.h"
+#include "engine/animation/Animator.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 

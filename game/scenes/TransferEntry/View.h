@@ -1,10 +1,10 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Button.h"
-#include "engine/ComponentTable.h"
-#include "engine/InputField.h"
-#include "engine/Text.h"
+#include "engine/base/Action.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/InputField.h"
+#include "engine/canvas/Text.h"
+#include "engine/world/ComponentTable.h"
 #include "game/utility/mvc/View.h"
 
 namespace engine {

@@ -1,6 +1,6 @@
 #include "game/scenes/Widgets/Buttons.h"
 
-#include "engine/Resources.h"
+#include "engine/assets/Resources.h"
 #include "framework/text/Manager.h"
 #include "game/common/ui/Badge.h"
 #include "game/common/ui/ButtonCommon.h"

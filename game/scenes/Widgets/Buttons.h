@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Text.h"
+#include "engine/canvas/Text.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/CountUp.h"
 #include "game/common/ui/ButtonShift.h"

@@ -1,6 +1,6 @@
 #include "game/scenes/Widgets/Dialogs.h"
 
-#include "engine/waits.h"
+#include "engine/world/waits.h"
 #include "framework/common/server/ResCode.h"
 #include "framework/text/Manager.h"
 #include "game/common/ui/DialogError.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Text.h"
+#include "engine/canvas/Text.h"
 #include "game/common/ui/Toast.h"
 #include "game/utility/mvc/View.h"
 

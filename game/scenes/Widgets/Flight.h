@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Node.h"
-#include "engine/World.h"
+#include "engine/world/Node.h"
+#include "engine/world/World.h"
 #include "game/utility/Spline.h"
 
 namespace Ashgrove::Scenes::Widgets {

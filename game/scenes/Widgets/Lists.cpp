@@ -1,8 +1,8 @@
 #include "game/scenes/Widgets/Lists.h"
 
-#include "engine/Button.h"
-#include "engine/Template.h"
-#include "engine/Text.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Text.h"
+#include "engine/templates/Template.h"
 #include "game/common/ui/ListItemGradation.h"
 #include "game/common/ui/flytext/View.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Text.h"
+#include "engine/canvas/Text.h"
 #include "framework/ugui/PageView.h"
 #include "framework/ugui/ReuseScroll.h"
 #include "framework/ugui/TableViewController.h"

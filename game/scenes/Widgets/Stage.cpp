@@ -1,9 +1,9 @@
 #include "game/scenes/Widgets/Stage.h"
 
-#include "engine/Canvas.h"
-#include "engine/Material.h"
-#include "engine/RenderTexture.h"
-#include "engine/Template.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/space/Material.h"
+#include "engine/space/RenderTexture.h"
+#include "engine/templates/Template.h"
 #include "framework/ugui/Manager.h"
 
 namespace Ashgrove::Scenes::Widgets {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/Button.h"
-#include "engine/RawImage.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/RawImage.h"
 #include "game/utility/mvc/View.h"
 
 namespace Ashgrove::Scenes::Widgets {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Toggle.h"
+#include "engine/canvas/Toggle.h"
 #include "game/common/context/graphics.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/http/setting/records.h"

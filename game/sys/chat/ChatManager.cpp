@@ -1,6 +1,6 @@
 #include "game/sys/chat/ChatManager.h"
 
-#include "engine/waits.h"
+#include "engine/world/waits.h"
 #include "game/http/chat/messages.h"
 
 namespace Ashgrove::Sys::Chat {

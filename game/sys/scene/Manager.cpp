@@ -2,7 +2,7 @@
 
 #include <array>
 
-#include "engine/CrashReport.h"
+#include "engine/device/CrashReport.h"
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/RandomWELL.h"

@@ -1,6 +1,6 @@
 #include "game/sys/sound/root.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 
 namespace Ashgrove::Sys::Sound {
 

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "engine/Device.h"
-#include "engine/Preferences.h"
+#include "engine/device/Device.h"
+#include "engine/device/Preferences.h"
 #include "game/battle/ai/AutoMode.h"
 #include "game/server/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"

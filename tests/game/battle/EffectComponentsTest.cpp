@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
-#include "engine/Material.h"
-#include "engine/MeshRenderer.h"
-#include "engine/World.h"
+#include "engine/space/Material.h"
+#include "engine/space/MeshRenderer.h"
+#include "engine/world/World.h"
 #include "game/battle/view/EffectDeathResurrect.h"
 #include "game/battle/view/EffectSummon.h"
 

@@ -1,6 +1,6 @@
 #include <set>
 
-#include "engine/waits.h"
+#include "engine/world/waits.h"
 #include "game/battle/flow/Control.h"
 #include "game/battle/rules/texts.h"
 #include "game/server/define/Game.h"

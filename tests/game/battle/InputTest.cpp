@@ -1,4 +1,4 @@
-#include "engine/Preferences.h"
+#include "engine/device/Preferences.h"
 #include "framework/touch/Manager.h"
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/input/InputBinding.h"

@@ -6,7 +6,7 @@
 #include <sstream>
 #include <thread>
 
-#include "engine/waits.h"
+#include "engine/world/waits.h"
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/input/PlayerInput.h"
 #include "game/common/ui/dialog/View.h"

@@ -1,6 +1,6 @@
 #include "game/common/ui/dialog/View.h"
 
-#include "engine/Animator.h"
+#include "engine/animation/Animator.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/animation/EventReceiver.h"

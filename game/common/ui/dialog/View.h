@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ComponentTable.h"
+#include "engine/world/ComponentTable.h"
 #include "game/common/ui/dialog/Button.h"
 #include "game/utility/mvc/View.h"
 

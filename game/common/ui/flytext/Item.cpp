@@ -1,7 +1,7 @@
 #include "game/common/ui/flytext/Item.h"
 
-#include "engine/Text.h"
-#include "engine/Tween.h"
+#include "engine/canvas/Text.h"
+#include "engine/canvas/Tween.h"
 #include "framework/ugui/Manager.h"
 
 namespace Ashgrove::Common::UI::FlyText {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "engine/Action.h"
-#include "engine/Component.h"
-#include "engine/fields.h"
+#include "engine/base/Action.h"
+#include "engine/base/fields.h"
+#include "engine/world/Component.h"
 
 namespace engine {
 class AlphaTween;

@@ -1,6 +1,6 @@
 #include "game/common/ui/flytext/View.h"
 
-#include "engine/waits.h"
+#include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
 
 namespace Ashgrove::Common::UI::FlyText {

@@ -1,6 +1,6 @@
 #include "game/sys/sound/se/Player.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "framework/sound/SourceBank.h"
 #include "game/sys/sound/root.h"
 

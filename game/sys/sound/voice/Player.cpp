@@ -1,6 +1,6 @@
 #include "game/sys/sound/voice/Player.h"
 
-#include "engine/World.h"
+#include "engine/world/World.h"
 #include "framework/sound/SourceBank.h"
 #include "framework/sound/voice/HcaPlayer.h"
 #include "framework/sound/voice/LipSync.h"

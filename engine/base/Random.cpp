@@ -1,0 +1,10 @@
+#include "engine/base/Random.h"
+
+namespace engine {
+
+Random& random() {
+    static Random shared;
+    return shared;
+}
+
+}  // namespace engine

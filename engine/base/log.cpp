@@ -1,0 +1,32 @@
+#include "engine/base/log.h"
+
+#include <cstdio>
+#include <mutex>
+
+namespace engine {
+namespace {
+
+std::recursive_mutex mutex;
+LogListener* listener = nullptr;
+
+}  // namespace
+
+void log(LogLevel level, std::string_view text) {
+    const std::lock_guard lock(mutex);
+    if (listener) return listener->callback_(level, text);
+    static constexpr const char* names[] = {"", "warning: ", "error: "};
+    std::fprintf(stderr, "%s%.*s\n", names[int(level)], int(text.size()), text.data());
+}
+
+LogListener::LogListener(Callback callback) : callback_(std::move(callback)) {
+    const std::lock_guard lock(mutex);
+    previous_ = listener;
+    listener = this;
+}
+
+LogListener::~LogListener() {
+    const std::lock_guard lock(mutex);
+    listener = previous_;
+}
+
+}  // namespace engine

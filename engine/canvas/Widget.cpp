@@ -1,0 +1,109 @@
+#include "engine/canvas/Widget.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/Graphic.h"
+#include "engine/canvas/MeshEffect.h"
+#include "engine/world/World.h"
+
+namespace engine {
+namespace {
+
+// Colours a graphic over, whatever its own colour is or becomes.
+class Tint : public MeshEffect {
+public:
+    Color color = white;
+    void set(Color to) {
+        color = to;
+        markMesh();
+    }
+    void modify(std::vector<CanvasVertex>& mesh) override {
+        if (color == white) return;
+        for (CanvasVertex& vertex : mesh) vertex.color = (Color::fromBytes(vertex.color) * color).bytes();
+    }
+};
+
+Routine fade(Ref<Tint> tint, Color to, float duration) {
+    const Color from = tint->color;
+    for (float time = 0; time < duration && tint; time += frameTime().unscaledDelta) {
+        tint->set(from + (to - from) * (time / duration));
+        co_await nextFrame;
+    }
+    if (tint) tint->set(to);
+}
+
+constexpr std::string_view triggers[] = {"Normal", "Highlighted", "Pressed", "Disabled"};
+
+}  // namespace
+
+bool Widget::isUsable() const { return interactable_ && isLive() && CanvasGroup::isInteractable(node()); }
+
+void Widget::setInteractable(bool interactable) {
+    interactable_ = interactable;
+    refresh();
+}
+
+Widget::State Widget::state() const {
+    if (!interactable_) return State::Disabled;
+    if (pressed_) return State::Pressed;
+    return hovered_ ? State::Highlighted : State::Normal;
+}
+
+void Widget::pointerDown(PointerEvent&) {
+    pressed_ = isUsable();
+    refresh();
+}
+
+void Widget::pointerUp(PointerEvent&) {
+    pressed_ = false;
+    refresh();
+}
+
+void Widget::pointerEnter(PointerEvent&) {
+    hovered_ = true;
+    refresh();
+}
+
+void Widget::pointerExit(PointerEvent&) {
+    hovered_ = false;
+    refresh();
+}
+
+void Widget::enabled() {
+    shown_ = state();
+    if (shown_ != State::Normal && animator) animator->trigger(triggers[int(shown_)]);
+    paint(false);
+}
+
+void Widget::disabled() {
+    pressed_ = hovered_ = false;
+    shown_ = state();
+    paint(false);
+}
+
+void Widget::refresh() {
+    const State state = this->state();
+    if (!isLive() || state == shown_) return;
+    shown_ = state;
+    if (animator) {
+        for (const std::string_view trigger : triggers) animator->resetTrigger(trigger);
+        animator->trigger(triggers[int(state)]);
+    }
+    paint(true);
+}
+
+void Widget::paint(bool fades) {
+    if (!graphic) graphic = node().get<Graphic>();
+    if (!graphic) return;
+    const Color color = std::array{tints.normal, tints.highlighted, tints.pressed, tints.disabled}[size_t(shown_)];
+    Ref<Tint> tint = graphic->node().get<Tint>();
+    if (!tint && color == white) return;
+    if (!tint) tint = graphic->node().add<Tint>();
+    fading_.stop();
+    if (fades)
+        fading_ = run(fade(tint, color, tints.fade));
+    else
+        tint->set(color);
+}
+
+}  // namespace engine

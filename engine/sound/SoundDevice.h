@@ -1,0 +1,24 @@
+#pragma once
+
+#include <AL/alc.h>
+
+#include <vector>
+
+#include "engine/sound/SoundMixer.h"
+#include "engine/sound/SoundPlayer.h"
+
+namespace engine {
+
+// The open OpenAL device, shared by the mixer and its players. For them only.
+struct SoundMixer::Device {
+    explicit Device(Output output);
+    ~Device();
+    void use() const;  // before a sound begins: another mixer may have come and gone
+
+    ALCdevice* device = nullptr;
+    ALCcontext* context = nullptr;
+    bool inMemory = false;
+    std::vector<const SoundPlayer*> players;
+};
+
+}  // namespace engine

@@ -1,0 +1,132 @@
+#include "engine/sound/SoundPlayer.h"
+
+#include <AL/al.h>
+
+#include <complex>
+#include <numbers>
+
+#include "engine/sound/SoundDevice.h"
+#include "engine/sound/Wave.h"
+
+namespace engine {
+
+SoundPlayer::~SoundPlayer() {
+    if (!device_) return;
+    std::erase(device_->players, this);
+    device_->use();
+    alDeleteSources(1, &source_);
+    alDeleteBuffers(1, &buffer_);
+}
+
+void SoundPlayer::play(std::shared_ptr<const Wave> wave, float waveVolume) {
+    if (!device_) device_ = SoundMixer::current().device();
+    device_->use();
+    if (!source_) {
+        device_->players.push_back(this);
+        alGenSources(1, &source_);
+        alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
+    }
+    stop();
+    wave_ = std::move(wave);
+    waveVolume_ = waveVolume;
+    alSourcei(source_, AL_BUFFER, 0);
+    alDeleteBuffers(1, &buffer_);
+    alGenBuffers(1, &buffer_);
+    alBufferData(buffer_, wave_->channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, wave_->samples.data(),
+                 ALsizei(wave_->samples.size() * sizeof(int16_t)), wave_->rate);
+    alSourcei(source_, AL_BUFFER, ALint(buffer_));
+    alSourcei(source_, AL_LOOPING, loop_);
+    applyVolume();
+    alSourcePlay(source_);
+}
+
+void SoundPlayer::stop() {
+    if (!wave_) return;
+    alSourceStop(source_);
+    wave_ = nullptr;
+}
+
+SoundPlayer::Status SoundPlayer::status() const {
+    if (!wave_) return Status::Stop;
+    ALint state = AL_STOPPED;
+    alGetSourcei(source_, AL_SOURCE_STATE, &state);
+    return state == AL_STOPPED ? Status::PlayEnd : Status::Playing;
+}
+
+void SoundPlayer::setLoop(bool loop) {
+    loop_ = loop;
+    if (device_) alSourcei(source_, AL_LOOPING, loop);
+}
+
+void SoundPlayer::setVolume(float volume) {
+    volume_ = volume;
+    applyVolume();
+}
+
+void SoundPlayer::setCategory(std::string category) {
+    category_ = std::move(category);
+    applyVolume();
+}
+
+void SoundPlayer::applyVolume() const {
+    if (device_) alSourcef(source_, AL_GAIN, volume_ * waveVolume_ * SoundMixer::current().volume(category_));
+}
+
+int SoundPlayer::place() const {
+    ALint place = 0;
+    alGetSourcei(source_, AL_SAMPLE_OFFSET, &place);
+    return std::min(place, wave_->length());
+}
+
+float SoundPlayer::level(int channel) const {
+    if (status() != Status::Playing || channel >= wave_->channels) return 0;
+    const int end = place(), begin = std::max(0, end - wave_->rate / 30);  // what was heard during the last frame
+    float sum = 0;
+    for (int i = begin; i < end; ++i) {
+        const float sample = float(wave_->samples[size_t(i * wave_->channels + channel)]) / 32768;
+        sum += sample * sample;
+    }
+    return end > begin ? std::sqrt(sum / float(end - begin)) : 0;
+}
+
+std::vector<float> SoundPlayer::spectrum(int bands) const {
+    std::vector<float> levels(size_t(std::max(bands, 0)));
+    if (status() != Status::Playing || levels.empty()) return levels;
+
+    // A fast Fourier transform of the samples that are next, with a window that fades at both ends.
+    constexpr int size = 2048;
+    constexpr float pi = std::numbers::pi_v<float>;
+    std::vector<std::complex<float>> values(size);
+    for (int i = 0, start = place(); i < size && start + i < wave_->length(); ++i) {
+        const int16_t* sample = &wave_->samples[size_t((start + i) * wave_->channels)];
+        const float window = 0.5f - 0.5f * std::cos(2 * pi * float(i) / size);
+        const uint32_t turned = uint32_t(i);
+        uint32_t target = 0;
+        for (int bit = 0; bit < 11; ++bit) target |= (turned >> bit & 1) << (10 - bit);
+        values[target] = window * (float(sample[0]) + float(sample[wave_->channels - 1])) / 65536;
+    }
+    for (int half = 1; half < size; half *= 2) {
+        const std::complex<float> step = std::polar(1.0f, -pi / float(half));
+        for (int start = 0; start < size; start += 2 * half) {
+            std::complex<float> turn = 1;
+            for (int i = start; i < start + half; ++i, turn *= step) {
+                const std::complex<float> odd = turn * values[size_t(i + half)];
+                values[size_t(i + half)] = values[size_t(i)] - odd;
+                values[size_t(i)] += odd;
+            }
+        }
+    }
+
+    // Each band is as much higher than the one before as that is higher than the one before it.
+    const float lowest = 40, highest = std::min(16000.0f, float(wave_->rate) / 2);
+    const auto index = [&](size_t band) {
+        const float hertz = lowest * std::pow(highest / lowest, float(band) / float(levels.size()));
+        return std::min(int(hertz * size / float(wave_->rate)), size / 2 - 1);
+    };
+    for (size_t band = 0; band < levels.size(); ++band)
+        for (int i = index(band); i <= std::max(index(band), index(band + 1) - 1); ++i)
+            levels[band] = std::max(levels[band], std::abs(values[size_t(i)]) * 4 / size);
+    return levels;
+}
+
+}  // namespace engine
