@@ -1,6 +1,6 @@
 #include "app/start.h"
 
-#include "app/scenes.h"
+#include "app/lists.h"
 #include "engine/assets/Resources.h"
 #include "engine/canvas/Fonts.h"
 #include "engine/device/Device.h"
@@ -8,7 +8,6 @@
 #include "engine/sound/SoundMixer.h"
 #include "engine/space/Camera.h"
 #include "engine/templates/Template.h"
-#include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "framework/ab/ProxyManager.h"
@@ -26,8 +25,7 @@
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ui/widgets.h"
-#include "game/components.h"
-#include "game/sys/chat/ChatManager.h"
+#include "game/features/chat/ChatManager.h"
 
 namespace Ashgrove {
 namespace {
@@ -70,7 +68,7 @@ void addInterface() {
 
 void start(const std::string& contentFolder) {
     engine::Resources::mountContent(contentFolder);
-    addComponents(engine::ComponentTable::shared());
+    auto scenes = listAll();
     ZORNFW::Text::Manager::Initialize({ZORNFW::uGUI::TextManager::keyword});
     engine::Template::setTexts([](const std::string& key) { return ZORNFW::Text::Manager::GetText(key); });
     if (engine::Device::current().language() == "zh") engine::Fonts::current().setLanguage("zh-TW");
@@ -89,7 +87,8 @@ void start(const std::string& contentFolder) {
 
     addManagers();
     addInterface();
-    ZORNFW::Scene::Manager::Initialize(scenes(), ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
+    ZORNFW::Scene::Manager::Initialize(std::move(scenes),
+                                       ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
     ZORNFW::Scene::Manager::BootScene("Prepare");
 }
 

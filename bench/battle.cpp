@@ -1,13 +1,13 @@
 #include <benchmark/benchmark.h>
 
 #include <cstdlib>
-#include <fstream>
 #include <random>
 
 #include "game/battle/rules/ActionEffect.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/targets.h"
 #include "game/common/context/master.h"
+#include "packer/tables.h"
 
 // A plain attack, from the command to the icon that it costs, takes no longer than 300 draws of std::mt19937, and
 // allocates nothing.
@@ -34,10 +34,7 @@ std::shared_ptr<Record> devil(int kind) {
 }
 
 void attack(benchmark::State& state) {
-    for (const char* group : {"data1", "data2", "data3"}) {
-        std::ifstream file("content/master/" + std::string(group) + ".json");
-        Common::Context::SetBaseData(group, std::string(std::istreambuf_iterator<char>(file), {}));
-    }
+    Packing::loadMasterData("content");
     Http::Battle::BattleEntryResponse reply;
     auto party = std::make_shared<Http::Battle::SCParty>();
     for (const int kind : {120, 119, 118, 117})

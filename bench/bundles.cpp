@@ -8,8 +8,8 @@
 #include "engine/device/HttpExchange.h"
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
+#include "packer/Packer.h"
 #include "server/Server.h"
-#include "server/pack/Packer.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace {
@@ -21,7 +21,7 @@ constexpr int count = 2000;
 // 2,000 bundles of 64 KB on a server on this machine.
 struct Bundles {
     Bundles() {
-        GameServer::Pack::Packer packer(folder.path / "bundles/Android/1/ja", "1");
+        Packing::Packer packer(folder.path / "bundles/Android/1/ja", "1");
         for (int i = 0; i < count; ++i)
             packer.add({.name = name(i), .type = "Raw", .source = name(i), .make = [i] {
                             std::string bytes(64 << 10, '\0');

@@ -1,11 +1,11 @@
 #include <benchmark/benchmark.h>
 #include <malloc.h>
 
+#include "app/lists.h"
 #include "engine/assets/Resources.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
 #include "game/common/ui/dialog/Control.h"
-#include "game/components.h"
 
 namespace {
 
@@ -15,7 +15,7 @@ using namespace Ashgrove::Common::UI;
 void openDialog(benchmark::State& state) {
     engine::World world;
     engine::Resources::mountContent("content");
-    Ashgrove::addComponents(engine::ComponentTable::shared());
+    Ashgrove::listAll();
     ZORNFW::uGUI::Manager::Initialize(engine::Node::create("ui"), {});
     const auto openAndClose = [&] {
         const auto control = Dialog::Control::Open({.msg = "よろしいですか？", .buttons = Dialog::Button::OkCancel()});

@@ -6,9 +6,9 @@
 #include <fstream>
 
 #include "engine/base/gzip.h"
+#include "framework/json/writing.h"
 #include "game/common/context/master.h"
 #include "game/http/BaseData.h"
-#include "server/json.h"
 
 using namespace Ashgrove::Http;
 
@@ -45,7 +45,7 @@ const std::string& text() {
             }
             skills.entries().push_back(std::move(skill));
         }
-        return "{\"dvl_skl\":" + GameServer::toJson(skills) + "}";
+        return "{\"dvl_skl\":" + ZORNFW::Common::Json::toJson(skills) + "}";
     }();
     return text;
 }

@@ -1,10 +1,9 @@
 #include <benchmark/benchmark.h>
 
-#include <fstream>
-
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/flow/Control.h"
 #include "game/common/context/master.h"
+#include "packer/tables.h"
 
 // Battles of three waves between computer players, without a picture, each thread with its own.
 
@@ -66,11 +65,7 @@ double processorTime() {
 }
 
 void wholeBattles(benchmark::State& state) {
-    if (state.thread_index() == 0)
-        for (const char* group : {"data1", "data2", "data3"}) {
-            std::ifstream file("content/master/" + std::string(group) + ".json");
-            Common::Context::SetBaseData(group, std::string(std::istreambuf_iterator<char>(file), {}));
-        }
+    if (state.thread_index() == 0) Packing::loadMasterData("content");
     int seed = state.thread_index() * 100000, turns = 0;
     const double before = processorTime();
     for (auto _ : state) turns += play(++seed);

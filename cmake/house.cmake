@@ -1,40 +1,86 @@
-# The standard headers that nearly every file uses, compiled once.
+# Headers of others that nearly every file uses, compiled once: for code that is optimised hard, and for the rest.
 file(GENERATE OUTPUT ${CMAKE_BINARY_DIR}/standard.cpp CONTENT "")
-add_library(standard_headers STATIC ${CMAKE_BINARY_DIR}/standard.cpp)
-target_precompile_headers(standard_headers PRIVATE
-    <algorithm> <array> <cmath> <cstdint> <functional> <map> <memory> <optional> <span> <stdexcept> <string>
-    <string_view> <unordered_map> <utility> <variant> <vector>)
-
 file(SHA256 ${CMAKE_CURRENT_LIST_FILE} checksum)
-file(WRITE ${CMAKE_BINARY_DIR}/CMakeFiles/standard_headers.dir/cmake_pch.hxx.gch.sum
-    "${checksum} ${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZE}")
+function(house_headers kind options)
+    add_library(${kind}_headers OBJECT ${CMAKE_BINARY_DIR}/standard.cpp)
+    set_target_properties(${kind}_headers PROPERTIES CXX_COMPILER_LAUNCHER "")
+    target_compile_options(${kind}_headers PRIVATE ${options})
+    target_precompile_headers(${kind}_headers PRIVATE ${CMAKE_BINARY_DIR}/standard.h ${ARGN})
+    file(WRITE ${CMAKE_BINARY_DIR}/CMakeFiles/${kind}_headers.dir/cmake_pch.hxx.pch.sum
+        "${checksum} ${kind} ${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZE}")
+endfunction()
+set(standard "")
+foreach(header algorithm array chrono cmath coroutine cstdint deque filesystem functional map memory numeric optional
+        ranges set span stdexcept string string_view tuple typeindex unordered_map utility variant vector
+        glm/glm.hpp glm/gtc/quaternion.hpp)
+    string(APPEND standard "#include <${header}>\n")
+endforeach()
+file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/standard.h CONTENT "${standard}")
+house_headers(hot "${hot_options}")
+house_headers(cool "${cool_options}")
+if(BUILD_TESTING)
+    find_package(GTest REQUIRED)
+    house_headers(test "${test_options}" <gmock/gmock.h>)
+    target_link_libraries(test_headers PRIVATE GTest::gmock)
+endif()
 
-# house_library(name [EXCEPT folder...]): a static library of every source file in this folder and below.
-function(house_library name)
+# house_sources(target kind sources...): the files of one folder are compiled together, so that what they share is
+# compiled once and a new file leaves the other folders in the cache. -DTOGETHER=OFF compiles each on its own.
+option(TOGETHER "Compile the files of a folder together" ON)
+function(house_sources target kind)
+    target_sources(${target} PRIVATE ${ARGN})
+    target_compile_options(${target} PRIVATE ${${kind}_options})
+    target_precompile_headers(${target} REUSE_FROM ${kind}_headers)
+    if(kind STREQUAL test)
+        return()
+    endif()
+    set_target_properties(${target} PROPERTIES UNITY_BUILD ${TOGETHER} UNITY_BUILD_MODE GROUP)
+    foreach(source ${ARGN})
+        file(RELATIVE_PATH group ${CMAKE_SOURCE_DIR} ${source})
+        get_filename_component(group ${group} DIRECTORY)
+        string(REGEX REPLACE "^(game/http/.).*" "\\1" group ${group})  # areas are small, and share their records
+        string(REGEX REPLACE "^(game/(scenes|features|common)/[^/]+|framework/[^/]+)/.*" "\\1" group ${group})
+        string(REPLACE / _ group ${group})
+        set_source_files_properties(${source} PROPERTIES UNITY_GROUP ${group})
+    endforeach()
+endfunction()
+
+# house_library(name hot|cool [EXCEPT folder...]): a library of every source file in this folder and below.
+function(house_library name kind)
     cmake_parse_arguments(ARG "" "" "EXCEPT" ${ARGN})
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.cpp)
     foreach(folder ${ARG_EXCEPT})
         list(FILTER sources EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${folder}/")
     endforeach()
-    add_library(${name} STATIC ${sources} ${CMAKE_BINARY_DIR}/standard.cpp)
-    target_precompile_headers(${name} REUSE_FROM standard_headers)
+    add_library(${name})
+    house_sources(${name} ${kind} ${sources})
 endfunction()
 
-# house_program(name folder libraries...): a program of every source file in a folder and below.
+# house_program(name folder libraries...): a program of every source file in a folder.
 function(house_program name folder)
-    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/*.cpp)
-    add_executable(${name} ${sources})
-    target_precompile_headers(${name} REUSE_FROM standard_headers)
+    file(GLOB sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/*.cpp)
+    add_executable(${name})
+    house_sources(${name} cool ${sources})
     target_link_libraries(${name} PRIVATE ${ARGN})
 endfunction()
 
-# house_tests(folder libraries...): the tests of one room, as one program. ctest runs it in four parts side by side.
-function(house_tests folder)
-    house_program(${folder}_tests ${folder} ${ARGN} GTest::gmock_main)
-    foreach(part RANGE 3)
-        add_test(NAME ${folder}_${part} COMMAND ${folder}_tests --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
-        set_tests_properties(${folder}_${part} PROPERTIES
-            # The leak checker guesses where libraries keep their threads' data, and breaks off when it guesses wrong.
-            ENVIRONMENT "ASAN_OPTIONS=intercept_tls_get_addr=0;SDL_VIDEODRIVER=offscreen;GTEST_TOTAL_SHARDS=4;GTEST_SHARD_INDEX=${part}")
+# house_tests(room libraries...): a program for each folder of a room that has tests. Those in tests/play/home/ are
+# play_home_tests, which ctest runs in two halves side by side.
+function(house_tests room)
+    file(GLOB_RECURSE all CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${room}/*.cpp)
+    set(folders ${all})
+    list(TRANSFORM folders REPLACE "/[^/]+$" "")
+    list(REMOVE_DUPLICATES folders)
+    foreach(folder ${folders})
+        string(REPLACE / _ name ${folder}_tests)
+        set(sources ${all})
+        list(FILTER sources INCLUDE REGEX "^${folder}/[^/]+$")
+        add_executable(${name})
+        house_sources(${name} test ${sources})
+        target_link_libraries(${name} PRIVATE ${ARGN} test_environment GTest::gmock_main)
+        foreach(part RANGE 1)
+            add_test(NAME ${name}_${part} COMMAND ${name} --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})
+            set_tests_properties(${name}_${part} PROPERTIES ENVIRONMENT "GTEST_TOTAL_SHARDS=2;GTEST_SHARD_INDEX=${part}")
+        endforeach()
     endforeach()
 endfunction()

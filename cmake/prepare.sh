@@ -25,6 +25,8 @@ build() {
     local folder=$1
     shift
     mkdir -p "$(dirname "$folder")"
+    # A folder that was set up for another compiler starts afresh.
+    grep -qs clang++-19 "$folder/CMakeCache.txt" || rm -rf "$folder"
     cmake -G Ninja -B "$folder" "$@" >"$folder.log" 2>&1 || { cat "$folder.log"; fail "the build can't be set up"; }
     cmake --build "$folder" || fail "the build failed; its first error is above"
 }

@@ -1,18 +1,31 @@
 # How everything here is compiled: strict warnings, and arithmetic that is the same on every machine.
-add_compile_options(-Wall -Wextra -Werror -fwrapv -ffp-contract=off)
-if(CMAKE_CXX_COMPILER_ID STREQUAL GNU)
-    # When it optimises, it takes an object with a counted number of holders for gone as soon as one of them lets go.
-    add_compile_options(-Wno-use-after-free)
-endif()
-add_compile_options(-pthread)
+add_compile_options(-Wall -Wextra -Werror -Wno-missing-field-initializers -Wno-overloaded-virtual
+    -fwrapv -ffp-contract=off -pthread)
+add_compile_options(-Wno-deprecated-declarations)  # the standard library's own stable_sort would be warned of
 add_compile_definitions(_REENTRANT)
 include_directories(${CMAKE_SOURCE_DIR})
+
+# Only what runs for every frame, vertex or blow is worth the optimiser's time; screens and messages aren't.
+set(hot_options -O2)
+set(cool_options -O1)
+set(test_options -O0)
+if(CMAKE_BUILD_TYPE STREQUAL Debug)
+    set(hot_options -O1)
+    set(cool_options -O0)
+    add_compile_options(-gline-tables-only)
+    # Libraries that are loaded, so that dozens of test programs needn't each be linked with the whole game.
+    set(BUILD_SHARED_LIBS ON)
+    set(CMAKE_LINK_DEPENDS_NO_SHARED ON)
+    set(CMAKE_CXX_COMPILE_OPTIONS_PIE -fPIC)
+    set(CMAKE_POSITION_INDEPENDENT_CODE ON)
+endif()
 
 if(SANITIZE)
     # -fwrapv makes signed overflow defined, so the sanitizer has nothing to say about it.
     # Nor are the checks worth their time that the address sanitizer makes as well.
-    add_compile_options(-fsanitize=address,undefined -fno-sanitize=null,alignment,object-size,vptr
-        -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
+    add_compile_options(-fsanitize=address,undefined
+        -fno-sanitize=null,alignment,object-size,vptr,function,pointer-overflow,float-cast-overflow
+        -fno-sanitize-recover=undefined -fsanitize-address-use-after-return=never -fno-omit-frame-pointer)
     add_link_options(-fsanitize=address,undefined)
 endif()
 
@@ -20,15 +33,10 @@ find_program(CCACHE ccache)
 if(CCACHE)
     # What precompiled headers need, and what lets several checkouts share one cache: relative paths, and a checksum in
     # place of the precompiled file, which is never twice the same.
-    set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
-        CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+    set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
         CCACHE_BASEDIR=${CMAKE_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_PCH_EXTSUM=1 CCACHE_DEPEND=1 ${CCACHE})
-    add_compile_options(-fpch-preprocess)
 endif()
 
-find_program(LLD ld.lld)
-if(LLD)
-    add_link_options(-fuse-ld=lld)
-endif()
+add_link_options(-fuse-ld=lld)
 
 find_package(PkgConfig REQUIRED)

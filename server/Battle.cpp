@@ -4,8 +4,8 @@
 
 #include "engine/base/files.h"
 #include "game/common/context/growth.h"
-#include "game/server/define/Game.h"
-#include "game/server/define/ResCode.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/ResCode.h"
 #include "server/Game.h"
 #include "server/Server.h"
 
@@ -57,7 +57,7 @@ void addSources(Array<SCEnemySource>& sources, const Array<SCDevilEnemy>& enemie
 }  // namespace
 
 Battle::Battle(const Game& game, Player& player, Array<Plan> Plans::*kind, int id, int main, int sub) {
-    const std::string text = inLanguage(player.language, engine::readFile(game.content / "battles.json").value());
+    const std::string text = inLanguage(player.language, engine::readFile(game.content / "world/battles.json").value());
     plans = ZORNFW::Common::Json::Reader(text).read<Plans>();
     const auto& known = (plans.*kind).entries();
     const auto found = std::ranges::find(known, id, &Plan::id);

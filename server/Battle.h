@@ -25,7 +25,7 @@ struct Plan {
     FIELDS(id, user, entry, next)
 };
 
-// content/battles.json. Each battle reads its own, and changes it as it goes on.
+// content/world/battles.json. Each battle reads its own, and changes it as it goes on.
 struct Plans {
     Array<Ashgrove::Http::Battle::SCParty> parties;  // of a new player
     std::shared_ptr<Ashgrove::Http::Battle::SCHelper> helper;

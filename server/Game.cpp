@@ -1,8 +1,8 @@
 #include "server/Game.h"
 
 #include "engine/base/files.h"
+#include "framework/json/writing.h"
 #include "server/Server.h"
-#include "server/json.h"
 
 namespace GameServer {
 namespace {
@@ -15,7 +15,7 @@ struct Players {
 }  // namespace
 
 Game::Game(const std::filesystem::path& content) : content(content), masterData(content / "master") {
-    const std::string words = engine::readFile(content / "texts/server.json").value();
+    const std::string words = engine::readFile(content / "world/words.json").value();
     for (const Language language : languages)
         texts[language] = ZORNFW::Common::Json::Data::CreateFromJsonText(inLanguage(language, words)).value();
 }

@@ -13,9 +13,6 @@ namespace GameServer {
 
 class Server;
 
-// Of the files on the bundle server.
-inline constexpr const char* bundleVersion = "1";
-
 // The world that the server plays.
 struct Game {
     explicit Game(const std::filesystem::path& content);
@@ -34,8 +31,8 @@ struct Game {
     void loadPlayers(const std::filesystem::path& file);
 };
 
-// Makes the server answer every message that the client knows. Each area has a file of its own in messages/ and a line
-// in messages.cpp.
+// Makes the server answer every message that the client knows. Each feature has a file of its own in features/ and a
+// line in features.inc.
 void addMessages(Server& server, Game& game);
 
 }  // namespace GameServer

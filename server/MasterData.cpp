@@ -4,18 +4,16 @@
 #include "engine/base/files.h"
 #include "engine/base/gzip.h"
 #include "framework/json/Reader.h"
+#include "packer/tables.h"
 
 namespace GameServer {
 
 MasterData::MasterData(const std::filesystem::path& folder) {
-    for (const auto& file : std::filesystem::directory_iterator(folder))
-        if (file.path().extension() == ".json")
-            for (const Language language : languages)
-                groups_[language][file.path().stem()] =
-                    engine::gzip(inLanguage(language, engine::readFile(file.path()).value()));
-    using ZORNFW::Common::Json::Reader;
-    general = Reader(engine::readFile(folder / "data1.json").value()).read<Ashgrove::Http::SCBD1>();
-    devils = Reader(engine::readFile(folder / "data2.json").value()).read<Ashgrove::Http::SCBD2>();
+    for (const char* group : {"data1", "data2", "data3"})
+        for (const Language language : languages)
+            groups_[language][group] = engine::gzip(inLanguage(language, Packing::joinTables(folder / group)));
+    general = read<Ashgrove::Http::SCBD1>(Language::Japanese, "data1");
+    devils = read<Ashgrove::Http::SCBD2>(Language::Japanese, "data2");
 }
 
 const Ashgrove::Http::Devil::SCBD& MasterData::findDevil(int id) const {

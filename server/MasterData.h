@@ -14,7 +14,7 @@ namespace GameServer {
 // The tables of the game's world, packed for the clients of each language.
 class MasterData {
 public:
-    // One file for each group.
+    // One folder for each group.
     explicit MasterData(const std::filesystem::path& folder);
 
     ZORNFW::Common::Array<Ashgrove::Http::SCBDVersion> versions(Language language) const;

@@ -6,8 +6,8 @@
 #include <string>
 
 #include "game/http/battle/records.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/setting/records.h"
-#include "game/server/define/Tutorial.h"
 #include "server/language.h"
 
 namespace GameServer {

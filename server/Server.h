@@ -11,11 +11,13 @@
 
 #include "engine/base/numbers.h"
 #include "framework/http/Message.h"
+#include "framework/json/writing.h"
 #include "server/Player.h"
-#include "server/json.h"
 #include "server/language.h"
 
 namespace GameServer {
+
+using ZORNFW::Common::Json::toJson;
 
 // 32 digits that nobody can guess.
 std::string newToken();

@@ -6,8 +6,9 @@
 #include "engine/base/Archive.h"
 #include "engine/base/files.h"
 #include "framework/ab/Define.h"
+#include "packer/content.h"
+#include "packer/pictures.h"
 #include "server/Game.h"
-#include "server/pack/pictures.h"
 
 namespace GameServer {
 
@@ -19,14 +20,14 @@ WebSite::WebSite(const Path& content, Path bundles) : pages_(content / "web"), b
     std::string colors;
     for (const auto& color : theme.child("theme").child("colors").attributes())
         colors += std::string("--") + color.name() + ": " + color.value() + "; ";
-    frame_ = Pack::fill(engine::readFile(pages_ / "frame.html").value(), {{"colors", colors}});
+    frame_ = Packing::fill(engine::readFile(pages_ / "frame.html").value(), {{"colors", colors}});
 }
 
 std::optional<WebSite::File> WebSite::find(const std::string& address) const {
     Path path = Path(address).lexically_normal();
     if (path.is_absolute() || path.begin() == path.end() || *path.begin() == "..") return {};
     if (path.extension() == ".png") {
-        const Path assets = bundles_ / ZORNFW::Ab::Define::platform / bundleVersion / "ja/assets";
+        const Path assets = bundles_ / ZORNFW::Ab::Define::platform / Packing::bundleVersion / "ja/assets";
         const auto bundle = engine::Archive::open(assets / path.filename());
         const auto picture = bundle ? bundle->read(path.filename().string()) : std::nullopt;
         return picture ? std::optional(File{"image/png", *picture}) : std::nullopt;
@@ -43,8 +44,9 @@ std::optional<WebSite::File> WebSite::find(const std::string& address) const {
     }
     if (!page) return {};
     const bool isChinese = *path.begin() == "zh_hant";
-    return File{"text/html; charset=utf-8", Pack::fill(frame_, {{"language", isChinese ? "zh-Hant" : "ja"},
-                                                                {"page", Pack::fill(*page, {{"pictures", "/web/"}})}})};
+    return File{"text/html; charset=utf-8",
+                Packing::fill(frame_, {{"language", isChinese ? "zh-Hant" : "ja"},
+                                       {"page", Packing::fill(*page, {{"pictures", "/web/"}})}})};
 }
 
 }  // namespace GameServer

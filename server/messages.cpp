@@ -3,12 +3,9 @@
 
 namespace GameServer {
 
-void addBattle(Server& server, Game& game);
-void addChat(Server& server, Game& game);
-void addSession(Server& server, Game& game);
-void addSetting(Server& server, Game& game);
-void addStory(Server& server, Game& game);
-void addTutorial(Server& server, Game& game);
+#define FEATURE(add) void add(Server& server, Game& game);
+#include "server/features.inc"
+#undef FEATURE
 
 void addMessages(Server& server, Game& game) {
     server.onRefusal([&](int code, Language language) {
@@ -16,7 +13,9 @@ void addMessages(Server& server, Game& game) {
         const auto* words = refusals.Find(std::to_string(code));
         return (words ? *words : refusals["-1"]).GetString();
     });
-    for (const auto add : {addSession, addBattle, addChat, addSetting, addStory, addTutorial}) add(server, game);
+#define FEATURE(add) add(server, game);
+#include "server/features.inc"
+#undef FEATURE
 }
 
 }  // namespace GameServer

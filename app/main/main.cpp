@@ -16,15 +16,9 @@
 
 namespace {
 
-constexpr const char* usage = R"(ashgrove [OPTION...] [ADDRESS...]
-  --data FOLDER      where the client keeps its files
-  --content FOLDER   where its pictures, texts and templates lie
-  --server ADDRESS   the server that tells the addresses of all others
-  --trust FILE       its certificate, when it is on this machine
-  --scene NAME       goes there at once: "Widgets" has all common widgets
-  --picture FILE     saves what the client looks like after ten seconds, and ends
-  ADDRESS            a link that opened the client, such as ashgrove.quarvel://...
-)";
+constexpr char options[] = {
+#embed "options.txt" suffix(, 0)
+};
 
 }  // namespace
 
@@ -49,8 +43,8 @@ int main(int count, char** words) {
         } else if (word.find("://") != word.npos) {
             engine::Device::current().launchAddresses.push_back(word);
         } else {
-            std::cerr << usage;
-            return 2;
+            (word == "--help" ? std::cout : std::cerr) << "ashgrove [OPTION...] [ADDRESS...]\n" << options;
+            return word == "--help" ? 0 : 2;
         }
     }
     engine::CrashReport::current().writeTo(engine::Folders::current().data() / "crash.txt");

@@ -12,6 +12,7 @@ namespace {
 
 std::vector<std::pair<int, Resources::Source>> sources;
 int lastSource = 0;
+std::filesystem::path contentFolder;
 
 // Pictures by name, as long as somebody holds them; the last ones loaded are held here, so that a screen that is opened
 // again needn't read them again.
@@ -67,7 +68,14 @@ int Resources::mountFolder(const std::string& folder, const std::string& prefix)
     });
 }
 
+std::vector<std::string> Resources::list(const std::string& folder) {
+    std::vector<std::string> names;
+    for (const auto& file : filesIn(contentFolder / folder)) names.push_back(folder + '/' + file.filename().string());
+    return names;
+}
+
 void Resources::mountContent(const std::string& folder) {
+    contentFolder = folder;
     mountFolder(folder);
     mountFolder(folder + "/pictures");
     mountFolder(folder + "/templates", "Prefabs/");

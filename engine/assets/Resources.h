@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -27,6 +28,8 @@ public:
 
     // The bytes of a resource; none when no source has it.
     static std::optional<std::string> read(std::string_view name);
+    // The names of the files that lie right in a folder of the content ("texts/home.json"), in order.
+    static std::vector<std::string> list(const std::string& folder);
     // Shared as long as somebody holds it; none when it is missing or no picture. The name has no ending: PNG, JPEG and
     // SVG are found.
     static std::shared_ptr<Texture> texture(std::string_view name);

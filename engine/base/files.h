@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace engine {
 
@@ -23,5 +24,8 @@ bool isReady(const std::future<T>& work) {
 // Safe also waits until the disk has it, for what can't be fetched again.
 enum class Write { Quick, Safe };
 void writeFile(const std::filesystem::path& path, std::string_view contents, Write how = Write::Quick);
+
+// Those right in a folder, in the order of their names; none when there is no such folder.
+std::vector<std::filesystem::path> filesIn(const std::filesystem::path& folder);
 
 }  // namespace engine

@@ -31,7 +31,10 @@ Ref<Node> topmost(glm::vec2 position) {
 const std::vector<Touch>& touches() { return World::current().part<Pointers>().touches(); }
 glm::vec2 pointerPosition() { return World::current().part<Pointers>().position(); }
 
+void Pointers::start() { World::current().part<Pointers>(); }
+
 Pointers::Pointers() {
+    World::current().join(World::Phase::Touches, [this] { frame(); });
     screen().onPointer.add([this](const PointerInput& report) { reports_.push_back(report); });
     screen().onWheel.add([this](const WheelInput& report) { wheelReports_.push_back(report); });
 }

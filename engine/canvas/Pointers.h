@@ -9,9 +9,11 @@
 
 namespace engine {
 
-// Turns what fingers do on the screen into events for the things under them. Each world has one.
+// Turns what fingers do on the screen into events for the things under them.
 class Pointers {
 public:
+    // Until then the world feels no touches.
+    static void start();
     Pointers();
 
     const std::vector<Touch>& touches() const { return touches_; }
@@ -21,8 +23,6 @@ public:
     Event<const Ref<Node>&> onPress;
 
 private:
-    friend class World;
-
     // A finger on the screen, or the mouse above it.
     struct Pointer {
         PointerEvent event;

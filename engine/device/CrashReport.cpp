@@ -9,10 +9,10 @@ namespace engine {
 namespace {
 
 // Ready to be written at any moment, since nothing can be put together after a crash.
-std::string report, place;
+std::string report, reportFile;
 
-void write(int signal) {
-    const int file = open(place.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+void writeReport(int signal) {
+    const int file = open(reportFile.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
     if (file >= 0 && ::write(file, report.data(), report.size()) >= 0) close(file);
     raise(signal);  // now handled as usual
 }
@@ -39,9 +39,9 @@ void CrashReport::compose() {
 
 void CrashReport::writeTo(const std::filesystem::path& file) {
     std::filesystem::create_directories(file.parent_path());
-    place = file;
+    reportFile = file;
     struct sigaction action {};
-    action.sa_handler = write;
+    action.sa_handler = writeReport;
     action.sa_flags = int(SA_RESETHAND);
     for (const int signal : {SIGSEGV, SIGABRT, SIGBUS, SIGFPE, SIGILL}) sigaction(signal, &action, nullptr);
 }

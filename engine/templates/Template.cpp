@@ -119,7 +119,7 @@ void Template::fill(Node& node, const Part& part, Making& making) {
         Component* component = nullptr;
         if (part.nested)  // which has brought its own
             for (const auto& one : node.components())
-                if (std::type_index(typeid(*one)) == piece.type->type) component = one.get();
+                if (Component& own = *one; std::type_index(typeid(own)) == piece.type->type) component = &own;
         if (!component) component = &piece.type->add(node);
         if (!piece.enabled) component->setEnabled(false);
         void* const self = piece.type->self(*component);

@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/assets/Texture.h"
+#include "engine/canvas/Pointers.h"
 #include "engine/device/Reminders.h"
 #include "engine/device/Screen.h"
 #include "engine/window/gl/Renderer.h"
@@ -15,6 +16,16 @@ namespace engine {
 namespace {
 
 [[noreturn]] void fail(const std::string& what) { throw std::runtime_error(what + ": " + SDL_GetError()); }
+
+// As large as the display has room for, in the same proportions.
+glm::ivec2 fitted(glm::ivec2 size) {
+    constexpr int titleBar = 48;
+    SDL_Rect room;
+    if (SDL_GetCurrentVideoDriver() == std::string_view("offscreen") || SDL_GetDisplayUsableBounds(0, &room) != 0)
+        return size;
+    const glm::vec2 share = glm::vec2(room.w, room.h - titleBar) / glm::vec2(size);
+    return glm::vec2(size) * std::min({1.0f, share.x, share.y});
+}
 
 }  // namespace
 
@@ -72,6 +83,7 @@ Application::Application(const std::string& title, glm::ivec2 size) : window_(st
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail("no display");
+    size = fitted(size);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -87,7 +99,8 @@ Application::Application(const std::string& title, glm::ivec2 size) : window_(st
     world_.screen().size = window_->size();
     renderer_ = std::make_unique<gl::Renderer>();
     world_.join(World::Phase::Input, [this] { hearDevice(); });
-    world_.join(World::Phase::Drawing, [this] { isNew_ = renderer_->draw(); });
+    world_.join(World::Phase::Drawing, [this] { isNew_ = draws && renderer_->draw(); });
+    Pointers::start();
 }
 
 Application::~Application() = default;
@@ -185,6 +198,7 @@ void Application::hearDevice() {
 }
 
 std::shared_ptr<Texture> Application::picture() const {
+    if (!draws) renderer_->draw();
     const glm::ivec2 size = window_->size();
     auto picture = std::make_shared<Texture>(size.x, size.y);
     std::vector<uint8_t>& pixels = picture->change();

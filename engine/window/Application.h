@@ -21,6 +21,7 @@ public:
     ~Application();
 
     World& world() { return world_; }
+    bool draws = true;  // every frame; otherwise only for a picture, which saves a test most of its time
 
     // Steps the world at its own rate, however fast the display is, until somebody quits.
     void run();

@@ -1,7 +1,6 @@
 #include "engine/world/World.h"
 
 #include "engine/base/log.h"
-#include "engine/canvas/Pointers.h"
 #include "engine/device/Screen.h"
 
 namespace engine {
@@ -17,7 +16,7 @@ struct RunningRoutine::State {
     bool over = false;
 };
 
-World::World() : screen_(std::make_unique<Screen>()), outer_(std::exchange(currentWorld, this)) { part<Pointers>(); }
+World::World() : screen_(std::make_unique<Screen>()), outer_(std::exchange(currentWorld, this)) {}
 
 World::~World() {
     for (const auto& root : roots_)
@@ -48,7 +47,7 @@ void World::step(float seconds) {
     ++time_.frame;
 
     phases_[int(Phase::Input)]();
-    part<Pointers>().frame();
+    phases_[int(Phase::Touches)]();
     start();
     updates_.run([this](Component& component) { guard(component, "update", [&] { component.update(); }); });
     runRoutines();

@@ -29,10 +29,10 @@ struct FrameTime {
 //   clock - input - touches - start steps - updates - routines - animation - late updates - destruction - layout -
 //   drawing
 //
-// Input, animation, layout and drawing are done by whoever has joined that phase.
+// Input, touches, animation, layout and drawing are done by whoever has joined that phase.
 class World {
 public:
-    enum class Phase { Input, Animation, Layout, Drawing };
+    enum class Phase { Input, Touches, Animation, Layout, Drawing };
 
     World();
     ~World();
@@ -107,7 +107,7 @@ private:
     std::unique_ptr<Screen> screen_;
     bool quitting_ = false;
     FrameTime time_;
-    Event<> phases_[4];
+    Event<> phases_[5];
     std::vector<std::pair<const void*, std::shared_ptr<void>>> parts_;
     std::vector<std::unique_ptr<Node>> roots_;
     StepList updates_{0}, lateUpdates_{1};

@@ -11,6 +11,10 @@
 
 namespace ZORNFW::Http {
 
+// Slow to compile, so only files that include framework/http/replies.h make it.
+template <class Reply>
+std::shared_ptr<Response> readReply(std::string_view text);
+
 // A message to the server: its route, its form fields in the order in which they are sent, and its reply.
 //
 //     struct GreetingResponse : Response {
@@ -44,9 +48,7 @@ protected:
             static_cast<const Self*>(this)->visitFields(
                 [&](std::string_view name, const auto& field) { addField(connection, name, field); });
     }
-    std::shared_ptr<Response> Parse(std::string_view text) const override {
-        return std::make_shared<Reply>(Common::Json::Reader(text).read<Reply>());
-    }
+    std::shared_ptr<Response> Parse(std::string_view text) const override { return readReply<Reply>(text); }
 
 private:
     static void addField(Connection& connection, std::string_view name, const std::string& text) {

@@ -152,24 +152,40 @@ private:
 struct Receivers {
     template <class... Classes, class Scene>
     static void argument(Scene& scene, const std::string& previous, const Handover& argument) {
-        argument.to<Classes...>([&]<class T>(std::shared_ptr<T> object) requires(
-            requires { scene.ReceiveArgument(object); } || requires { scene.ReceiveArgument(previous, object); }) {
-            if constexpr (requires { scene.ReceiveArgument(object); })
-                scene.ReceiveArgument(object);
-            else
-                scene.ReceiveArgument(previous, object);
-        });
+        argument.to<Classes...>(OfArguments<Scene>{scene, previous});
     }
     template <class... Classes, class Scene>
     static void result(Scene& scene, const std::string& previous, const std::string& from, const Handover& result) {
-        result.to<Classes...>([&]<class T>(std::shared_ptr<T> object) requires(
-            requires { scene.ReceiveResult(object); } || requires { scene.ReceiveResult(previous, from, object); }) {
-            if constexpr (requires { scene.ReceiveResult(object); })
-                scene.ReceiveResult(object);
-            else
-                scene.ReceiveResult(previous, from, object);
-        });
+        result.to<Classes...>(OfResults<Scene>{scene, previous, from});
     }
+
+private:
+    template <class Scene>
+    struct OfArguments {
+        Scene& scene;
+        const std::string& previous;
+        template <class Object, class Own = Scene>
+        auto operator()(Object object) const -> decltype(std::declval<Own&>().ReceiveArgument(object)) {
+            scene.ReceiveArgument(object);
+        }
+        template <class Object, class Own = Scene>
+        auto operator()(Object object) const -> decltype(std::declval<Own&>().ReceiveArgument(previous, object)) {
+            scene.ReceiveArgument(previous, object);
+        }
+    };
+    template <class Scene>
+    struct OfResults {
+        Scene& scene;
+        const std::string &previous, &from;
+        template <class Object, class Own = Scene>
+        auto operator()(Object object) const -> decltype(std::declval<Own&>().ReceiveResult(object)) {
+            scene.ReceiveResult(object);
+        }
+        template <class Object, class Own = Scene>
+        auto operator()(Object object) const -> decltype(std::declval<Own&>().ReceiveResult(previous, from, object)) {
+            scene.ReceiveResult(previous, from, object);
+        }
+    };
 };
 
 }  // namespace ZORNFW::Scene

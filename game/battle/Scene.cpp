@@ -8,10 +8,10 @@
 #include "game/common/context/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
+#include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/dialog/Control.h"
-#include "game/load/battleBundles.h"
+#include "game/features/load/battleBundles.h"
 #include "game/scenes/Result/Argument.h"
-#include "game/sys/sound/bgm/Player.h"
 
 namespace Ashgrove::Scenes::Battle {
 

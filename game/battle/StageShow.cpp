@@ -8,11 +8,11 @@
 #include "game/battle/Scene.h"
 #include "game/battle/view/BattleLocation.h"
 #include "game/common/context/master.h"
-#include "game/sys/scene/Manager.h"
-#include "game/sys/sound/bgm/Player.h"
-#include "game/sys/sound/se/Player.h"
-#include "game/sys/sound/voice/Player.h"
-#include "game/utility/TouchPolling.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/utility/TouchPolling.h"
 
 namespace Ashgrove::Scenes::Battle {
 

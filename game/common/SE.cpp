@@ -1,6 +1,6 @@
 #include "game/common/SE.h"
 
-#include "game/sys/sound/se/Player.h"
+#include "game/common/sys/sound/se/Player.h"
 
 namespace Ashgrove::Common::SE {
 

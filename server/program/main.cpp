@@ -2,14 +2,15 @@
 #include <iostream>
 
 #include "game/common/settings.h"
+#include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"
-#include "server/pack/content.h"
 
 namespace {
 
 constexpr const char* usage = R"(ashgrove_server [OPTION...]
-  --folder FOLDER    where it keeps its certificate, its players and the packed content
+  --folder FOLDER    where it keeps its certificate and its players
+  --bundles FOLDER   where it keeps the packed content
   --content FOLDER   what it is packed from
 )";
 
@@ -17,11 +18,13 @@ constexpr const char* usage = R"(ashgrove_server [OPTION...]
 
 // Says its address when it is ready, and runs until it is told to end.
 int main(int count, char** words) {
-    std::filesystem::path folder = "server", content = "content";
+    std::filesystem::path folder = "server", bundles = "bundles", content = "content";
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
         if (word == "--folder" && i + 1 < count) {
             folder = words[++i];
+        } else if (word == "--bundles" && i + 1 < count) {
+            bundles = words[++i];
         } else if (word == "--content" && i + 1 < count) {
             content = words[++i];
         } else {
@@ -31,7 +34,7 @@ int main(int count, char** words) {
     }
 
     try {
-        GameServer::Pack::packContent(content, folder / "bundles");
+        Packing::packContent(content, bundles);
 
         // Threads that start from here on leave these to this one.
         sigset_t ends;
@@ -44,7 +47,7 @@ int main(int count, char** words) {
         game.loadPlayers(folder / "players.json");
         {
             GameServer::Server server({.folder = folder,
-                                       .bundles = folder / "bundles",
+                                       .bundles = bundles,
                                        .content = content,
                                        .port = Ashgrove::Common::Settings::localPort});
             addMessages(server, game);

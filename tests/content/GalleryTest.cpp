@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "app/lists.h"
 #include "engine/assets/Resources.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/InputField.h"
@@ -11,7 +12,6 @@
 #include "engine/window/Application.h"
 #include "engine/world/ComponentTable.h"
 #include "framework/ugui/ReuseScroll.h"
-#include "game/components.h"
 #include "tests/support/Player.h"
 
 using namespace engine;
@@ -21,7 +21,7 @@ namespace {
 struct GalleryTest : testing::Test {
     GalleryTest() {
         Resources::mountContent("content");
-        Ashgrove::addComponents(ComponentTable::shared());
+        Ashgrove::listAll();
     }
     Application application{"gallery"};
     tests::Player player{application};

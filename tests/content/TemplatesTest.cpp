@@ -2,12 +2,12 @@
 
 #include <filesystem>
 
+#include "app/lists.h"
 #include "engine/assets/Resources.h"
 #include "engine/base/log.h"
 #include "engine/templates/Template.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
-#include "game/components.h"
 
 using namespace engine;
 
@@ -20,7 +20,7 @@ TEST(TemplatesTest, AllHaveWhatTheirCodeNeeds) {
     const LogListener listener([&](LogLevel, std::string_view text) { faults.emplace_back(text); });
     World world;
     Resources::mountContent("content");
-    Ashgrove::addComponents(ComponentTable::shared());
+    Ashgrove::listAll();
     for (const auto& file : std::filesystem::recursive_directory_iterator("content/templates")) {
         if (file.path().extension() != ".xml") continue;
         const auto path = std::filesystem::relative(file.path(), "content/templates").replace_extension();

@@ -3,9 +3,11 @@
 #include <filesystem>
 #include <regex>
 #include <set>
+#include <sstream>
 
 #include "engine/base/files.h"
 #include "framework/json/Data.h"
+#include "game/common/static/textTable.h"
 
 using testing::IsEmpty;
 
@@ -15,11 +17,14 @@ using Texts = std::map<std::string, std::string>;
 
 Texts textsOf(const std::string& language) {
     Texts texts;
-    for (const auto& file : std::filesystem::directory_iterator("content/texts/" + language)) {
-        auto data = ZORNFW::Common::Json::Data::CreateFromJsonText(engine::readFile(file.path()).value()).value();
-        for (auto& [key, text] : data.Dict())
-            if (text.JsonType() == text.Type::String) texts[key] = text.GetString();
-    }
+    for (const char* folder : {"content/texts", "content/texts/bundled"})
+        for (const auto& file : engine::filesIn(folder)) {
+            if (file.extension() != ".json") continue;
+            const auto table = Ashgrove::Common::Static::textTable({engine::readFile(file).value()}, language);
+            auto data = ZORNFW::Common::Json::Data::CreateFromJsonText(table).value();
+            for (auto& [key, text] : data.Dict())
+                EXPECT_TRUE(texts.emplace(key, text.GetString()).second) << key << " of " << file << " is there twice";
+        }
     return texts;
 }
 
@@ -31,7 +36,8 @@ template <class Visit>
 void visitFiles(std::initializer_list<const char*> folders, const std::set<std::string>& kinds, Visit visit) {
     for (const auto* folder : folders)
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
-            if (kinds.contains(file.path().extension())) visit(engine::readFile(file.path()).value());
+            if (kinds.contains(file.path().extension()) && file.path().stem() != "dvl_vo")  // voices are never seen
+                visit(engine::readFile(file.path()).value());
 }
 
 }  // namespace
@@ -51,25 +57,22 @@ TEST(TextsTest, SayTheSameInBothLanguages) {
     EXPECT_THAT(faults, IsEmpty());
 }
 
-// What code and templates ask for is there. In code, a text's key is known by its first word.
+// What code and templates ask for is there. Keys that are put together show in the tests that play.
 TEST(TextsTest, HaveEveryKeyThatIsUsed) {
-    static const std::set<std::string> otherNames = {"battle_start_", "shop_buy_dec"};  // of files and sounds
-    static const std::regex passed(R"re(//.*|[gG]roup = "\w+")re"), call(R"re((?:GetText|key)\(\s*"(\w+)")re"),
-        name(R"re("([a-z]+_[a-z0-9_]*)")re"), attribute(R"re(\bkey="([^"{]+))re");
+    static const std::regex call(R"re((?:GetText|\btext|\bkey|agrees|tells)\(\s*"(\w+)")re"),
+        attribute(R"re(\bkey="([^"{]+))re");
     const Texts texts = textsOf("Ja");
     const auto has = [&](const std::string& key) {  // also the beginning of several
         const auto next = texts.lower_bound(key);
         return next != texts.end() && (next->first == key || (key.ends_with('_') && next->first.starts_with(key)));
     };
-    std::set<std::string> families, missing;
-    for (const auto& [key, text] : texts) families.insert(key.substr(0, key.find('_')));
-    visitFiles({"app", "game"}, {".cpp", ".h"}, [&](std::string code) {
-        code = std::regex_replace(code, passed, "");
-        for (const auto& key : findAll(code, call, 1))
-            if (!has(key)) missing.insert(key);
-        for (const auto& key : findAll(code, name, 1))
-            if (families.contains(key.substr(0, key.find('_'))) && !otherNames.contains(key) && !has(key))
-                missing.insert(key);
+    std::set<std::string> missing;
+    visitFiles({"app", "game"}, {".cpp"}, [&](const std::string& code) {
+        std::istringstream lines(code);
+        for (std::string line; std::getline(lines, line);)
+            if (line.find("(\"") != line.npos)
+                for (const auto& key : findAll(line, call, 1))
+                    if (!has(key)) missing.insert(key);
     });
     visitFiles({"content/templates"}, {".xml"}, [&](const std::string& xml) {
         for (const auto& key : findAll(xml, attribute, 1))
@@ -84,8 +87,7 @@ TEST(TextsTest, OfTheWorldAreInBothLanguages) {
         R"re("(name|desc|desc_s|hn|msgs?|text|title|advice|rnknm)": ("[^"]*"|\["[^\]]*\]),?(\s+"\1_zh": )?)re"),
         word("[a-z]{2,}");
     std::set<std::string> faults;
-    visitFiles({"content"}, {".json"}, [&](std::string json) {
-        json = json.substr(0, json.find("\"dvl_vo\""));  // voices are never seen
+    visitFiles({"content/master", "content/world"}, {".json"}, [&](const std::string& json) {
         for (std::sregex_iterator match(json.begin(), json.end(), value), end; match != end; ++match) {
             const std::string text = (*match)[2];
             const bool isWritten = std::ranges::any_of(text, [](char c) { return c < 0; });

@@ -11,8 +11,8 @@
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Manager.h"
 #include "framework/ab/ProxyManager.h"
+#include "packer/Packer.h"
 #include "server/Server.h"
-#include "server/pack/Packer.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace ZORNFW::Ab;
@@ -72,7 +72,7 @@ TEST(Catalogue, RemembersChecksums) {
 struct Bundles : testing::Test {
     Bundles() {
         engine::HttpExchange::trust(server.certificate());
-        GameServer::Pack::Packer packer(folder.path / "bundles/Android/7/ja", "7");
+        Packing::Packer packer(folder.path / "bundles/Android/7/ja", "7");
         packer.add({.name = "one", .needs = {"two"}, .source = "1", .make = [] { return archive("1"); }});
         packer.add({.name = "two", .source = "2", .make = [] { return archive("2"); }});
         packer.add({.name = "raw", .type = "Raw", .source = "r", .make = [] { return std::string(100000, 'r'); }});

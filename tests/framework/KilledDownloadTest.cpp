@@ -12,8 +12,8 @@
 #include "engine/world/World.h"
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Manager.h"
+#include "packer/Packer.h"
 #include "server/Server.h"
-#include "server/pack/Packer.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace ZORNFW::Ab;
@@ -58,7 +58,7 @@ TEST(Download, DISABLED_UntilKilled) {
 struct KilledDownload : testing::Test {
     // Every version has other files under the same names, and of the same size.
     void pack(const std::string& version) const {
-        GameServer::Pack::Packer packer(folder.path / "bundles/Android" / version / "ja", version);
+        Packing::Packer packer(folder.path / "bundles/Android" / version / "ja", version);
         for (int i = 0; i < fileCount; ++i) {
             const char letter = char(version[0] + i % 20);
             packer.add({.name = "file" + std::to_string(i), .type = "Raw", .source = {letter}, .make = [=] {

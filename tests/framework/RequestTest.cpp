@@ -6,6 +6,7 @@
 #include "engine/device/HttpExchange.h"
 #include "engine/device/Network.h"
 #include "engine/world/World.h"
+#include "framework/http/replies.h"
 #include "game/common/settings.h"
 #include "server/Server.h"
 

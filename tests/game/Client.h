@@ -5,6 +5,7 @@
 #include <optional>
 #include <thread>
 
+#include "engine/assets/Resources.h"
 #include "engine/base/files.h"
 #include "engine/device/Folders.h"
 #include "engine/device/HttpExchange.h"
@@ -14,14 +15,15 @@
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
-#include "game/Connect.h"
-#include "game/basedata/Connect.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/context/Manager.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/returns.h"
+#include "game/common/static/textTable.h"
+#include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/widgets.h"
+#include "game/features/basedata/Connect.h"
 #include "game/http/messages.h"
-#include "game/sys/scene/Manager.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "tests/support/TemporaryFolder.h"
@@ -41,7 +43,8 @@ protected:
         engine::HttpExchange::clearCookies();
         addMessages(server, game);
         ZORNFW::Http::Request::waitTime = 0;
-        ZORNFW::Text::Manager::SetJson(engine::readFile("content/texts/Ja/client.json").value());
+        engine::Resources::mountContent("content");
+        ZORNFW::Text::Manager::SetJson(Static::clientTexts("Ja"));
         Common::UI::startIndicator = [this] { ++waiting; };
         Common::UI::stopIndicator = [this] { --waiting; };
         Common::UI::showError = [this](const std::string& message, int code, const auto& close, const auto& closed) {

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "app/lists.h"
 #include "engine/assets/Resources.h"
 #include "engine/canvas/Fonts.h"
 #include "engine/space/Camera.h"
@@ -12,7 +13,7 @@
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/components.h"
+#include "game/common/static/textTable.h"
 #include "tests/pictures.h"
 #include "tests/support/Player.h"
 
@@ -24,12 +25,12 @@ struct Interface {
         : application("test", size), player(application) {
         using engine::Node;
         engine::Resources::mountContent("content");
-        Ashgrove::addComponents(engine::ComponentTable::shared());
+        Ashgrove::listAll();
         engine::Template::setTexts([](const std::string& key) { return ZORNFW::Text::Manager::GetText(key); });
         engine::Template::forgetAll();
         engine::Fonts::current().setLanguage(language == "Ja" ? "ja" : "zh-TW");
         ZORNFW::Text::Manager::Initialize({ZORNFW::uGUI::TextManager::keyword});
-        ZORNFW::Text::Manager::SetJson(engine::Resources::read("texts/" + language + "/client.json").value());
+        ZORNFW::Text::Manager::SetJson(Ashgrove::Common::Static::clientTexts(language));
         ZORNFW::uGUI::Manager::Initialize(Node::create("ui"), {});
         Node::create("managers")->add<ZORNFW::Scene::BackKey>();
         player.wait(0.1f);

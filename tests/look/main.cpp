@@ -3,6 +3,7 @@
 //     look Prefabs/Dialog/dialog picture.png [ja|zh-TW] [seconds] [trigger...]
 #include <iostream>
 
+#include "app/lists.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Texture.h"
@@ -14,7 +15,7 @@
 #include "engine/window/Application.h"
 #include "engine/world/ComponentTable.h"
 #include "framework/text/Manager.h"
-#include "game/components.h"
+#include "game/common/static/textTable.h"
 
 using namespace engine;
 
@@ -25,12 +26,11 @@ int main(int count, char** words) {
     }
     Application application("look");
     Resources::mountContent("content");
-    Ashgrove::addComponents(ComponentTable::shared());
+    Ashgrove::listAll();
     if (count > 3) Fonts::current().setLanguage(words[3]);
     const bool isChinese = count > 3 && std::string_view(words[3]).starts_with("zh");
     ZORNFW::Text::Manager::Initialize({});
-    ZORNFW::Text::Manager::SetJson(
-        Resources::read(isChinese ? "texts/Zh_hant/client.json" : "texts/Ja/client.json").value());
+    ZORNFW::Text::Manager::SetJson(Ashgrove::Common::Static::clientTexts(isChinese ? "Zh_hant" : "Ja"));
     Template::setTexts([](const std::string& key) { return ZORNFW::Text::Manager::GetText(key); });
     const auto found = Template::find(words[1]);
     if (!found) {

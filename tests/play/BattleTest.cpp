@@ -1,8 +1,8 @@
 #include "framework/ab/Manager.h"
-#include "game/Connect.h"
+#include "game/common/connect/Connect.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/features/load/toBattle.h"
 #include "game/http/battle/messages.h"
-#include "game/load/toBattle.h"
-#include "game/sys/scene/Manager.h"
 #include "tests/play/Phone.h"
 
 using namespace Ashgrove;

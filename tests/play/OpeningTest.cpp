@@ -1,7 +1,7 @@
 #include "engine/assets/Texture.h"
 #include "engine/media/Movie.h"
+#include "game/common/sys/scene/Manager.h"
 #include "game/scenes/Opening/Argument.h"
-#include "game/sys/scene/Manager.h"
 #include "tests/play/Phone.h"
 #include "tests/support/film.h"
 

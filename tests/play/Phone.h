@@ -21,9 +21,9 @@
 #include "framework/text/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
+#include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"
-#include "server/pack/content.h"
 #include "tests/pictures.h"
 #include "tests/support/Player.h"
 #include "tests/support/TemporaryFolder.h"
@@ -137,7 +137,7 @@ struct Servers {
         // Other tests may be about to do the same.
         const int lock = ::open("build/world/lock", O_CREAT | O_RDWR, 0600);
         flock(lock, LOCK_EX);
-        GameServer::Pack::packContent("content", folder);
+        Packing::packContent("content", folder);
         ::close(lock);
         return folder;
     }

@@ -4,9 +4,9 @@
 #include "game/common/context/graphics.h"
 #include "game/common/settings.h"
 #include "game/common/static/identity.h"
+#include "game/common/sys/scene/Manager.h"
 #include "game/http/messages.h"
 #include "game/scenes/Dialog/Argument.h"
-#include "game/sys/scene/Manager.h"
 #include "tests/play/Phone.h"
 
 using testing::ElementsAre;
@@ -245,7 +245,7 @@ TEST_F(StartTest, WaitsForMaintenanceAndForANewerClient) {
     server.on<GetUrlRequest>([&](const GetUrlRequest&, GetUrlResponse& reply) {
         reply.base_data_url = server.root() + "/socialsv/";
         reply.asset_bundle_url = server.root() + "/bundles";
-        reply.asset_bundle_version = GameServer::bundleVersion;
+        reply.asset_bundle_version = Packing::bundleVersion;
         reply.store_url = "https://localhost/store/";
         reply.is_need_version_up = 1;
     });

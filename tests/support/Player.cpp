@@ -7,6 +7,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Mask.h"
+#include "engine/canvas/Pointers.h"
 #include "engine/canvas/Text.h"
 #include "engine/canvas/Widget.h"
 #include "engine/device/Screen.h"
@@ -84,7 +85,7 @@ bool isReachable(const Ref<Node>& node, glm::vec2 place) {
 
 }  // namespace
 
-Player::Player(std::function<void(float)> step) : step_(std::move(step)) {}
+Player::Player(std::function<void(float)> step) : step_(std::move(step)) { Pointers::start(); }
 
 Player::Player(Application& application)
     : step_([&application](float seconds) { application.step(seconds); }), application_(&application) {}

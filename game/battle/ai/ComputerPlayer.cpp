@@ -3,7 +3,7 @@
 #include "game/battle/ai/PointSimulation.h"
 #include "game/battle/ai/PriorityAI.h"
 #include "game/battle/rules/GameManager.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle {
 

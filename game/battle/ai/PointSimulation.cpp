@@ -5,13 +5,13 @@
 #include <limits>
 
 #include "framework/text/Manager.h"
-#include "game/Attribute.h"
 #include "game/battle/ai/PriorityAI.h"
 #include "game/battle/rules/ActionEffect.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/chances.h"
 #include "game/battle/rules/targets.h"
-#include "game/server/define/Game.h"
+#include "game/features/devil/Attribute.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle::PointSimulation {
 

@@ -2,7 +2,7 @@
 
 #include "game/battle/rules/ActionEffect.h"
 #include "game/battle/rules/targets.h"
-#include "game/server/define/Tutorial.h"
+#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -4,8 +4,8 @@
 
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/SkillSummoner.h"
-#include "game/server/define/Game.h"
-#include "game/server/define/Tutorial.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -1,7 +1,7 @@
 #include "game/battle/flow/Connect.h"
 
-#include "game/Connect.h"
 #include "game/battle/rules/Model.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/static/language.h"
 #include "game/http/tutorial/messages.h"
 

@@ -1,8 +1,8 @@
 #include "game/battle/flow/Negotiation.h"
 
-#include "game/server/define/Game.h"
-#include "game/server/define/ResCode.h"
-#include "game/server/define/Tutorial.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle {
 

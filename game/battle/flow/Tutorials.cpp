@@ -1,8 +1,8 @@
 #include "game/battle/flow/Tutorials.h"
 
 #include "game/common/context/session.h"
-#include "game/server/define/Game.h"
-#include "game/server/define/Tutorial.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle {
 

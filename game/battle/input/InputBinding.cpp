@@ -4,11 +4,11 @@
 #include "framework/touch/Manager.h"
 #include "game/common/context/session.h"
 #include "game/common/static/preferences.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/se/Player.h"
 #include "game/common/ui/dialog/Control.h"
-#include "game/server/define/LockMenu.h"
-#include "game/server/define/Tutorial.h"
-#include "game/sys/scene/Manager.h"
-#include "game/sys/sound/se/Player.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -2,12 +2,12 @@
 
 #include "framework/text/Manager.h"
 #include "game/common/context/session.h"
+#include "game/common/sys/sound/effects.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/scenes/BattleItem/Argument.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/SummonerSimple/Argument.h"
-#include "game/sound/effects.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
-#include "game/Attribute.h"
 #include "game/battle/rules/Buff.h"
 #include "game/battle/rules/ModelGroup.h"
+#include "game/features/devil/Attribute.h"
 
 namespace Ashgrove::Scenes::Battle {
 

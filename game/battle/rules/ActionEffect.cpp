@@ -6,7 +6,7 @@
 #include "game/battle/rules/SkillPassive.h"
 #include "game/battle/rules/SkillSummoner.h"
 #include "game/battle/rules/chances.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle::ActionEffect {
 

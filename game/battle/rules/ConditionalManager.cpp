@@ -1,7 +1,7 @@
 #include "game/battle/rules/ConditionalManager.h"
 
 #include "game/battle/rules/GameManager.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle {
 

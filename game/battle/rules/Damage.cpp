@@ -3,7 +3,7 @@
 #include "game/battle/rules/SkillPassive.h"
 #include "game/battle/rules/SkillSummoner.h"
 #include "game/battle/rules/chances.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 
 // How much HP a hit takes and a skill heals. All of it is in single precision and in this order, as the server does it.
 namespace Ashgrove::Scenes::Battle::ActionEffect {

@@ -1,8 +1,8 @@
 #include "game/battle/rules/MissionManager.h"
 
-#include "game/Attribute.h"
 #include "game/battle/rules/GameManager.h"
-#include "game/server/define/Game.h"
+#include "game/features/devil/Attribute.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "game/battle/rules/GameManager.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -5,7 +5,7 @@
 
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/SkillSummoner.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle {
 

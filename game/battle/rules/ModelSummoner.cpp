@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/battle/rules/GameManager.h"
-#include "game/utility/Number.h"
+#include "game/common/utility/Number.h"
 
 namespace Ashgrove::Scenes::Battle {
 

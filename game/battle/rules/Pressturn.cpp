@@ -2,7 +2,7 @@
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/SkillPassive.h"
 #include "game/battle/rules/SkillSummoner.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 
 // The icons that an action costs its side.
 namespace Ashgrove::Scenes::Battle::ActionEffect {

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/Attribute.h"
-#include "game/server/define/Game.h"
+#include "game/features/devil/Attribute.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle {
 

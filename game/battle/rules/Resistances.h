@@ -5,7 +5,7 @@
 #include <cstdint>
 
 #include "game/battle/rules/UnitSkills.h"
-#include "game/devil/Analyze.h"
+#include "game/features/devil/Analyze.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/battle/rules/GameManager.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle::SkillSummoner {
 

@@ -4,8 +4,8 @@
 
 #include "game/http/battle/records.h"
 #include "game/http/const/records.h"
+#include "game/http/define/Game.h"
 #include "game/http/devilskill/records.h"
-#include "game/server/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/DevilAttributes.h"
+#include "game/features/devil/DevilAttributes.h"
 
 namespace Ashgrove::Common::Animation {
 

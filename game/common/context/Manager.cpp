@@ -7,8 +7,8 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/settings.h"
 #include "game/common/static/service.h"
+#include "game/common/sys/sound/voice/Player.h"
 #include "game/common/ui/ImageLoader.h"
-#include "game/sys/sound/voice/Player.h"
 
 namespace Ashgrove::Common::Context {
 

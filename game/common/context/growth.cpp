@@ -2,10 +2,10 @@
 
 #include "game/common/context/master.h"
 #include "game/http/const/records.h"
+#include "game/http/define/Game.h"
 #include "game/http/fusion/records.h"
 #include "game/http/magatama/records.h"
 #include "game/http/summoner/records.h"
-#include "game/server/define/Game.h"
 
 namespace Ashgrove::Common::Context {
 

@@ -1,12 +1,12 @@
 #include "game/common/context/prizes.h"
 
 #include "engine/base/numbers.h"
-#include "framework/text/Manager.h"
 #include "game/common/context/master.h"
+#include "game/common/words.h"
+#include "game/http/define/Game.h"
 #include "game/http/devil/records.h"
 #include "game/http/dungeon/records.h"
 #include "game/http/summoner/records.h"
-#include "game/server/define/Game.h"
 
 namespace Ashgrove::Common::Context {
 
@@ -15,7 +15,6 @@ using Http::Prize::SCPrize;
 using Static::GetImageFilePath;
 using Static::Icon;
 using ZORNFW::Text::Format;
-using ZORNFW::Text::Manager;
 
 namespace {
 
@@ -92,7 +91,7 @@ std::optional<PrizeLook> PrizeToString(const SCPrize& prize, std::initializer_li
         case PRIZE_TYPE_DEVIL_PIECE:
             if (const auto& devil = FindDevil(prize.id)) {
                 const bool soul = prize.type == PRIZE_TYPE_DEVIL_SOUL;
-                return PrizeLook{Manager::GetText(soul ? "item_devil_soul" : "item_devil_piece", devil->name),
+                return PrizeLook{GetText(soul ? "item_devil_soul" : "item_devil_piece", devil->name),
                                  GetImageFilePath(soul ? Icon::DevilSoul : Icon::DevilPiece),
                                  GetImageFilePath(Icon::DevilSmall, devil->img)};
             }
@@ -229,11 +228,10 @@ std::vector<std::string> DevilRaceNames() {
     return names;
 }
 
-std::string GetMoonName(int moon_num) { return Manager::GetText("dungeon_moon_name_" + std::to_string(moon_num + 1)); }
+std::string GetMoonName(int moon_num) { return GetText("dungeon_moon_name_" + std::to_string(moon_num + 1)); }
 
 std::string GetMoonText(const Http::Dungeon::SCMoonAge& age, const Http::Dungeon::SCMoonEffect& effect) {
-    return Manager::GetText("dungeon_moon_age", GetMoonName(age.num)) + "\n" +
-           Format(effect.eff_desc, {effect.eff_param});
+    return GetText("dungeon_moon_age", GetMoonName(age.num)) + "\n" + Format(effect.eff_desc, {effect.eff_param});
 }
 
 }  // namespace Ashgrove::Common::Context

@@ -2,8 +2,8 @@
 
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
+#include "game/common/sys/sound/se/Player.h"
 #include "game/common/ui/widgets.h"
-#include "game/sys/sound/se/Player.h"
 
 namespace Ashgrove::Common::Context {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/scene/Base.h"
-#include "game/sys/scene/Attribute.h"
+#include "game/common/sys/scene/Attribute.h"
 
 namespace Ashgrove::Common::Scene {
 

@@ -3,12 +3,12 @@
 #include "framework/ab/Manager.h"
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/common/ui/widgets.h"
-#include "game/sys/scene/Manager.h"
-#include "game/sys/sound/bgm/Player.h"
-#include "game/sys/sound/se/Player.h"
-#include "game/sys/sound/voice/Player.h"
 
 namespace Ashgrove::Common::Static {
 

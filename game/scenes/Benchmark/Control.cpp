@@ -5,13 +5,13 @@
 #include "framework/text/Manager.h"
 #include "game/common/AbInitLoader.h"
 #include "game/common/static/preferences.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/se/Player.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/scenes/Benchmark/Model.h"
 #include "game/scenes/Benchmark/ModelView.h"
 #include "game/scenes/Benchmark/View.h"
-#include "game/sys/sound/bgm/Player.h"
-#include "game/sys/sound/se/Player.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 

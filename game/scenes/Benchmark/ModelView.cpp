@@ -9,14 +9,14 @@
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
-#include "game/DevilAttributes.h"
-#include "game/EffectAttributes.h"
 #include "game/battle/view/EffectDeathResurrect.h"
 #include "game/battle/view/EffectSummon.h"
 #include "game/battle/view/Wipe.h"
 #include "game/common/animation/EventReceiver.h"
+#include "game/common/fx/EffectAttributes.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/features/devil/DevilAttributes.h"
 #include "game/scenes/Benchmark/Model.h"
-#include "game/sys/sound/se/Player.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 

@@ -10,14 +10,14 @@
 #include "game/common/context/session.h"
 #include "game/common/static/icons.h"
 #include "game/common/static/preferences.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/common/ui/widgets.h"
 #include "game/http/load/records.h"
 #include "game/scenes/Benchmark/Model.h"
 #include "game/scenes/Download/View.h"
-#include "game/sys/sound/bgm/Player.h"
-#include "game/sys/sound/se/Player.h"
-#include "game/sys/sound/voice/Player.h"
 
 namespace Ashgrove::Scenes::Download {
 

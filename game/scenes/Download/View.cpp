@@ -6,7 +6,7 @@
 #include "engine/canvas/RawImage.h"
 #include "engine/canvas/Text.h"
 #include "framework/ugui/Manager.h"
-#include "game/devil/IllustView.h"
+#include "game/features/devil/IllustView.h"
 #include "game/http/load/records.h"
 #include "game/scenes/Download/Argument.h"
 

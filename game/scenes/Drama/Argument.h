@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/sys/scene/Attribute.h"
+#include "game/common/sys/scene/Attribute.h"
 
 namespace Ashgrove::Http::Summoner {
 struct SCSummoner;

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/features/webview/PageControl.h"
 #include "game/scenes/Help/Scene.h"
 #include "game/scenes/Help/View.h"
-#include "game/webview/PageControl.h"
 
 namespace Ashgrove::Scenes::Help {
 

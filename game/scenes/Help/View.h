@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/webview/SiteView.h"
+#include "game/features/webview/SiteView.h"
 
 namespace Ashgrove::Scenes::Help {
 

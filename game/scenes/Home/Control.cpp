@@ -3,10 +3,10 @@
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/static/returns.h"
+#include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/scenes/Download/Argument.h"
 #include "game/scenes/Home/View.h"
-#include "game/sys/sound/bgm/Player.h"
 
 namespace Ashgrove::Scenes::Home {
 

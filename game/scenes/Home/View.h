@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Text.h"
-#include "game/utility/mvc/View.h"
+#include "game/common/utility/mvc/View.h"
 
 namespace Ashgrove::Scenes::Home {
 

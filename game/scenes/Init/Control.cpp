@@ -6,21 +6,21 @@
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
-#include "framework/vavozura/noah/Manager.h"
-#include "game/Connect.h"
+#include "framework/vavozura/tolvane/Manager.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/language.h"
 #include "game/common/static/returns.h"
 #include "game/common/static/service.h"
 #include "game/common/static/session.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/common/ui/widgets.h"
 #include "game/http/load/messages.h"
 #include "game/http/messages.h"
-#include "game/sys/sound/bgm/Player.h"
-#include "game/sys/sound/se/Player.h"
-#include "game/sys/sound/voice/Player.h"
 
 namespace Ashgrove::Scenes::Init {
 
@@ -53,8 +53,8 @@ void Control::OnInit() {
     Sys::Sound::SE::Player::Clear();
     Sys::Sound::BGM::Player::Clear();
     Sys::Sound::Voice::Player::Clear();
-    ZORNFW::VavoZura::Noah::Manager::current().StartInitialize(Static::NoahConsumerKey, Static::NoahSecretKey,
-                                                               Static::NoahActionId);
+    ZORNFW::VavoZura::Tolvane::Manager::current().StartInitialize(Static::TolvaneConsumerKey, Static::TolvaneSecretKey,
+                                                                  Static::TolvaneActionId);
 
     for (const uint32_t step : {getUrl, loadInfo, ab}) scene_->addProgress(step);
     requestDirectory();

@@ -1,14 +1,14 @@
 #include "game/scenes/Naming/Control.h"
 
 #include "framework/text/Manager.h"
-#include "game/Connect.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/ui/HeaderButton.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/features/tutorial/battle.h"
+#include "game/http/define/Game.h"
 #include "game/http/tutorial/messages.h"
-#include "game/playerinfo/Model.h"
 #include "game/scenes/Naming/CheckDialogView.h"
 #include "game/scenes/Naming/View.h"
-#include "game/server/define/Game.h"
-#include "game/tutorial/battle.h"
 
 namespace Ashgrove::Scenes::Naming {
 

@@ -8,16 +8,15 @@
 #include "engine/canvas/InputField.h"
 #include "engine/canvas/RawImage.h"
 #include "engine/canvas/Text.h"
-#include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/dialog/Control.h"
+#include "game/common/words.h"
 #include "game/scenes/Naming/ItemView.h"
 
 namespace Ashgrove::Scenes::Naming {
 
-using ZORNFW::Text::Manager;
 namespace Static = Common::Static;
 namespace Dialog = Common::UI::Dialog;
 
@@ -45,8 +44,8 @@ void View::Setup(const ZORNFW::Common::Array<std::string>& rand_names) {
 
 void View::show(const char* step, bool isNaming) {
     isNaming_ = isNaming;
-    title->setText(Manager::GetText(step));
-    desc->setText(Manager::GetText(step + std::string("_desc")));
+    title->setText(GetText(step));
+    desc->setText(GetText(step + std::string("_desc")));
     name_base->blocksRaycasts = name_base->interactable = isNaming;
     btn_male->node().setActive(!isNaming);
     btn_female->node().setActive(!isNaming);
@@ -90,7 +89,7 @@ void View::next() {
         onNext(name, is_male_);
     else
         Dialog::Control::Open(
-            {.msg = Manager::GetText("naming_no_name"), .buttons = {Dialog::Button::Close()}, .size = Dialog::Size::S});
+            {.msg = GetText("naming_no_name"), .buttons = {Dialog::Button::Close()}, .size = Dialog::Size::S});
 }
 
 // The place for the name makes room for the device's keyboard.

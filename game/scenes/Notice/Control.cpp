@@ -1,8 +1,8 @@
 #include "game/scenes/Notice/Control.h"
 
-#include "game/Transition.h"
+#include "game/features/menu/Transition.h"
+#include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
-#include "game/server/define/Menu.h"
 
 namespace Ashgrove::Scenes::Notice {
 

@@ -2,9 +2,9 @@
 
 #include "engine/device/Screen.h"
 #include "framework/text/Manager.h"
+#include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/scenes/Opening/View.h"
-#include "game/sys/sound/bgm/Player.h"
 
 namespace Ashgrove::Scenes::Opening {
 

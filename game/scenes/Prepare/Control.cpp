@@ -1,39 +1,27 @@
 #include "game/scenes/Prepare/Control.h"
 
-#include "engine/assets/Resources.h"
 #include "engine/device/CrashReport.h"
 #include "framework/ab/ProxyManager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
-#include "game/Push.h"
 #include "game/common/EventTrackerPluginManager.h"
 #include "game/common/context/Manager.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/language.h"
+#include "game/common/static/textTable.h"
 #include "game/common/ui/LongPressView.h"
 #include "game/common/ui/flytext/View.h"
-#include "game/sys/plugin/services.h"
+#include "game/features/playerinfo/Push.h"
+#include "game/features/services/services.h"
 
 namespace Ashgrove::Scenes::Prepare {
-
-namespace {
-
-std::string clientTexts() {
-    const auto read = [](std::string_view language) {
-        return engine::Resources::read("texts/" + std::string(language) + "/client.json");
-    };
-    const auto texts = read(Common::Static::LanguageString());
-    return texts ? *texts : read("Ja").value();
-}
-
-}  // namespace
 
 void Control::OnInit() {
     ZORNFW::Ab::ProxyManager::Instance()->purgePolicy = [] { return true; };
 }
 
 void Control::OnStart() {
-    ZORNFW::Text::Manager::SetJson(clientTexts());
+    ZORNFW::Text::Manager::SetJson(Common::Static::clientTexts(Common::Static::LanguageString()));
     Common::UI::LongPressView::Create();
     Common::UI::FlyText::View::Create();
     Common::EventTrackerPluginManager::Init();

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/features/webview/PageControl.h"
+#include "game/features/webview/View.h"
 #include "game/scenes/Rule/Scene.h"
-#include "game/webview/PageControl.h"
-#include "game/webview/View.h"
 
 namespace Ashgrove::Scenes::Rule {
 

@@ -1,17 +1,17 @@
 #include "game/scenes/Setting/Control.h"
 
-#include "game/Connect.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
+#include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/HeaderButton.h"
+#include "game/features/menu/BG.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/features/setting/Connect.h"
+#include "game/features/summoner/Voice.h"
 #include "game/http/setting/messages.h"
-#include "game/menu/BG.h"
-#include "game/playerinfo/Model.h"
 #include "game/scenes/Download/Argument.h"
 #include "game/scenes/Setting/View.h"
-#include "game/setting/Connect.h"
-#include "game/summoner/Voice.h"
-#include "game/sys/sound/bgm/Player.h"
 
 namespace Ashgrove::Scenes::Setting {
 

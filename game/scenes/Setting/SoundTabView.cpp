@@ -1,9 +1,9 @@
 #include "game/scenes/Setting/SoundTabView.h"
 
-#include "game/summoner/Voice.h"
-#include "game/sys/sound/bgm/Player.h"
-#include "game/sys/sound/se/Player.h"
-#include "game/sys/sound/voice/Player.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
+#include "game/features/summoner/Voice.h"
 
 namespace Ashgrove::Scenes::Setting {
 

@@ -2,8 +2,8 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/world/ComponentTable.h"
+#include "game/common/utility/mvc/View.h"
 #include "game/http/setting/records.h"
-#include "game/utility/mvc/View.h"
 
 namespace Ashgrove::Scenes::Setting {
 

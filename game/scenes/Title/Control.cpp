@@ -7,20 +7,26 @@
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
-#include "framework/vavozura/noah/Manager.h"
-#include "game/Connect.h"
-#include "game/basedata/Connect.h"
+#include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/EventTrackerPluginManager.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/language.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "game/common/static/session.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/dialog/Control.h"
-#include "game/devillist/Model.h"
+#include "game/features/basedata/Connect.h"
+#include "game/features/chat/ChatManager.h"
+#include "game/features/devillist/Model.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/features/services/services.h"
+#include "game/features/tutorial/battle.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/messages.h"
-#include "game/playerinfo/Model.h"
 #include "game/scenes/Download/Argument.h"
 #include "game/scenes/Drama/Argument.h"
 #include "game/scenes/Facility/Argument.h"
@@ -29,12 +35,6 @@
 #include "game/scenes/Naming/Argument.h"
 #include "game/scenes/Society/Argument.h"
 #include "game/scenes/Title/View.h"
-#include "game/server/define/Tutorial.h"
-#include "game/sys/chat/ChatManager.h"
-#include "game/sys/plugin/services.h"
-#include "game/sys/scene/Manager.h"
-#include "game/sys/sound/bgm/Player.h"
-#include "game/tutorial/battle.h"
 
 namespace Ashgrove::Scenes::Title {
 
@@ -63,10 +63,10 @@ void Control::OnStart() {
     if (view_) return;
     engine::Template::find("Prefabs/Title/title_stage")->create(&node());
     view_ = View::Create(Static::Account());
-    ZORNFW::VavoZura::Noah::Manager::current().OpenBanner();
+    ZORNFW::VavoZura::Tolvane::Manager::current().OpenBanner();
 }
 
-void Control::OnEnd() { ZORNFW::VavoZura::Noah::Manager::current().CloseBanner(); }
+void Control::OnEnd() { ZORNFW::VavoZura::Tolvane::Manager::current().CloseBanner(); }
 
 void Control::StartControl() {
     Static::isReturnTitle = false;

@@ -1,15 +1,15 @@
 #include "game/scenes/Transfer/Control.h"
 
 #include "framework/text/Manager.h"
-#include "game/Connect.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/facebook/Auth.h"
 #include "game/common/static/identity.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/dialog/Control.h"
+#include "game/features/transfer/rules.h"
 #include "game/http/facebook/messages.h"
 #include "game/http/messages.h"
 #include "game/scenes/Transfer/View.h"
-#include "game/transfer/rules.h"
 
 namespace Ashgrove::Scenes::Transfer {
 

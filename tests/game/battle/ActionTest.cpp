@@ -1,6 +1,8 @@
+#include "engine/assets/Resources.h"
 #include "framework/text/Manager.h"
 #include "game/battle/rules/texts.h"
-#include "game/server/define/Game.h"
+#include "game/common/static/textTable.h"
+#include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 
 using testing::ElementsAre;
@@ -131,8 +133,8 @@ TEST_F(ActionRules, TellsWhatHasChanged) {
 TEST_F(ActionRules, HasWordsForEverything) {
     using ZORNFW::Text::Manager;
     for (const std::string language : {"Ja", "Zh_hant"}) {
-        std::ifstream file("content/texts/" + language + "/client.json");
-        Manager::SetJson(std::string(std::istreambuf_iterator<char>(file), {}));
+        engine::Resources::mountContent("content");
+        Manager::SetJson(Common::Static::clientTexts(language));
         std::vector<Text::Word> words{sideName(true), sideName(false)};
         for (const Stat stat : {Atk, Vit, Agi}) words.push_back(statName(stat));
         for (int attr = 1; attr <= 128; attr <<= 1) words.push_back(attributeName(attr));

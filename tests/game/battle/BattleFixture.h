@@ -2,13 +2,13 @@
 
 #include <gmock/gmock.h>
 
-#include <fstream>
 #include <memory>
 
 #include "game/battle/rules/ActionEffect.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/targets.h"
 #include "game/common/context/master.h"
+#include "packer/tables.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -19,12 +19,7 @@ inline void PrintTo(const Text& text, std::ostream* out) {
 // Battles between devils of the game's own master data, at level 1 but awakened, each with four icons.
 class BattleFixture : public testing::Test {
 protected:
-    static void SetUpTestSuite() {
-        for (const char* group : {"data1", "data2", "data3"}) {
-            std::ifstream file("content/master/" + std::string(group) + ".json");
-            Common::Context::SetBaseData(group, std::string(std::istreambuf_iterator<char>(file), {}));
-        }
-    }
+    static void SetUpTestSuite() { Packing::loadMasterData("content"); }
 
     template <class Record>
     static std::shared_ptr<Record> devil(int kind, const std::vector<int>& learned = {}) {

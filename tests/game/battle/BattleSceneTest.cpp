@@ -1,3 +1,4 @@
+#include "app/lists.h"
 #include "engine/assets/Resources.h"
 #include "engine/device/Preferences.h"
 #include "engine/space/Camera.h"
@@ -7,12 +8,11 @@
 #include "framework/ugui/Manager.h"
 #include "game/battle/Scene.h"
 #include "game/common/Fade.h"
-#include "game/common/scene/table.h"
+#include "game/common/scene/Catalogue.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/dialog/View.h"
-#include "game/components.h"
 #include "game/scenes/Result/Argument.h"
-#include "game/sys/scene/Manager.h"
-#include "game/sys/sound/bgm/Player.h"
 #include "tests/game/battle/BattleFixture.h"
 #include "tests/support/TemporaryFolder.h"
 
@@ -49,7 +49,7 @@ protected:
             return name == "square.xml" ? std::optional<std::string>(square) : std::nullopt;
         });
         engine::Template::forgetAll();
-        addComponents(engine::ComponentTable::shared());
+        Ashgrove::listAll();
         const auto ui = engine::Node::create("ui");
         ui->outliveScenes();
         ZORNFW::uGUI::Manager::Initialize(ui, {});

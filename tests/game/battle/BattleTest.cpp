@@ -1,7 +1,7 @@
 #include <thread>
 
 #include "game/battle/rules/SkillSummoner.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 
 using testing::ElementsAre;

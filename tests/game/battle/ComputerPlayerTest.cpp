@@ -5,7 +5,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 #include "game/battle/ai/AutoMode.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 #include "tests/support/TemporaryFolder.h"
 
@@ -147,8 +147,7 @@ protected:
             set += (set.empty() ? "" : ",") + ("{\"condition\":" + std::to_string(condition)) +
                    ",\"ref_\":" + std::to_string(reference) + ",\"calc_op\":" + std::to_string(operation) +
                    ",\"value\":" + std::to_string(value) + "}";
-        std::ifstream file("content/master/data3.json");
-        std::string json(std::istreambuf_iterator<char>(file), {});
+        std::string json = Packing::joinTables("content/master/data3");
         json.resize(json.rfind('}'));
         Common::Context::SetBaseData(
             "data3", json + ",\"ai_ptbl\":[{\"ai_type\":" + std::to_string(aiType) + ",\"point_set\":[" + set + "]}]}");

@@ -3,9 +3,9 @@
 #include "engine/world/waits.h"
 #include "game/battle/flow/Control.h"
 #include "game/battle/rules/texts.h"
-#include "game/server/define/Game.h"
-#include "game/server/define/ResCode.h"
-#include "game/server/define/Tutorial.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "tests/game/battle/BattleFixture.h"
 #include "tests/support/heap.h"
 

@@ -1,6 +1,6 @@
 #include <sstream>
 
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 
 namespace Ashgrove::Scenes::Battle {

@@ -1,5 +1,5 @@
 #include "game/battle/FormationPack.h"
-#include "game/server/define/Game.h"
+#include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 
 using testing::ElementsAre;

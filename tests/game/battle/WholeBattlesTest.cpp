@@ -10,8 +10,8 @@
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/input/PlayerInput.h"
 #include "game/common/ui/dialog/View.h"
-#include "game/server/define/Game.h"
-#include "game/server/define/ResCode.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/ResCode.h"
 #include "tests/game/battle/BattleFixture.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -319,8 +319,7 @@ protected:
     }
     static void TearDownTestSuite() { BattleFixture::SetUpTestSuite(); }
     static void change(const std::string& group, std::string_view from, std::string_view to) {
-        std::ifstream file("content/master/" + group + ".json");
-        std::string text(std::istreambuf_iterator<char>(file), {});
+        std::string text = Packing::joinTables("content/master/" + group);
         text.replace(text.find(from), from.size(), to);
         Common::Context::SetBaseData(group, text);
     }

@@ -2,7 +2,7 @@
 
 #include "engine/world/ComponentTable.h"
 #include "game/common/ui/dialog/Button.h"
-#include "game/utility/mvc/View.h"
+#include "game/common/utility/mvc/View.h"
 
 namespace engine {
 class Animator;

@@ -1,7 +1,7 @@
 #include "game/scenes/Title/Setting/Control.h"
 
 #include "game/common/static/preferences.h"
-#include "game/setting/graphic/View.h"
+#include "game/features/setting/graphic/View.h"
 
 namespace Ashgrove::Scenes::Title::Setting {
 

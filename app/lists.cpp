@@ -1,0 +1,28 @@
+#include "app/lists.h"
+
+#include "app/Detour.h"
+#include "framework/components.h"
+#include "game/common/scene/Catalogue.h"
+
+namespace Ashgrove {
+
+#define LIST(Folder)           \
+    namespace Folder {         \
+    void list(Catalogue& all); \
+    }
+#include "app/lists.inc"
+#undef LIST
+
+std::vector<ZORNFW::Scene::SceneClass> listAll() {
+    Catalogue all{engine::ComponentTable::shared()};
+    ZORNFW::addComponents(all.table);
+#define LIST(Folder) Folder::list(all);
+#include "app/lists.inc"
+#undef LIST
+    for (const char* name : {"Result", "Map", "Facility", "Society"})
+        if (std::ranges::count(all.scenes, name, &ZORNFW::Scene::SceneClass::name) == 0)
+            all.scene<Detour::Scene, Detour::Control>(name);
+    return all.scenes;
+}
+
+}  // namespace Ashgrove

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/common/sys/scene/Attribute.h"
+
+namespace Ashgrove::Sys::Scene {
+
+// How every feature of the game changes, adds and leaves scenes.
+//
+//     Manager::Change("Shop");                                       the player can come back
+//     Manager::Change("Home", Attribute::NoReturn());
+//     Manager::Add("SortFilter", SortFilter::Argument{...});         over the present scene
+//     Manager::Back(result);
+class Manager {
+public:
+    using Handover = ZORNFW::Scene::Handover;
+    using Finished = std::function<void(const std::shared_ptr<ZORNFW::Scene::Base>&)>;
+
+    // Makes the animated wipes. Until then all changes fade.
+    static void Initialize();
+
+    static void Change(const std::string& name, AttributeRef attribute = {}, Finished finished = {});
+    static void Add(const std::string& name, Handover argument = {}, Finished finished = {});
+    static void Back(Handover result = {}, Finished finished = {});
+    // Back over all added scenes to the nearest of these, for which the others end.
+    static void BackTo(const std::vector<std::string>& names, Handover result = {});
+
+    // Told of every request.
+    static inline std::function<void(const std::string& name, const AttributeRef& attribute)> onChange;
+    static inline std::function<void(const std::string& name, const Handover& argument)> onAdd;
+    static inline std::function<void(const Handover& result)> onBack;
+};
+
+}  // namespace Ashgrove::Sys::Scene

@@ -1,0 +1,17 @@
+#include "game/features/devil/IllustView.h"
+
+#include "engine/world/Node.h"
+#include "game/common/context/illustrations.h"
+
+namespace Ashgrove::Game::Devil {
+
+void IllustView::Setup(const std::string& name) {
+    engine::RectTransform& rect = node().makeRect();
+    if (!frame_) frame_ = {rect.anchoredPosition(), node().localScale(), node().localRotation()};
+    rect.setAnchoredPosition(frame_->position);
+    node().setLocalScale(frame_->scale);
+    node().setLocalRotation(frame_->rotation);
+    if (const auto* place = Common::Context::GetDevilIllust(ilstTrsName, name)) place->Apply(node());
+}
+
+}  // namespace Ashgrove::Game::Devil

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/battle/Argument.h"
+#include "game/common/sys/scene/Attribute.h"
+
+namespace Ashgrove::Game::Load {
+
+// How to enter the scene "Load" on the way to a battle: it loads what the battle needs, and goes on there.
+Sys::Scene::AttributeRef ToBattle(const Scenes::Battle::Argument& battle);
+
+}  // namespace Ashgrove::Game::Load

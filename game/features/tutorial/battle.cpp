@@ -1,0 +1,32 @@
+#include "game/features/tutorial/battle.h"
+
+#include "game/common/connect/Connect.h"
+#include "game/common/static/session.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/features/load/toBattle.h"
+#include "game/http/tutorial/messages.h"
+#include "game/scenes/Drama/Argument.h"
+
+namespace Ashgrove::Game::Tutorial {
+
+using Sys::Scene::Attribute;
+
+void enterBattle(int questId, const std::string& questName, std::function<void()> failed) {
+    Connect::Request(Http::Tutorial::TutorialBattleEntryRequest::Create(),
+                     [=](const std::shared_ptr<Http::Battle::BattleEntryResponse>& entry) {
+                         if (!entry) return failed();
+                         const auto load = Load::ToBattle({
+                             .type = Scenes::Battle::Argument::Tutorial,
+                             .response = entry,
+                             .id = questId,
+                             .areaName = questName,
+                             .main = 1,
+                         });
+                         Sys::Scene::Manager::Change(
+                             "Drama",
+                             Attribute::NoReturnFade(Scenes::Drama::Argument{
+                                 .path = Common::Static::TutorialPrefix + "002", .nextId = "Load", .nextAttr = load}));
+                     });
+}
+
+}  // namespace Ashgrove::Game::Tutorial

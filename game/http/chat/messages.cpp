@@ -1,0 +1,5 @@
+#include "game/http/chat/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Chat::ChatEntryResponse)

@@ -1,0 +1,5 @@
+#include "game/http/devil/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Devil::DevilDescriptionResponse, Devil::DevilCardCapacityUpExecResponse)

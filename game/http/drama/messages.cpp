@@ -1,0 +1,5 @@
+#include "game/http/drama/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Drama::DramaResponse)

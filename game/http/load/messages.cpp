@@ -1,0 +1,5 @@
+#include "game/http/load/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Load::LoadInfoResponse)

@@ -1,0 +1,5 @@
+#include "game/http/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Response, GetUrlResponse, RegistAccountResponse, LoginResponse, AccountTransferResponse, GetBaseDataResponse)

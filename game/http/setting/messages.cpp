@@ -1,0 +1,5 @@
+#include "game/http/setting/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Setting::SettingResponse)

@@ -1,0 +1,6 @@
+#include "game/http/tutorial/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Tutorial::TutorialUserCreateResponse, Tutorial::TutorialMapResponse, Tutorial::TutorialFacilityResponse,
+        Tutorial::TutorialSocietyResponse, Tutorial::TutorialFinishResponse)

@@ -1,0 +1,13 @@
+#include "engine/canvas/Button.h"
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Caution/Control.h"
+#include "game/scenes/Caution/View.h"
+
+namespace Ashgrove::Scenes::Caution {
+
+void list(Catalogue& all) {
+    all.scene<Scene, Control>("Caution");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::Caution

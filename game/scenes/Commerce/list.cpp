@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Commerce/Control.h"
+
+namespace Ashgrove::Scenes::Commerce {
+
+void list(Catalogue& all) { all.scene<Scene, Control>("Commerce"); }
+
+}  // namespace Ashgrove::Scenes::Commerce

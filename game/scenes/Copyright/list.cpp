@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Copyright/Control.h"
+
+namespace Ashgrove::Scenes::Copyright {
+
+void list(Catalogue& all) { all.scene<Scene, Control>("Copyright"); }
+
+}  // namespace Ashgrove::Scenes::Copyright

@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Credit/Control.h"
+
+namespace Ashgrove::Scenes::Credit {
+
+void list(Catalogue& all) { all.scene<Scene, Control>("Credit"); }
+
+}  // namespace Ashgrove::Scenes::Credit

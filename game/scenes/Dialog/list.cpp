@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Dialog/Control.h"
+
+namespace Ashgrove::Scenes::Dialog {
+
+void list(Catalogue& all) { all.scene<Scene, Control, Model, Result>("Dialog"); }
+
+}  // namespace Ashgrove::Scenes::Dialog

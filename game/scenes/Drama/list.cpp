@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Drama/Control.h"
+
+namespace Ashgrove::Scenes::Drama {
+
+void list(Catalogue& all) { all.scene<Scene, Control, Model>("Drama"); }
+
+}  // namespace Ashgrove::Scenes::Drama

@@ -1,0 +1,12 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Help/Control.h"
+#include "game/scenes/Help/View.h"
+
+namespace Ashgrove::Scenes::Help {
+
+void list(Catalogue& all) {
+    all.scene<Scene, Control, Model>("Help");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::Help

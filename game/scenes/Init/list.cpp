@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Init/Control.h"
+
+namespace Ashgrove::Scenes::Init {
+
+void list(Catalogue& all) { all.scene<Scene, Control>("Init"); }
+
+}  // namespace Ashgrove::Scenes::Init

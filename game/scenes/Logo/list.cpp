@@ -1,0 +1,13 @@
+#include "engine/canvas/Button.h"
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Logo/Control.h"
+#include "game/scenes/Logo/View.h"
+
+namespace Ashgrove::Scenes::Logo {
+
+void list(Catalogue& all) {
+    all.scene<Scene, Control>("Logo");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::Logo

@@ -1,0 +1,12 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Notice/Control.h"
+#include "game/scenes/Notice/View.h"
+
+namespace Ashgrove::Scenes::Notice {
+
+void list(Catalogue& all) {
+    all.scene<Scene, Control, Model, Result>("Notice");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::Notice

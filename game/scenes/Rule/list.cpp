@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Rule/Control.h"
+
+namespace Ashgrove::Scenes::Rule {
+
+void list(Catalogue& all) { all.scene<Scene, Control>("Rule"); }
+
+}  // namespace Ashgrove::Scenes::Rule

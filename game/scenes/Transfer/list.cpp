@@ -1,0 +1,15 @@
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/InputField.h"
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Transfer/Control.h"
+#include "game/scenes/Transfer/View.h"
+
+namespace Ashgrove::Scenes::Transfer {
+
+void list(Catalogue& all) {
+    all.scene<Scene, Control>("Transfer");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::Transfer

@@ -1,0 +1,16 @@
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/InputField.h"
+#include "engine/canvas/Text.h"
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/TransferEntry/Control.h"
+#include "game/scenes/TransferEntry/View.h"
+
+namespace Ashgrove::Scenes::TransferEntry {
+
+void list(Catalogue& all) {
+    all.scene<Scene, Control>("TransferEntry");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::TransferEntry

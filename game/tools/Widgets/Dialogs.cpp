@@ -1,0 +1,77 @@
+#include "game/tools/Widgets/Dialogs.h"
+
+#include "engine/world/waits.h"
+#include "framework/common/server/ResCode.h"
+#include "game/common/ui/DialogError.h"
+#include "game/common/ui/Indicator.h"
+#include "game/common/ui/WipePartsEmitter.h"
+#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/common/words.h"
+#include "game/tools/Widgets/Stage.h"
+
+namespace Ashgrove::Scenes::Widgets {
+namespace {
+
+using namespace Common::UI;
+using namespace ZORNFW::Common::Server::ResCode;
+
+void openDialog(Dialog::Size size, std::vector<Dialog::Button> buttons) {
+    Dialog::Control::Open({.title = GetText("caution_title"),
+                           .msg = GetText("caution_msg"),
+                           .buttons = std::move(buttons),
+                           .size = size,
+                           .closed = [](int index) { FlyText::View::Add("closed: " + std::to_string(index)); }});
+}
+
+void openError(int code) {
+    DialogError::Open(
+        GetText("common_connect_timeout"), code, [] { FlyText::View::Add("close"); },
+        [] { FlyText::View::Add("closed"); });
+}
+
+engine::Routine load() {
+    Indicator::Start(true);
+    co_await engine::seconds(2);
+    Indicator::Stop();
+}
+
+// Covers the screen and uncovers it again.
+void wipe() {
+    const auto cells = ZORNFW::uGUI::Manager::Create<WipePartsEmitter>(
+        "Prefabs/Widgets/wipe", {.group = "widgets", .layer = ZORNFW::uGUI::Layer::Overlay});
+    cells->onEnd = [cells] {
+        cells->onEnd = [cells] { cells->node().destroy(); };
+        cells->Out();
+    };
+    cells->Entry();
+}
+
+}  // namespace
+
+void Dialogs::started() {
+    banners->initialize(0.25f, 51);
+    using Dialog::Button;
+    const std::pair<const char*, std::function<void()>> all[] = {
+        {"Dialog Auto", [] { openDialog(Dialog::Size::Auto, Button::OkCancel()); }},
+        {"Dialog S", [] { openDialog(Dialog::Size::S, {Button::Close()}); }},
+        {"Dialog L",
+         [] {
+             openDialog(Dialog::Size::L, {Button::Cancel(), Button::Close(), Button::Ok()});
+         }},
+        {"Error", [] { openError(0); }},
+        {"Maintenance", [] { openError(MAINTENANCE_NOW); }},
+        {"Update", [] { openError(CLIENT_VERSION_UPDATE); }},
+        {"FlyText", [] { FlyText::View::Add(GetText("game_lock_msg")); }},
+        {"Toast", [this] { addBanner(); }},
+        {"Indicator", [this] { run(load()); }},
+        {"WipeParts", wipe},
+        {"BlurScene", [this] { Stage::Show(*this); }},
+    };
+    for (const auto& [name, show] : all)
+        ButtonCommon::Create(ButtonCommon::Size::Small, ButtonCommon::Color::Blue, name, show, samples);
+}
+
+void Dialogs::addBanner() { banners->addItem("Toast " + std::to_string(++count_)); }
+
+}  // namespace Ashgrove::Scenes::Widgets

@@ -1,0 +1,48 @@
+#include "packer/content.h"
+
+#include "engine/base/files.h"
+#include "framework/ab/Define.h"
+#include "game/common/static/textTable.h"
+#include "packer/Cast.h"
+#include "packer/Packer.h"
+#include "packer/tables.h"
+
+namespace Packing {
+
+// The texts that come with the bundles, beside those that clients have from the start.
+void addTexts(Packer& packer, const std::filesystem::path& content, const std::string& language) {
+    std::vector<std::string> files;
+    for (const auto& file : engine::filesIn(content / "texts/bundled")) files.push_back(engine::readFile(file).value());
+    const std::string text = Ashgrove::Common::Static::textTable(files, language);
+    packer.add({.name = "ab.txt", .type = "Raw", .category = "text", .source = text, .make = [text] { return text; }});
+}
+
+void addContent(Packer& packer, const std::filesystem::path& content, const std::string& language) {
+    loadMasterData(content);
+    const auto cast = std::make_shared<Cast>(content);
+    addFilm(packer, content, cast);  // first, as it takes longest
+    addTexts(packer, content, language);
+    addSounds(packer, content);
+    addBundles(packer, content);
+    addFigures(packer, content, *cast);
+    addIcons(packer, content);
+
+    // What the road to the title needs: some of it in memory, and the sounds at least on the disk.
+    packer.tag("init_load", {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv"});
+    packer.tag("init_download",
+               {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv", "title_logo.png", "se_sys_cmn.acb",
+                "se_btl_skl_cmn.acb", "bgm_title.acb", "bgm_title.awb", "bgm_btl_normal.acb", "bgm_btl_normal.awb"});
+}
+
+int packContent(const std::filesystem::path& content, const std::filesystem::path& folder) {
+    const auto root = folder / ZORNFW::Ab::Define::platform / bundleVersion;
+    int made = 0;
+    for (const auto& [code, language] : {std::pair("ja", "Ja"), {"zh_hant", "Zh_hant"}}) {
+        Packer packer(root / code, bundleVersion);
+        addContent(packer, content, language);
+        made += packer.pack(root / "ja");
+    }
+    return made;
+}
+
+}  // namespace Packing

@@ -1,0 +1,116 @@
+#include <glm/common.hpp>
+
+#include "engine/assets/Texture.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
+#include "engine/space/Mesh.h"
+#include "engine/space/ModelFile.h"
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/common/static/texts.h"
+#include "game/http/devil/records.h"
+#include "game/http/summoner/records.h"
+#include "packer/Cast.h"
+#include "packer/Packer.h"
+#include "packer/content.h"
+#include "packer/photograph.h"
+#include "packer/pictures.h"
+
+namespace Packing {
+namespace {
+
+using Ashgrove::Common::Static::Icon;
+
+// How large models are in a battle, where the middle ones are a quarter of a metre high.
+constexpr float scales[] = {0.14f, 0.17f, 0.22f};
+
+std::string prefab(const std::string& frame, const std::string& name, const engine::ModelFile& model, int size) {
+    glm::vec3 low(1e9f), high(-1e9f);
+    for (const auto& part : model.parts)
+        for (const auto& vertex : part.mesh ? part.mesh->vertices : std::vector<engine::MeshVertex>())
+            low = glm::min(low, vertex.position), high = glm::max(high, vertex.position);
+    const float scale = scales[std::clamp(size, 0, 2)], radius = std::max(high.y, (high.x - low.x) * 0.8f) / 2 * scale;
+    return fill(frame, {{"file", name}, {"scale", std::to_string(scale)}, {"radius", std::to_string(radius)}});
+}
+
+Picture small(const engine::ModelFile& model, const Cards& cards, const Values& look) {
+    const Picture card = cards.draw("devil_small", look);
+    lay(*card,
+        *photograph(model, {.size = {144, 144}, .turn = {-28, 4}, .heads = 2.1f, .zoom = 1, .shift = {0, -0.02f}}));
+    lay(*card, *cards.draw("devil_small_front", look));
+    return card;
+}
+
+Picture large(const engine::ModelFile& model, const Cards& cards, const Values& look) {
+    const Picture card = cards.draw("devil_large", look);
+    lay(*card, *photograph(model, {.size = {600, 800}, .turn = {-30, 5}, .zoom = 0.8f, .ground = 0.085f}));
+    lay(*card, *cards.draw("devil_large_front", look));
+    return card;
+}
+
+void addPicture(Packer& packer, Icon icon, const std::string& img, const std::string& source,
+                std::function<Picture()> make) {
+    const std::string name = GetImageFilePath(icon, img);
+    packer.add({.name = name, .category = "picture", .source = source, .make = [name, make = std::move(make)] {
+                    return engine::Archive::pack({{name, make()->encode()}});
+                }});
+}
+
+// On the page of the download, which shows them one after the other, they stand on the same ground, each as large as
+// its kind is: name, place, size and turn.
+void addPlaces(Packer& packer) {
+    constexpr const char* places[] = {",0,-58,0.8,0\n", ",0,-26,0.91,0\n", ",0,8,1.03,0\n"};
+    std::string table;
+    for (const auto& devil : Ashgrove::Common::Context::master().devil)
+        table += devil->img + places[std::clamp(devil->size, 0, 2)];
+    packer.add({.name = "dvl_ilst_trs_download.csv",
+                .type = "Raw",
+                .category = "text",
+                .tags = "dvl_ilst_trs",
+                .source = table,
+                .make = [table] { return table; }});
+}
+
+}  // namespace
+
+void addFigures(Packer& packer, const std::filesystem::path& content, const Cast& cast) {
+    const auto cards = std::make_shared<Cards>(content / "cards");
+    const std::string frame = engine::readFile(content / "figures/model.xml").value();
+    const auto& master = Ashgrove::Common::Context::master();
+    for (const auto& devil : master.devil) {
+        const auto& [figure, color, model] = cast.actor(devil->img);
+        const std::string source = figure + cards->source();
+        const std::string file = Ashgrove::Common::Static::GetDevilModelPath(devil->img),
+                          name = file.substr(0, file.find('.'));
+        packer.add(
+            {.name = file, .category = "devil", .source = figure + frame + std::to_string(devil->size), .make = [=] {
+                 const std::string object = prefab(frame, name, *model.get().read, devil->size);
+                 return engine::Archive::pack({{name + ".glb", model.get().bytes}, {name + ".xml", object}});
+             }});
+        const Values look{{"color", color}};
+        addPicture(packer, Icon::DevilSmall, devil->img, source,
+                   [=] { return small(*model.get().read, *cards, look); });
+        addPicture(packer, Icon::DevilMedium, devil->img, source, [=] {
+            return photograph(*model.get().read, {.size = {480, 600}, .turn = {-26, 5}, .zoom = 0.98f});
+        });
+        addPicture(packer, Icon::DevilLarge, devil->img, source,
+                   [=] { return large(*model.get().read, *cards, look); });
+    }
+    addPlaces(packer);
+    for (const auto& summoner : master.summoner) {
+        const auto& [figure, color, model] = cast.actor(summoner->img);
+        const std::string source = figure + cards->source();
+        const Values look{{"color", color}};
+        addPicture(packer, Icon::SummonerIcon, summoner->img, source,
+                   [=] { return small(*model.get().read, *cards, look); });
+        addPicture(packer, Icon::SummonerBustup, summoner->img, source, [=] {
+            return photograph(*model.get().read,
+                              {.size = {360, 300}, .turn = {-30, 3}, .heads = 2.4f, .zoom = 1, .shift = {0, 0.12f}});
+        });
+        addPicture(packer, Icon::SummonerTall, summoner->img, source, [=] {
+            return photograph(*model.get().read, {.size = {280, 560}, .turn = {-26, 4}, .zoom = 0.98f});
+        });
+    }
+}
+
+}  // namespace Packing

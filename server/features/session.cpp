@@ -1,0 +1,107 @@
+#include "engine/base/digest.h"
+#include "framework/common/Build.h"
+#include "framework/common/server/ResCode.h"
+#include "game/common/static/identity.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
+#include "game/http/messages.h"
+#include "packer/content.h"
+#include "server/Game.h"
+#include "server/Server.h"
+
+namespace GameServer {
+
+using namespace Ashgrove::Http;
+using namespace ZORNFW::Common::Server;
+namespace Define = Ashgrove::Server::Define;
+namespace Build = ZORNFW::Common::Build;
+using Ashgrove::Common::Static::GetSecureID;
+
+namespace {
+
+void checkIdentity(const Player& player, const std::string& uuid, const std::string& secureId) {
+    if (secureId != GetSecureID(player.account))
+        throw Refusal{ResCode::SECURE_ID_CHECK_FAILURE, "This isn't your account."};
+    if (uuid.empty()) throw Refusal{ResCode::UUID_EMPTY, "The device is unknown."};
+    if (uuid != player.uuid) throw Refusal{ResCode::UUID_CHECK_FAILURE, "The account has moved to another device."};
+}
+
+}  // namespace
+
+void addSession(Server& server, Game& game) {
+    server.on<GetUrlRequest>([&](const GetUrlRequest& request, GetUrlResponse& reply) {
+        reply.base_data_url = reply.chat_url = server.root() + "/socialsv/";
+        reply.asset_bundle_url = server.root() + "/bundles";
+        reply.asset_bundle_version = Packing::bundleVersion;
+        reply.web_url = server.root() + (request.lang == 3 ? "/web/zh_hant/" : "/web/ja/");
+        reply.store_url = reply.web_url + "store/";
+        reply.server_id = "local";
+        reply.sv_revision = Build::revision;
+        reply.sv_branch = "main";
+        reply.is_need_version_up = request.check_code != Build::version;
+    });
+
+    server.on<RegistAccountRequest>([&](const RegistAccountRequest&, RegistAccountResponse& reply) {
+        const auto player = game.addPlayer(newToken(), newToken());
+        reply.account_id = player->account;
+        reply.uuid = player->uuid;
+        reply.transfer_id = player->transferId;
+    });
+
+    server.on<LoginRequest>([&](Server::Session& session, const LoginRequest& request, LoginResponse& reply) {
+        if (request.account.empty()) throw Refusal{Define::ResCode::PARAMETER, "There is no account."};
+        // Clients remember their players longer than the server does.
+        const auto known = game.players.find(request.account);
+        const auto player = known == game.players.end() ? game.addPlayer(request.account, request.uuid) : known->second;
+        checkIdentity(*player, request.uuid, request.secure_id);
+        session.player = player;
+        player->language = session.language;
+
+        game.texts.at(session.language)["login"].Load(reply);
+        reply.sid = newToken();
+        reply.user_id = player->id;
+        reply.user_name = player->name;
+        reply.gnd = player->gender;
+        reply.tutorial_step = player->tutorialStep;
+        reply.basedata_version = game.masterData.versions(session.language);
+        reply.tips_lv = 1;
+        reply.igt_list = Array<int>({});
+        reply.tutorial_prefix = "tutorial_";
+        reply.latest_version = Build::version;
+    });
+
+    server.on<GetBaseDataRequest>(
+        [&](Server::Session& session, const GetBaseDataRequest& request, GetBaseDataResponse& reply) {
+            const std::string* packed = game.masterData.packed(session.language, request.type);
+            if (!packed) throw Refusal{Define::ResCode::BASE_DATA_NOT_EXIST, "There is no such data."};
+            reply.data = engine::toBase64(*packed);
+        });
+
+    server.on<AccountTransferPasswordRegistRequest>(
+        [&](Player& player, const AccountTransferPasswordRegistRequest& request, Response&) {
+            checkIdentity(player, request.uuid, request.secure_id);
+            if (request.transfer_id != player.transferId)
+                throw Refusal{Define::ResCode::INVALID_USER_TRANSFER, "The transfer id is wrong."};
+            player.transferPassword = request.password;
+        });
+
+    server.on<AccountTransferRequest>([&](const AccountTransferRequest& request, AccountTransferResponse& reply) {
+        for (const auto& [account, player] : game.players) {
+            if (player->transferId != request.transfer_id) continue;
+            if (player->transferPassword.empty())
+                throw Refusal{ResCode::TRANSFER_PASSWORD_NOT_EXIST, "No password has been set."};
+            if (player->transferPassword != request.password)
+                throw Refusal{ResCode::TRANSFER_PASSWORD_DIFFER, "The password is wrong."};
+            // From now on the other device is out.
+            player->uuid = newToken();
+            player->transferPassword.clear();
+            reply.account_id = account;
+            reply.uuid = player->uuid;
+            reply.transfer_id = player->transferId;
+            return;
+        }
+        throw Refusal{Define::ResCode::INVALID_USER_TRANSFER, "The transfer id is wrong."};
+    });
+}
+
+}  // namespace GameServer

@@ -1,0 +1,208 @@
+#include "framework/common/server/ResCode.h"
+#include "game/battle/ai/ComputerPlayer.h"
+#include "game/battle/flow/Control.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/drama/messages.h"
+#include "server/Battle.h"
+#include "tests/game/Client.h"
+
+using namespace Ashgrove;
+using namespace Ashgrove::Http;
+using namespace Ashgrove::Http::Battle;
+using Scenes::Battle::Argument;
+using Scenes::Battle::GameManager;
+using testing::ElementsAre;
+
+namespace {
+
+class BattleServer : public Client {
+protected:
+    BattleServer() { load(logIn()->basedata_version); }
+
+    GameServer::Player& player() { return *game.players.begin()->second; }
+    int refusal(int code) { return expectedCode = code; }
+
+    // The computer fights the battle, and talks to whoever wants to.
+    Scenes::Battle::Model::BattleResult fight(const Argument& argument) {
+        GameManager battle(argument);
+        battle.random.srand(1);
+        battle.chance.seed(1);
+        Scenes::Battle::Show show;
+        Scenes::Battle::Connect connect;
+        Scenes::Battle::ComputerPlayer computer;
+        Scenes::Battle::Control control(battle, show, connect, computer);
+        control.isAuto = control.isAutoTalk = true;
+        bool isOver = false;
+        control.onResult = [&] { isOver = true; };
+        control.onReturnTitle = [&] { ADD_FAILURE() << "back to the title from " << control.nameOf(control.state()); };
+        control.start();
+        await([&] {
+            for (int i = 0; i < 10 && !isOver; ++i) control.step();
+            return isOver || HasFailure();
+        });
+        return battle.model.Result;
+    }
+};
+
+TEST_F(BattleServer, LeadsThroughAQuest) {
+    const auto entry = ask<BattleEntryRequest>(1, 1, 2, 7);
+    ASSERT_TRUE(entry && entry->helper);
+    EXPECT_EQ(entry->wave_max, 3);
+    GameManager battle({.response = entry});
+    EXPECT_EQ(battle.model.PlayerGroups().size(), 2u);
+    EXPECT_EQ(battle.model.PlayerGroup().Length(), 5);
+
+    // Items that were used are gone, and a friend comes.
+    const Array<int64_t> none;
+    auto next = ask<BattleNextRequest>(1, 1, none, none, "[]", R"([{"id": 1,"num": 2}])", "[]");
+    ASSERT_TRUE(next);
+    EXPECT_EQ(next->item[0]->num, 1);
+    EXPECT_TRUE(battle.model.setNextBattle(next));
+    EXPECT_TRUE(battle.model.getCurrentReceivedAssist());
+    EXPECT_TRUE(battle.model.enableSendAssist());
+    const auto offer = battle.model.getAvailableSkillsForAssist().front();
+    EXPECT_EQ(ask<BattleAssistSelectRequest>(offer.unit->Uniq(), offer.skill->id)->assist_fame, 5);
+    EXPECT_EQ(ask<BattleAssistSendRequest>(1, offer.unit->Uniq(), offer.skill->id)->prizes.size(), 1u);
+    EXPECT_EQ(ask<BattleAssistThankRequest>(71, 7)->fame, 1);
+    EXPECT_EQ(ask<BattleAssistAddRequest>()->assist_queue.size(), 2u);
+
+    next = ask<BattleNextRequest>(1, 2, none, none, "[]", "", "[]");
+    EXPECT_TRUE(battle.model.setNextBattle(next));
+    EXPECT_TRUE(battle.model.EnemyGroup().FindBoss());
+    const auto result = ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300);
+    ASSERT_TRUE(result && result->is_first);
+    EXPECT_EQ(result->reward->dvl_lv.size(), 8u);
+    EXPECT_EQ(result->reward->dvl_lv[0]->exp_new - result->reward->dvl_lv[0]->exp_pre, 120);
+    EXPECT_EQ(player().cp, 210);
+
+    refusal(Server::Define::ResCode::BATTLE_START_ERROR);
+    EXPECT_FALSE(ask<BattleEntryRequest>(99, 1, 2, 0));
+}
+
+TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
+    const Array<int64_t> none;
+    int64_t target = 0;
+    const auto talk = [&](int select, bool isContract = false) {
+        if (select == 0 && !isContract) target = ask<BattleEntryRequest>(1, 1, 2, 0)->talk->talk_tgt;
+        return ask<BattleTalkRequest>(target, select, 1, int(isContract));
+    };
+    ASSERT_EQ(talk(0)->talk_list[1]->select_list.size(), 2u);
+    EXPECT_EQ(talk(1)->current_item_num, 3);
+    EXPECT_EQ(talk(3)->result, int(TalkResult::Success));
+    ASSERT_EQ(player().devils.size(), 1u);
+    EXPECT_EQ(player().devils[0]->id, 102);
+    EXPECT_EQ(ask<BattleNextRequest>(1, 1, none, none, "[]", "", "[]")->item[0]->num, 2) << "it has kept its present";
+
+    talk(0);
+    player().battle->add(1, -3);
+    talk(1);
+    EXPECT_EQ(talk(3)->result, int(TalkResult::End)) << "for nothing";
+
+    talk(0);
+    EXPECT_EQ(talk(0, true)->result, int(TalkResult::ContractSuccess));
+    EXPECT_EQ(player().contracts, 1);
+    EXPECT_EQ(player().devils.size(), 2u);
+
+    talk(0);
+    refusal(Server::Define::ResCode::BATTLE_TALK_CHOICE_NOT_SELECTED);
+    EXPECT_FALSE(talk(3)) << "nobody has asked";
+    player().devilRoom = 2;
+    refusal(Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL);
+    EXPECT_FALSE(talk(0));
+}
+
+TEST_F(BattleServer, SendsThePartiesThatThePlayerHasChosen) {
+    const auto entry = ask<BattleEntryRequest>(1, 2, 1, 0);
+    ASSERT_EQ(entry->parties.size(), 2u);
+    EXPECT_EQ(entry->parties[0]->summoner->id, 2);
+    EXPECT_EQ(ask<BattleEntryRequest>(1, 2, 0, 0)->parties.size(), 1u);
+
+    // Who fights learns from it.
+    const Array<int64_t> none;
+    const auto devil = [&] { return ask<BattleEntryRequest>(2, 2, 0, 0)->parties[0]->devils[0]; };
+    const auto before = devil();
+    for (int i = 0; i < 3; ++i) {
+        ask<BattleEntryRequest>(1, 2, 0, 0);
+        for (const int wave : {1, 2}) ask<BattleNextRequest>(1, wave, none, none, "[]", "", "[]");
+        ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300);
+    }
+    EXPECT_GT(devil()->lv, before->lv);
+    EXPECT_GT(devil()->hpmx, before->hpmx);
+    refusal(Server::Define::ResCode::BATTLE_START_ERROR);
+    EXPECT_FALSE(ask<BattleEntryRequest>(1, 3, 0, 0));
+}
+
+TEST_F(BattleServer, TellsStories) {
+    const Array<int64_t> none;
+    const auto lastWave = [&] {
+        ask<BattleEntryRequest>(1, 1, 0, 0);
+        ask<BattleNextRequest>(1, 1, none, none, "[]", "", "[]");
+        return ask<BattleNextRequest>(1, 2, none, none, "[]", "", "[]");
+    };
+    const auto wave = lastWave();
+    EXPECT_FALSE(wave->is_read_before);
+    EXPECT_GT(ask<Drama::DramaRequest>(0, wave->drama_before)->commands.size(), 0u);
+    EXPECT_TRUE(lastWave()->is_read_before);
+    EXPECT_FALSE(lastWave()->is_read_after);
+    refusal(Server::Define::ResCode::DATA_NOT_EXIST);
+    EXPECT_FALSE(ask<Drama::DramaRequest>(0, std::string("../master/data1")));
+}
+
+TEST_F(BattleServer, TakesTheMoneyForAContinueOnce) {
+    ASSERT_TRUE(ask<BattleEntryRequest>(2, 1, 2, 0)->is_continue);
+    server.expect({.url = "BattleContinue.do", .times = 2, .drop = true});
+    EXPECT_EQ(ask<BattleContinueRequest>(0)->cp_num, 150);
+    EXPECT_EQ(dialogs.size(), 2u) << "the reply was lost twice";
+    for (const int left : {100, 50, 0}) EXPECT_EQ(ask<BattleContinueRequest>(0)->cp_num, left);
+    refusal(ZORNFW::Common::Server::ResCode::CP_LESS);
+    EXPECT_FALSE(ask<BattleContinueRequest>(0));
+    EXPECT_EQ(player().cp, 0);
+}
+
+TEST_F(BattleServer, ServesWholeBattles) {
+    EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(1, 1, 2, 7), .id = 1}), Scenes::Battle::Model::WIN);
+    EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(2, 1, 2, 7), .id = 2}), Scenes::Battle::Model::LOSE);
+    fight({.response = ask<BattleEntryRequest>(3, 1, 2, 7), .id = 3, .isSecretDungeon = true});
+    fight({.type = Argument::Dungeon, .response = ask<GateDungeonBattleEntryRequest>(1, 1, 2), .id = 1});
+    fight({.type = Argument::Dungeon,
+           .response = ask<GateDungeonBattleEntryRequest>(2, 1, 2),
+           .id = 2,
+           .dungeonBattleType = Argument::GateKeeper});
+    fight({.type = Argument::Pvp, .response = ask<PvpBattleEntryRequest>(7, 1, 0, 0, int64_t(0)), .id = 7});
+    for (const char* message : {"BattleTalk.do", "BattleNext.do", "Drama.do", "GateKeeperSupportDamage.do"})
+        EXPECT_GT(server.count(message), 0) << message;
+}
+
+TEST_F(BattleServer, HasABattleOfEveryKind) {
+    const Array<int64_t> none;
+    const auto secret = ask<BattleEntryRequest>(3, 1, 2, 0);
+    EXPECT_TRUE(GameManager({.response = secret}).model.IsSecretDungeon());
+    EXPECT_TRUE(ask<BattleResultRequest>(3, 0, none, "[]", "", "[]", 0, 0, 1, 0));
+
+    const auto cell = ask<GateDungeonBattleEntryRequest>(1, 1, 2);
+    const int64_t unit = cell->parties[0]->devils[0]->uniq;
+    const auto left = ask<GateDungeonBattleResultRequest>(
+        1, 1, none, "[]", "", "[]", R"([{"uniq": )" + std::to_string(unit) + R"(,"hp": 7}])", int64_t(0), 1, 90);
+    EXPECT_EQ(left->ctx->devils[0]->hp, 7);
+    EXPECT_EQ(ask<GateDungeonBattleEntryRequest>(1, 1, 2)->parties[0]->devils[0]->hp, 7) << "nobody has healed it";
+
+    // What others do to the gatekeeper stays, as what this player does.
+    const int whole = ask<GateDungeonBattleEntryRequest>(2, 1, 2)->enemies[0]->hp;
+    const auto support = ask<GateKeeperSupportDamageRequest>();
+    EXPECT_EQ(support->users.size(), 2u);
+    ask<GateDungeonBattleResultRequest>(2, 3, none, "[]", "", "[]", "[]", int64_t(1000), 1, 90);
+    const auto again = ask<GateDungeonBattleEntryRequest>(2, 1, 2);
+    EXPECT_EQ(again->enemies[0]->hp, whole - 1000 - support->damage);
+    EXPECT_EQ(again->totalGkDamage, 1000);
+
+    const auto rival = ask<PvpBattleEntryRequest>(7, 1, 0, 0, int64_t(0));
+    EXPECT_EQ(rival->enemy_user->usr_id, 7);
+    const auto pvp = ask<PvpBattleResultRequest>(7, 1, "[]", "", "[]", 1, 90)->pvp;
+    EXPECT_GT(pvp->ranking_point_after, pvp->ranking_point_before);
+    EXPECT_EQ(ask<PvpBattleEntryRequest>(0, 1, 0, 1, int64_t(0))->enemy_user->usr_id, 0);
+    refusal(Server::Define::ResCode::BATTLE_START_ERROR);
+    EXPECT_FALSE(ask<PvpBattleEntryRequest>(99, 1, 0, 0, int64_t(0)));
+}
+
+}  // namespace

@@ -1,0 +1,236 @@
+#include <gmock/gmock.h>
+
+#include "app/lists.h"
+#include "engine/assets/Resources.h"
+#include "engine/device/CrashReport.h"
+#include "engine/device/Preferences.h"
+#include "engine/templates/Template.h"
+#include "engine/world/ComponentTable.h"
+#include "engine/world/World.h"
+#include "framework/ugui/Manager.h"
+#include "game/common/Fade.h"
+#include "game/common/SceneWipe.h"
+#include "game/common/context/graphics.h"
+#include "game/common/scene/Catalogue.h"
+#include "game/common/sys/scene/Manager.h"
+#include "tests/support/TemporaryFolder.h"
+#include "tests/support/heap.h"
+
+using Ashgrove::Sys::Scene::Attribute;
+using Ashgrove::Sys::Scene::Manager;
+using Ashgrove::Sys::Scene::Wipe;
+using Framework = ZORNFW::Scene::Manager;
+using engine::Node;
+
+namespace {
+
+std::string calls;
+void note(const std::string& call) { calls += call + " "; }
+
+}  // namespace
+
+// Two screens as the game writes them
+namespace Ashgrove::Scenes::Shop {
+
+struct Argument {
+    int item = 0;
+};
+struct Model {
+    int item = 0;
+};
+struct Result {
+    int bought = 0;
+};
+class Scene;
+
+class Control : public Common::Scene::ControlOf<Scene, Model, Result> {
+public:
+    void OnInit() override { note("init"); }
+    void OnStart() override {
+        note("start " + std::to_string(model_->item));
+        ZORNFW::uGUI::Manager::Create("Prefabs/Common/triangle_wipe", {.group = "shop"});
+    }
+    void StartControl() override { note("control"); }
+    void StopControl() override { note("stop"); }
+    void buy();
+
+protected:
+    void created() override { note(scene_ && model_ && result_ ? "created" : "unlinked"); }
+};
+
+class Scene : public Common::Scene::Of<Control, Model, Result> {
+public:
+    Scene() { uiGroup = "shop"; }
+    const engine::Ref<Control>& control() const { return control_; }
+
+private:
+    void ReceiveArgument(std::shared_ptr<Argument> argument) { model_->item = argument->item; }
+    RECEIVES(Argument)
+};
+
+void Control::buy() {
+    result_->bought = model_->item;
+    scene_->OnNextScene("");
+}
+
+}  // namespace Ashgrove::Scenes::Shop
+
+namespace Ashgrove::Scenes::Street {
+
+class Scene;
+class Control : public Common::Scene::ControlOf<Scene> {};
+class Scene : public Common::Scene::Of<Control> {
+public:
+    Scene() { takesBackKey = false; }
+
+private:
+    void ReceiveResult(std::shared_ptr<Shop::Result> result) { note("bought " + std::to_string(result->bought)); }
+    RECEIVES(Shop::Result)
+};
+
+}  // namespace Ashgrove::Scenes::Street
+
+namespace {
+
+using namespace Ashgrove::Scenes;
+
+struct Trail : engine::CrashReport {
+    void breadcrumb(const std::string& text) override { note(text); }
+};
+
+struct GameSceneTest : testing::Test {
+    GameSceneTest() {
+        engine::Resources::mountContent("content");
+        engine::Template::forgetAll();
+        Ashgrove::listAll();
+        ZORNFW::uGUI::Manager::Initialize(Node::create("ui"), {});
+        Node::create("back key")->add<ZORNFW::Scene::BackKey>();
+        Node::create("scenes")->add<Framework>();
+        ZORNFW::Scene::Verbose::Enabled = false;
+        Framework::Initialize(
+            {Ashgrove::Common::Scene::scene<Shop::Scene, Shop::Control, Shop::Model, Shop::Result>("Shop"),
+             Ashgrove::Common::Scene::scene<Street::Scene, Street::Control>("Street")},
+            ZORNFW::uGUI::Manager::Create<Ashgrove::Common::Fade>("Prefabs/Common/fade"));
+        Framework::BootScene("Street");
+        settle();
+    }
+
+    std::string settle() {
+        int frames = 0;
+        do world.step(1 / 30.0f);
+        while (++frames < 100 && (frames < 5 || !Framework::IsDone() || !Framework::IsAddDone()));
+        world.step(1 / 30.0f);
+        EXPECT_LT(frames, 100);
+        return std::exchange(calls, "");
+    }
+    static std::string current() { return Framework::CurrentScene()->sceneName(); }
+
+    TemporaryFolder folder;
+    engine::Preferences preferences{folder.path / "preferences.xml"};
+    Trail trail;
+    engine::World world;
+};
+
+TEST_F(GameSceneTest, MakesAScreenOutOfItsParts) {
+    Manager::Change("Shop", Attribute::Backable(Shop::Argument{.item = 7}));
+    preferences.set("seen", 1);
+    EXPECT_EQ(settle(), "c:Shop created init start 7 control ");
+    EXPECT_TRUE(std::filesystem::exists(folder.path / "preferences.xml"));
+    EXPECT_TRUE(Framework::CurrentScene()->enableBack);
+    const auto node = world.findByName("Shop");
+    EXPECT_EQ(node->parent(), &Framework::Instance()->node());
+
+    dynamic_cast<Shop::Scene&>(*Framework::CurrentScene()).control()->buy();
+    EXPECT_EQ(settle(), "b:Street bought 7 stop ");
+    EXPECT_FALSE(node);
+    EXPECT_FALSE(Framework::CurrentScene()->enableBack);
+}
+
+TEST_F(GameSceneTest, FadesUntilThereAreWipes) {
+    Manager::Change("Shop");
+    int dark = 0;
+    for (int i = 0; i < 40; ++i) {
+        world.step(1 / 30.0f);
+        dark += world.find<Ashgrove::Common::Fade>()->GetAlpha() == 1;
+    }
+    EXPECT_GT(dark, 0);
+    EXPECT_EQ(world.find<Ashgrove::Common::Fade>()->GetAlpha(), 0);
+}
+
+TEST_F(GameSceneTest, ChoosesAWipeThatAlwaysEnds) {
+    Manager::Initialize();
+    world.setTimeScale(0);
+    for (const Wipe wipe : {Wipe::None, Wipe::Random, Wipe::RandomReverse, Wipe::Fade, Wipe::Triangle, Wipe::Vortex,
+                            Wipe::Random, Wipe::Battle}) {
+        for (const bool simple : {false, true}) {
+            using Quality = Ashgrove::Common::Context::GraphicsQualityLevel;
+            Ashgrove::Common::Context::SetGraphicsQuality(simple ? Quality::Low : Quality::High);
+            const auto attribute = Attribute::NoReturn();
+            attribute->wipe = wipe;
+            const std::string target = current() == "Shop" ? "Street" : "Shop";
+            Manager::Change(target, attribute);
+            const bool animated = !simple && wipe != Wipe::None && wipe != Wipe::Fade;
+            EXPECT_EQ(bool(attribute->transition), animated) << int(wipe);
+            settle();
+            EXPECT_EQ(current(), target);
+        }
+    }
+}
+
+TEST_F(GameSceneTest, GoesBackOverSeveralScenesAtOnce) {
+    Manager::Add("Shop");
+    settle();
+    Manager::Add("Shop");
+    settle();
+    Manager::BackTo({"Street"}, Shop::Result{3});
+    EXPECT_EQ(settle(), "b:Street bought 3 stop ");
+    EXPECT_EQ(current(), "Street");
+    EXPECT_EQ(Framework::Instance()->node().childCount(), 1);
+    Manager::Back();
+    EXPECT_EQ(settle(), "");
+}
+
+TEST_F(GameSceneTest, LeavesNothingBehind) {
+    Manager::Initialize();
+    const auto round = [&] {
+        Manager::Change("Shop", Attribute::Backable(Shop::Argument{1}));
+        settle();
+        Manager::Back();
+        settle();
+    };
+    for (int i = 0; i < 10; ++i) round();
+    const size_t before = heapInUse();
+    for (int i = 0; i < 1000; ++i) round();
+    EXPECT_EQ(heapInUse(), before);
+}
+
+TEST_F(GameSceneTest, LeavesToWhereItCameFrom) {
+    Manager::Change("Shop", Attribute::NoReturn());
+    settle();
+    dynamic_cast<Shop::Scene&>(*Framework::CurrentScene()).ChangeBackOrPrevScene();
+    EXPECT_EQ(settle(), "c:Street stop ");
+}
+
+TEST_F(GameSceneTest, FadesToAColourOnceAndThenToBlackAgain) {
+    using Ashgrove::Common::Fade;
+    const auto fade = world.find<Fade>();
+    int done = 0;
+    fade->onDone.add([&] { ++done; });
+    Fade::SetFadeColor(engine::white);
+    for (const engine::Color expected : {engine::white, engine::black}) {
+        fade->Play(true);
+        world.step(Fade::TIME / 2);
+        fade->Pause();
+        world.step(1);
+        EXPECT_FALSE(fade->IsDone());
+        fade->Play();
+        world.step(Fade::TIME / 2);
+        EXPECT_TRUE(fade->IsDone());
+        EXPECT_EQ(fade->GetColor(), expected);
+        fade->Run(engine::clear, 0);
+        EXPECT_EQ(fade->GetColor(), engine::clear);
+    }
+    EXPECT_EQ(done, 2);
+}
+
+}  // namespace
