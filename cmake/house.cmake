@@ -1,15 +1,25 @@
-# Headers of others that nearly every file uses, compiled once: for code that is optimised hard, and for the rest.
+# The files of a folder are compiled together, and the game's most common headers once. -DTOGETHER=OFF compiles each
+# file on its own, with nothing of ours that it doesn't include.
+option(TOGETHER "Compile the files of a folder together" ON)
+if(TOGETHER)
+    set(game_headers game/common/scene/Catalogue.h game/common/context/master.h game/common/ui/dialog/questions.h)
+    set(journey_headers tests/play/Journey.h)
+    list(TRANSFORM game_headers PREPEND ${CMAKE_SOURCE_DIR}/)
+    list(TRANSFORM journey_headers PREPEND ${CMAKE_SOURCE_DIR}/)
+endif()
+
+# Headers that nearly every file uses: of code that is optimised hard, of the rest, of tests, and of those that play.
 file(GENERATE OUTPUT ${CMAKE_BINARY_DIR}/standard.cpp CONTENT "")
-file(SHA256 ${CMAKE_CURRENT_LIST_FILE} checksum)
 function(house_headers kind options)
     add_library(${kind}_headers OBJECT ${CMAKE_BINARY_DIR}/standard.cpp)
     set_target_properties(${kind}_headers PROPERTIES CXX_COMPILER_LAUNCHER "")
     target_compile_options(${kind}_headers PRIVATE ${options})
     target_precompile_headers(${kind}_headers PRIVATE ${CMAKE_BINARY_DIR}/standard.h ${ARGN})
     file(WRITE ${CMAKE_BINARY_DIR}/CMakeFiles/${kind}_headers.dir/cmake_pch.hxx.pch.sum
-        "${checksum} ${kind} ${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZE}")
+        "${kind} ${CMAKE_CXX_COMPILER_VERSION} ${CMAKE_BUILD_TYPE} ${SANITIZE}")
 endfunction()
-set(standard "")
+# CMake makes a precompiled header anew only when the first of its list has changed.
+string(REPLACE ${CMAKE_SOURCE_DIR}/ "" standard "// Before ${game_headers} ${journey_headers}\n")
 foreach(header algorithm array chrono cmath coroutine cstdint deque filesystem functional map memory numeric optional
         ranges set span stdexcept string string_view tuple typeindex unordered_map utility variant vector
         glm/glm.hpp glm/gtc/quaternion.hpp)
@@ -17,21 +27,23 @@ foreach(header algorithm array chrono cmath coroutine cstdint deque filesystem f
 endforeach()
 file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/standard.h CONTENT "${standard}")
 house_headers(hot "${hot_options}")
-house_headers(cool "${cool_options}")
+house_headers(cool "${cool_options}" ${game_headers})
 if(BUILD_TESTING)
     find_package(GTest REQUIRED)
     house_headers(test "${test_options}" <gmock/gmock.h>)
+    set(journey_options ${test_options})
+    house_headers(journey "${test_options}" <gmock/gmock.h> ${journey_headers})
     target_link_libraries(test_headers PRIVATE GTest::gmock)
+    target_link_libraries(journey_headers PRIVATE GTest::gmock)
 endif()
 
 # house_sources(target kind sources...): the files of one folder are compiled together, so that what they share is
-# compiled once and a new file leaves the other folders in the cache. -DTOGETHER=OFF compiles each on its own.
-option(TOGETHER "Compile the files of a folder together" ON)
+# compiled once and a new file leaves the other folders in the cache.
 function(house_sources target kind)
     target_sources(${target} PRIVATE ${ARGN})
     target_compile_options(${target} PRIVATE ${${kind}_options})
     target_precompile_headers(${target} REUSE_FROM ${kind}_headers)
-    if(kind STREQUAL test)
+    if(kind MATCHES "test|journey")
         return()
     endif()
     set_target_properties(${target} PROPERTIES UNITY_BUILD ${TOGETHER} UNITY_BUILD_MODE GROUP)
@@ -64,9 +76,9 @@ function(house_program name folder)
     target_link_libraries(${name} PRIVATE ${ARGN})
 endfunction()
 
-# house_tests(room libraries...): a program for each folder of a room that has tests. Those in tests/play/home/ are
+# house_tests(room test|journey libraries...): a program for each folder of a room that has tests. Those in tests/play/home/ are
 # play_home_tests, which ctest runs in two halves side by side.
-function(house_tests room)
+function(house_tests room kind)
     file(GLOB_RECURSE all CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${room}/*.cpp)
     set(folders ${all})
     list(TRANSFORM folders REPLACE "/[^/]+$" "")
@@ -76,7 +88,7 @@ function(house_tests room)
         set(sources ${all})
         list(FILTER sources INCLUDE REGEX "^${folder}/[^/]+$")
         add_executable(${name})
-        house_sources(${name} test ${sources})
+        house_sources(${name} ${kind} ${sources})
         target_link_libraries(${name} PRIVATE ${ARGN} test_environment GTest::gmock_main)
         foreach(part RANGE 1)
             add_test(NAME ${name}_${part} COMMAND ${name} --gtest_brief=1 WORKING_DIRECTORY ${CMAKE_SOURCE_DIR})

@@ -29,6 +29,13 @@ std::shared_ptr<Player> Game::addPlayer(const std::string& account, const std::s
     return players[account] = player;
 }
 
+std::shared_ptr<Player> Game::addSeasonedPlayer() {
+    const auto player = addPlayer(newToken(), newToken());
+    player->name = "アキラ";
+    player->tutorialStep = Ashgrove::Server::Define::Tutorial::NONE;
+    return player;
+}
+
 void Game::savePlayers(const std::filesystem::path& file) const {
     std::vector<std::shared_ptr<Player>> all;
     for (const auto& [account, player] : players) all.push_back(player);

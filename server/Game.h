@@ -25,6 +25,8 @@ struct Game {
     int64_t gatekeeperDamage = 0;  // that all players have done to the gate dungeon's keeper
 
     std::shared_ptr<Player> addPlayer(const std::string& account, const std::string& uuid);
+    // One who is through with all tutorials, and whose box and purse reach every feature.
+    std::shared_ptr<Player> addSeasonedPlayer();
 
     // From one run of the server to the next. A file that isn't there holds nobody.
     void savePlayers(const std::filesystem::path& file) const;

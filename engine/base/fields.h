@@ -2,7 +2,6 @@
 
 #include <array>
 #include <string_view>
-#include <tuple>
 
 // A record names its fields once, and everything that goes through fields by name uses that list:
 // reading JSON, filling a view from its template, writing a record to the log.
@@ -31,7 +30,7 @@
     }                                                                         \
     template <class... Values>                                                \
     void setFields(const Values&... values) {                                 \
-        std::tie(__VA_ARGS__) = std::tie(values...);                          \
+        ::engine::Assign<Values...>::to(values..., __VA_ARGS__);              \
     }
 
 // The same for a record that adds fields to those of its base; its own come first.
@@ -66,6 +65,15 @@ struct Fields {
             return &T::awaited;
         else
             return nullptr;
+    }
+};
+
+// Not std::tie: that would be compiled for every record in every file, and take half of the build's time.
+template <class... Values>
+struct Assign {
+    template <class... Members>
+    static void to(const Values&... values, Members&... members) {
+        ((members = values), ...);
     }
 };
 

@@ -179,9 +179,12 @@ bool Canvas::canBeTouched() const {
 }
 
 std::vector<Ref<Graphic>> Canvas::hits(glm::vec2 screen) {
+    const auto isHeld = [](const Canvas& canvas) {
+        return canvas.sortingOrder() < Hold::systemOrder && Hold::covers(canvas.outermost().moment_);
+    };
     std::vector<Canvas*> canvases;
     for (Canvas* canvas : Listed<Canvas>::all())
-        if (canvas->canBeTouched()) canvases.push_back(canvas);
+        if (canvas->canBeTouched() && !isHeld(*canvas)) canvases.push_back(canvas);
     // As they are drawn: by camera, then by their order, then as they were made.
     const auto rank = [](const Canvas* canvas) {
         const Camera* camera = canvas->outermost().camera_.get();

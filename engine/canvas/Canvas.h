@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/canvas/CanvasMesh.h"
+#include "engine/canvas/Hold.h"
 #include "engine/space/Renderable.h"
 #include "engine/world/Listed.h"
 
@@ -47,6 +48,8 @@ public:
 
     // The graphics under a point of the screen that stop touches, on all canvases, topmost first.
     static std::vector<Ref<Graphic>> hits(glm::vec2 screen);
+    // Counts as having come just now, so that the holds of others leave it alone: for what stays from screen to screen.
+    void renew() { moment_ = Hold::now(); }
     // Brings the sizes and places on all canvases up to date, which otherwise happens once a frame.
     static void layOut();
 
@@ -94,6 +97,7 @@ private:
     float planeDistance_ = 100;
     glm::vec2 referenceSize_{640, 1136};
     Place place_;
+    int64_t moment_ = Hold::now();
     bool placed_ = false;
     bool ownOrder_ = false;
     std::unique_ptr<CanvasContent> content_;

@@ -142,8 +142,9 @@ void Template::fill(Node& node, const Part& part, Making& making) {
 
 namespace {
 
-// Whether an event comes after a trigger: in the clip that it starts, or in one that follows by itself.
-bool comesAfter(const AnimatorStates& states, int trigger, int event) {
+// Whether a clip comes after a trigger: the one that it starts, or one that follows by itself.
+template <class Test>
+bool comesAfter(const AnimatorStates& states, int trigger, Test isWanted) {
     std::vector<int> reached;
     const auto reach = [&](int state) {
         if (std::ranges::find(reached, state) == reached.end()) reached.push_back(state);
@@ -152,8 +153,7 @@ bool comesAfter(const AnimatorStates& states, int trigger, int event) {
         for (const auto& condition : transition.conditions)
             if (condition.parameter == trigger) reach(transition.to);
     for (size_t i = 0; i < reached.size(); ++i) {
-        for (const auto& [time, sent] : states.states[size_t(reached[i])].events)
-            if (sent.action.empty() && (event == anyEvent || sent.number == event)) return true;
+        if (isWanted(states.states[size_t(reached[i])])) return true;
         for (const auto& transition : states.transitions)
             if (transition.atEnd && transition.conditions.empty() && transition.from.value_or(reached[i]) == reached[i])
                 reach(transition.to);
@@ -166,8 +166,15 @@ std::string findFault(const Awaited& awaited, const Animator* animator) {
     if (!states) return "isn't an animator";
     const auto* trigger = states->parameter(awaited.trigger);
     if (!trigger) return "has no trigger " + std::string(awaited.trigger);
-    if (awaited.event == noEvent || comesAfter(*states, int(trigger - states->parameters.data()), awaited.event))
-        return {};
+    const int number = int(trigger - states->parameters.data());
+    if (!awaited.state.empty() && !comesAfter(*states, number, [&](auto& clip) { return clip.name == awaited.state; }))
+        return "doesn't reach " + std::string(awaited.state) + " after " + std::string(awaited.trigger);
+    const auto sendsIt = [&](const AnimatorStates::State& clip) {
+        return std::ranges::any_of(clip.events, [&](const auto& timed) {
+            return timed.second.action.empty() && (awaited.event == anyEvent || timed.second.number == awaited.event);
+        });
+    };
+    if (awaited.event == noEvent || comesAfter(*states, number, sendsIt)) return {};
     return "sends no event " + (awaited.event == anyEvent ? std::string() : std::to_string(awaited.event) + " ") +
            "after " + std::string(awaited.trigger);
 }

@@ -9,14 +9,15 @@
 namespace engine {
 
 // What the code of a view relies on in an animator of its template: that it has a trigger, and, where the code waits
-// for an event, that one follows it.
+// for an event or a state, that this follows it.
 //
-//     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out", engine::anyEvent}};
+//     static constexpr engine::Awaited awaited[] = {{"anim", "entry", engine::noEvent, "stay"}, {"anim", "out", 0}};
 inline constexpr int anyEvent = -1, noEvent = -2;
 struct Awaited {
     std::string_view animator;  // the view's field
     std::string_view trigger;
     int event = noEvent;
+    std::string_view state = {};
 };
 
 // A class of components, as templates see it.

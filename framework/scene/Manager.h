@@ -44,6 +44,7 @@ public:
     static void BackScene(Handover result, Finished finished = {});
     static void BackSceneResultNothing(Finished finished = {}) { BackScene({}, std::move(finished)); }
 
+    static bool isScene(const std::string& name);  // logs an error when there is none of this name
     static const SceneRef& CurrentScene() { return Instance()->current_; }
     static const SceneRef& NextScene() { return Instance()->next_; }
     static bool IsDone() { return Instance()->mode_.isState(State::None); }
@@ -95,7 +96,6 @@ private:
     bool mayReturn() { return IsAddDone() && IsDone(); }
     bool isWaiting() const { return mode_.isState(State::PrepareWait) || mode_.isState(State::PostWait); }
 
-    static bool isScene(const std::string& name);
     SceneRef create(const SceneIDRef& id, const AttributeRef& attribute);
     void startChange(const SceneIDRef& id, const AttributeRef& attribute, const Finished& finished);
     void startAdd(const SceneIDRef& id, const Handover& argument, const Finished& finished);

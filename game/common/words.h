@@ -9,6 +9,7 @@ namespace Ashgrove {
 using engine::Node;
 using engine::Ref;
 using engine::Routine;
+using engine::Task;
 
 // The text of a key, with these values in it.
 template <class... Values>

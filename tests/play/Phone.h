@@ -52,6 +52,7 @@ public:
         engine::HttpExchange::clearCookies();
         Ashgrove::Common::Static::isReturnInit = Ashgrove::Common::Static::isReturnTitle = false;
         application_.emplace("Ashgrove", size_);
+        application_->draws = false;
         Ashgrove::start("content");
         ZORNFW::Http::Manager::SetServerRoot("root", server_.root() + "/socialsv/");
         player.emplace([this](float seconds) { step(seconds); });
@@ -90,6 +91,7 @@ public:
         player->tap("btn_next");
         player->tap(text("naming_ok"));
     }
+    engine::Application& application() { return *application_; }
     void keepPicture(const std::string& name) const {
         ::keepPicture(*application_, name + "_" + language_ + (size_.x == 640 ? "" : "_tall"));
     }
@@ -110,7 +112,7 @@ private:
         const std::chrono::duration<float> real = Clock::now() - last_;
         last_ = Clock::now();
         const bool waits = engine::HttpExchange::count() > 0;
-        if (waits) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        if (waits) std::this_thread::sleep_for(std::chrono::milliseconds(2));
         application_->step(waits ? std::min(seconds, real.count()) : seconds);
     }
 

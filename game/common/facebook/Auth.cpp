@@ -1,5 +1,6 @@
 #include "game/common/facebook/Auth.h"
 
+#include "engine/base/Signal.h"
 #include "engine/world/World.h"
 
 namespace Ashgrove::Common::Facebook {
@@ -27,6 +28,12 @@ void Network::logIn(const std::function<void(bool)>&, const Answer& answer) { an
 void Auth(engine::Component& owner, std::function<void(const std::string&)> success,
           std::function<void(const std::string&)> failure) {
     owner.run(ask(&owner, std::move(success), std::move(failure)));
+}
+
+engine::Task<std::string> userId(engine::Ref<engine::Component> owner) {
+    const engine::Signal<std::string> user;
+    Auth(*owner, user, [user](const std::string&) { user({}); });
+    return user.wait();
 }
 
 }  // namespace Ashgrove::Common::Facebook

@@ -25,4 +25,7 @@ public:
 void Auth(engine::Component& owner, std::function<void(const std::string& userId)> success,
           std::function<void(const std::string& error)> failure);
 
+// The same for a routine; empty when the login fails.
+engine::Task<std::string> userId(engine::Ref<engine::Component> owner);
+
 }  // namespace Ashgrove::Common::Facebook

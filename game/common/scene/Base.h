@@ -41,6 +41,7 @@ protected:
 
 private:
     friend struct Maker;
+    friend class ScreenScene;
     using ZORNFW::Scene::Base::OnNextScene;
     void OnDestroyScene() final;
 

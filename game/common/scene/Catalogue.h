@@ -2,7 +2,7 @@
 
 #include "engine/world/ComponentTable.h"
 #include "framework/scene/Manager.h"
-#include "game/common/scene/Base.h"
+#include "game/common/scene/Screen.h"
 #include "game/common/ui/parts.h"
 
 namespace Ashgrove::Common::Scene {
@@ -38,10 +38,19 @@ namespace Ashgrove {
 // All scenes and components of the game. Each folder enters its own in its list.cpp, and has a line in app/lists.inc.
 //
 //     void list(Catalogue& all) {
-//         all.scene<Scene, Control>("Greeting");
+//         all.screen<Control>("Greeting");
 //         all.components<View, LineView>();
 //     }
 struct Catalogue {
+    template <std::derived_from<Common::Scene::Screen> Control>
+    void screen(std::string name) {
+        scenes.push_back({std::move(name), [](const std::string& name, const Ref<Node>& parent) {
+                              return Common::Scene::makeScreen(
+                                  name, parent,
+                                  [](Node& node) -> Ref<Common::Scene::Screen> { return node.add<Control>(); });
+                          }});
+    }
+    // For a scene that needs hooks of its own.
     template <class Scene, class Control, class Model = void, class Result = void>
     void scene(std::string name) {
         scenes.push_back(Common::Scene::scene<Scene, Control, Model, Result>(std::move(name)));

@@ -1,11 +1,10 @@
 #include "game/scenes/Setting/Control.h"
 
-#include "game/common/connect/Connect.h"
+#include "game/common/Background.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/HeaderButton.h"
-#include "game/features/menu/BG.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/setting/Connect.h"
 #include "game/features/summoner/Voice.h"
@@ -16,56 +15,35 @@
 namespace Ashgrove::Scenes::Setting {
 
 namespace Static = Common::Static;
-using Sys::Scene::Attribute;
 
-void Control::OnInit() {
-    const uint32_t connect = scene_->addProgress(Scene::calcHash("connect"));
-    Game::Connect::Request(this, Http::Setting::SettingRequest::Create(),
-                           [this, connect](const std::shared_ptr<Http::Setting::SettingResponse>& reply) {
-                               scene_->setDoneProgress(connect);
-                               if (!reply || !reply->setting_data) return Static::ReturnTitle();
-                               model_->setting_data = reply->setting_data;
-                               // What was chosen before the login holds.
-                               if (!Static::GraphicSettingResult.isSet()) return;
-                               model_->setting_data->quality = Static::GraphicSettingResult.get();
-                               Static::GraphicSettingResult.remove();
-                           });
+Task<bool> Control::load() {
+    const auto reply = co_await ask(Http::Setting::SettingRequest::Create());
+    if (!reply || !reply->setting_data) co_return false;
+    setting_ = reply->setting_data;
+    // What was chosen before the login holds.
+    if (Static::GraphicSettingResult.isSet()) setting_->quality = Static::GraphicSettingResult.get();
+    Static::GraphicSettingResult.remove();
+    co_return true;
 }
 
-void Control::OnStart() {
-    if (!model_->setting_data || view_) return;
+void Control::open() {
     Sys::Sound::BGM::Player::Play("bgm_home", false);
     voice_ = Game::PlayerInfo::Model::User->gnd != 0 ? "female" : "male";
     Game::Summoner::Voice::AddCueSheet(voice_);
-    Game::Menu::BG::Create();
-    view_ = View::Create(*model_->setting_data);
-    btnBack_ = Common::UI::ButtonBack::Create(&view_->node());
-}
-
-void Control::StartControl() {
-    if (!view_) return;
-    btnBack_->onClick = [this] { save(); };
-    view_->onDownload = [this] {
-        scene_->OnNextScene("Download", Attribute::Backable(Download::Argument{Download::Type::All}));
-    };
+    keep(Common::Background(Common::Background::menu));
+    view_ = own(View::Create(*setting_));
+    view_->onDownload = [this] { go("Download", Download::Argument{Download::Type::All}); };
     view_->onCacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg"); };
+    Common::UI::ButtonBack::Create(&view_->node())->onClick = [this] { act(save()); };
 }
 
-void Control::StopControl() {
-    if (!view_) return;
-    btnBack_->onClick = view_->onDownload = view_->onCacheClear = {};
-}
+void Control::end() { Game::Summoner::Voice::RemoveCueSheet(voice_); }
 
-void Control::destroyed() {
-    if (voice_.empty()) return;
-    Game::Menu::BG::Remove();
-    Game::Summoner::Voice::RemoveCueSheet(voice_);
-}
-
-void Control::save() {
-    scene_->enableBack = false;
-    StopControl();
-    Game::Setting::Connect::save(view_->SettingData(), engine::whileThere(this, [this] { scene_->OnNextScene(""); }));
+Routine Control::save() {
+    const engine::Signal saved;
+    Game::Setting::Connect::save(view_->SettingData(), saved);
+    co_await saved.wait();
+    leave();
 }
 
 }  // namespace Ashgrove::Scenes::Setting

@@ -1,30 +1,24 @@
 #pragma once
 
-#include "game/scenes/Setting/Scene.h"
-
-namespace Ashgrove::Common::UI {
-class ButtonBack;
-}
+#include "game/common/scene/Screen.h"
+#include "game/http/setting/records.h"
 
 namespace Ashgrove::Scenes::Setting {
 
 class View;
 
-class Control : public Common::Scene::ControlOf<Scene, Model> {
-public:
-    void OnInit() override;
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-
-protected:
-    void destroyed() override;
-
+// The player's options. They lie on the server, which gets them when the player leaves by the back button; the back key
+// leaves them as they were.
+class Control : public Common::Scene::Screen {
 private:
-    void save();
+    Task<bool> load() override;
+    void open() override;
+    void end() override;
 
-    engine::Ref<View> view_;
-    engine::Ref<Common::UI::ButtonBack> btnBack_;
+    Routine save();
+
+    std::shared_ptr<Http::Setting::SCSetting> setting_;
+    Ref<View> view_;
     std::string voice_;  // of the player's summoner
 };
 

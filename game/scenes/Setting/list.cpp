@@ -11,7 +11,7 @@
 namespace Ashgrove::Scenes::Setting {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control, Model>("Setting");
+    all.screen<Control>("Setting");
     all.components<View, GameTabView, NotificationTabView, OtherTabView, SoundTabView>();
 }
 

@@ -162,6 +162,7 @@ void Control::loadMasterData() {
 
 void Control::goOn() {
     Sys::Chat::ChatManager::StartChat();
+    if (const auto elsewhere = std::exchange(Scene::afterLogin, {})) return elsewhere();
     const Http::LoginResponse& player = *loginData_;
     switch (player.tutorial_step) {
         case Step::INPUT_NAME: {

@@ -1,11 +1,9 @@
 #include "game/scenes/Transfer/Control.h"
 
-#include "framework/text/Manager.h"
-#include "game/common/connect/Connect.h"
 #include "game/common/facebook/Auth.h"
 #include "game/common/static/identity.h"
 #include "game/common/ui/HeaderButton.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/features/transfer/rules.h"
 #include "game/http/facebook/messages.h"
 #include "game/http/messages.h"
@@ -13,68 +11,38 @@
 
 namespace Ashgrove::Scenes::Transfer {
 
-namespace Dialog = Common::UI::Dialog;
 namespace Static = Common::Static;
 
-void Control::OnStart() {
-    if (view_) return;
-    view_ = View::Create();
-    btnBack_ = Common::UI::ButtonBack::Create(&view_->node());
+void Control::open() {
+    const auto view = own(View::Create());
+    view->onClosed.add([this](int) { leave(); });
+    view->onTransfer = [this](const std::string& id, const std::string& password) { act(transfer(id, password)); };
+    view->onID = [view] { view->SetInputIdMode(); };
+    view->onFacebook = [this] { act(transferByFacebook()); };
+    Common::UI::ButtonBack::Create(&view->node())->onClick = [this] { back(); };
 }
 
-void Control::StartControl() {
-    scene_->enableBack = true;
-    btnBack_->onClick = view_->onClosed = [this] { scene_->OnNextScene(""); };
-    view_->onTransfer = [this](const std::string& id, const std::string& password) { transfer(id, password); };
-    view_->onID = [this] { view_->SetInputIdMode(); };
-    view_->onFacebook = [this] { transferByFacebook(); };
+Routine Control::transfer(std::string id, std::string password) {
+    if (const char* fault = Game::Transfer::findFault(id, password)) co_return co_await reads(GetText(fault));
+    const auto reply = co_await ask(Http::AccountTransferRequest::Create(
+        id, Static::GetPasswordDigest(password), Static::GetSecureID(Static::Account()), Static::platform));
+    if (!reply) co_return leave();
+    co_await takeOver(reply, "transfer_account_complete_msg");
 }
 
-void Control::StopControl() {
-    scene_->enableBack = false;
-    btnBack_->onClick = view_->onClosed = view_->onID = view_->onFacebook = {};
-    view_->onTransfer = {};
-}
-
-void Control::transfer(const std::string& id, const std::string& password) {
-    StopControl();
-    if (const char* fault = Game::Transfer::findFault(id, password)) return tell(fault, false);
-    Game::Connect::Request(
-        this,
-        Http::AccountTransferRequest::Create(id, Static::GetPasswordDigest(password),
-                                             Static::GetSecureID(Static::Account()), Static::platform),
-        [this](const std::shared_ptr<Http::AccountTransferResponse>& reply) {
-            reply ? takeOver(*reply, "transfer_account_complete_msg") : scene_->OnNextScene("");
-        });
-}
-
-void Control::transferByFacebook() {
-    StopControl();
-    const auto success = [this](const std::string& userId) {
-        using Http::Facebook::AccountTransferFacebookRequest;
-        using Http::Facebook::AccountTransferFacebookResponse;
-        Game::Connect::Request(
-            this,
-            AccountTransferFacebookRequest::Create(Static::GetPasswordDigest(userId),
-                                                   Static::GetSecureID(Static::Account()), Static::platform),
-            [this](const std::shared_ptr<AccountTransferFacebookResponse>& reply) {
-                reply ? takeOver(*reply, "transfer_facebook_complete_msg") : StartControl();
-            });
-    };
-    Common::Facebook::Auth(*this, success, [this](const std::string&) { tell("transfer_facebook_error_msg", false); });
+Routine Control::transferByFacebook() {
+    const std::string userId = co_await Common::Facebook::userId(this);
+    if (userId.empty()) co_return co_await reads(GetText("transfer_facebook_error_msg"));
+    const auto reply = co_await ask(Http::Facebook::AccountTransferFacebookRequest::Create(
+        Static::GetPasswordDigest(userId), Static::GetSecureID(Static::Account()), Static::platform));
+    if (reply) co_await takeOver(reply, "transfer_facebook_complete_msg");
 }
 
 template <class Reply>
-void Control::takeOver(const Reply& reply, const char* text) {
-    const bool isWhole = Static::SaveAccount(reply.account_id, reply.uuid, reply.transfer_id);
-    tell(isWhole ? text : "common_connect_clienterror", isWhole);
-}
-
-void Control::tell(const char* text, bool leaves) {
-    Dialog::Control::Open({.msg = ZORNFW::Text::Manager::GetText(text),
-                           .buttons = {Dialog::Button::Close()},
-                           .closed = engine::whileThere(
-                               this, [this, leaves](int) { leaves ? scene_->OnNextScene("") : StartControl(); })});
+Routine Control::takeOver(Reply reply, const char* text) {
+    const bool isWhole = Static::SaveAccount(reply->account_id, reply->uuid, reply->transfer_id);
+    co_await reads(GetText(isWhole ? text : "common_connect_clienterror"));
+    if (isWhole) leave();
 }
 
 }  // namespace Ashgrove::Scenes::Transfer

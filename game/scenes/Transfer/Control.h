@@ -1,31 +1,19 @@
 #pragma once
 
-#include "game/scenes/Transfer/Scene.h"
-
-namespace Ashgrove::Common::UI {
-class ButtonBack;
-}
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Transfer {
 
-class View;
-
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-
+// Brings an account over from another device, over the title.
+class Control : public Common::Scene::PopUp {
 private:
-    void transfer(const std::string& id, const std::string& password);
-    void transferByFacebook();
+    void open() override;
+
+    Routine transfer(std::string id, std::string password);
+    Routine transferByFacebook();
     // Both replies name the account in the same way.
     template <class Reply>
-    void takeOver(const Reply& reply, const char* text);
-    void tell(const char* text, bool leaves);
-
-    engine::Ref<View> view_;
-    engine::Ref<Common::UI::ButtonBack> btnBack_;
+    Routine takeOver(Reply reply, const char* text);
 };
 
 }  // namespace Ashgrove::Scenes::Transfer

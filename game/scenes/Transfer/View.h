@@ -11,7 +11,7 @@ class View : public Common::UI::Dialog::View {
 public:
     static engine::Ref<View> Create();
 
-    engine::Action<> onClosed, onID, onFacebook;
+    engine::Action<> onID, onFacebook;
     engine::Action<const std::string&, const std::string&> onTransfer;  // with the id and the password
 
     void SetInputIdMode();

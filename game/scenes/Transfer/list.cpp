@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Transfer {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("Transfer");
+    all.screen<Control>("Transfer");
     all.components<View>();
 }
 

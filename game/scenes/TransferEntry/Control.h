@@ -1,33 +1,16 @@
 #pragma once
 
-#include "game/common/ui/dialog/View.h"
-#include "game/scenes/TransferEntry/Scene.h"
-
-namespace Ashgrove::Common::UI {
-class ButtonBack;
-}
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::TransferEntry {
 
-class View;
-
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-
-protected:
-    void destroyed() override;
-
+// Gets the account ready for another device: shows its transfer id and sets the password for it.
+class Control : public Common::Scene::Screen {
 private:
-    void regist(const std::string& id, const std::string& password);
-    void linkFacebook();
-    void tell(Common::UI::Dialog::Content content, void (Control::*then)());
-    void leave() { scene_->OnNextScene(""); }
+    void open() override;
 
-    engine::Ref<View> view_;
-    engine::Ref<Common::UI::ButtonBack> btnBack_;
+    Routine regist(std::string id, std::string password);
+    Routine linkFacebook();
 };
 
 }  // namespace Ashgrove::Scenes::TransferEntry

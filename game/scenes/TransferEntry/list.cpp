@@ -9,7 +9,7 @@
 namespace Ashgrove::Scenes::TransferEntry {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("TransferEntry");
+    all.screen<Control>("TransferEntry");
     all.components<View>();
 }
 

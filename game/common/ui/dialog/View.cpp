@@ -25,6 +25,7 @@ void View::Setup(const Content& content) {
     closeSE_ = content.closeSE;
     animEvent->onEvent = [this](int) {
         if (closed_) closed_(index_);
+        onClosed(index_);
         node().destroy();
     };
     if (content.buttons.size() <= 3)

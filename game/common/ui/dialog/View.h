@@ -40,6 +40,7 @@ public:
     static engine::Ref<View> Create(const Content& content, ZORNFW::uGUI::Layer layer);
 
     engine::Action<> onClickWall;  // a tap beside the dialog
+    engine::Event<int> onClosed;   // after the content's own `closed`
 
     virtual void Setup(const Content& content);
     // The first answer stands: while the dialog is going it takes no other.

@@ -1,0 +1,27 @@
+#include "engine/canvas/Hold.h"
+
+#include "engine/world/World.h"
+
+namespace engine {
+namespace {
+
+struct Holds {
+    std::vector<std::weak_ptr<int64_t>> all;  // the newest last
+};
+
+}  // namespace
+
+Hold::Hold() : since_(std::make_shared<int64_t>(now())) { World::current().part<Holds>().all.push_back(since_); }
+
+int64_t Hold::now() {
+    static int64_t moment = 0;
+    return ++moment;
+}
+
+bool Hold::covers(int64_t moment) {
+    auto& holds = World::current().part<Holds>().all;
+    std::erase_if(holds, [](const auto& hold) { return hold.expired(); });
+    return !holds.empty() && moment < *holds.back().lock();
+}
+
+}  // namespace engine

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/common/words.h"
+
+namespace Ashgrove::Common {
+
+// Files of the bundle server, which stay in memory as long as somebody holds this or a copy of it.
+class Files {
+public:
+    // Ends when each has come or has failed. Names that the bundle server doesn't know are missing ones.
+    static Task<Files> load(std::vector<std::string> names);
+
+    bool areWhole() const;
+
+private:
+    struct Loaded;
+    std::shared_ptr<Loaded> loaded_;
+};
+
+}  // namespace Ashgrove::Common

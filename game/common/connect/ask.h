@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/base/Signal.h"
+#include "game/common/connect/Connect.h"
+#include "game/common/words.h"
+
+namespace Ashgrove {
+
+// The server's reply; or none, and the code by which it refused.
+template <class Reply>
+struct Answer : std::shared_ptr<Reply> {
+    int code = 0;
+};
+
+// Sends a message, and waits until it has its reply or the player has read why there is none.
+//
+//     const auto reply = co_await ask(GreetingSendRequest::Create(id));
+//     if (!reply) co_return;
+template <class Message, class Reply = typename Message::ReplyType>
+Task<Answer<Reply>> ask(const std::shared_ptr<Message>& message, Game::Connect::Options options = {}) {
+    const engine::Signal<Answer<Reply>> answered;
+    const auto finished = [answered](const std::shared_ptr<Reply>& reply, int code) { answered({reply, code}); };
+    Game::Connect::Request(message, finished, options);
+    return answered.wait();
+}
+
+}  // namespace Ashgrove

@@ -1,0 +1,194 @@
+#include "game/common/scene/Screen.h"
+
+#include "engine/base/log.h"
+#include "engine/space/Renderable.h"
+#include "engine/world/World.h"
+#include "framework/scene/Manager.h"
+#include "game/common/Files.h"
+#include "game/common/static/returns.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/widgets.h"
+
+namespace Ashgrove::Common::Scene {
+namespace {
+
+struct OpenScreens {
+    std::vector<Ref<Screen>> all;
+};
+
+// Shows that the player has to wait, once this has taken a second.
+Routine showWaiting(std::function<bool()> isOver) {
+    struct Indicator {
+        Indicator() { UI::startIndicator(); }
+        ~Indicator() { UI::stopIndicator(); }
+    };
+    std::optional<Indicator> indicator;
+    for (const double start = engine::frameTime().unscaledTime; !isOver(); co_await engine::nextFrame)
+        if (!indicator && engine::frameTime().unscaledTime > start + 1) indicator.emplace();
+}
+
+}  // namespace
+
+// Turns the scene manager's hooks into a screen's steps.
+class ScreenScene : public Base {
+public:
+    ScreenScene(const Ref<Screen>& screen) : screen_(screen) {
+        controller_ = screen;
+        screen->scene_ = this;
+    }
+
+private:
+    void offerArgument(const std::string&, const ZORNFW::Scene::Handover& argument) override {
+        screen_->argument_ = argument;
+    }
+    void offerResult(const std::string&, const std::string& from, const ZORNFW::Scene::Handover& result) override {
+        if (!screen_->visit_) return screen_->receive(result);
+        screen_->visitResult_ = result;
+        std::erase_if(*attr->result, [&](const auto& kept) { return kept.first->name == from; });
+    }
+
+    void OnInitScene() override { await(screen_->loading()); }
+    void OnStartScene() override {
+        if (screen_->hasFailed_) return;
+        await(screen_->starting());
+    }
+    void OnStartControl() override {
+        if (screen_->hasFailed_) return;
+        enableBack = true;
+        screen_->isLeaving_ = false;
+        screen_->waiting_.reset();
+        if (!std::exchange(screen_->hasBegun_, true)) return void(screen_->run(screen_->begin()));
+        if (const auto visit = std::exchange(screen_->visit_, {})) (*visit)(std::exchange(screen_->visitResult_, {}));
+        screen_->resume();
+    }
+    void OnStopControl() override {
+        enableBack = false;
+        screen_->waiting_.emplace();
+    }
+    void OnBackScene() override {
+        if (screen_->isInControl()) screen_->back();
+    }
+    void OnEndScene() override {
+        if (screen_->opened_ == 0) return;
+        screen_->hideFrame();
+        screen_->hide();
+    }
+    void OnOverrideDestroyScene() override {
+        screen_->stopRoutines();
+        for (const auto& node : screen_->owned_)
+            if (node) node->destroy();
+        screen_->waiting_.reset();
+        if (screen_->opened_ != 0) screen_->end();
+    }
+
+    // The scene isn't ready before this has ended.
+    void await(Routine work) {
+        const uint32_t entry = addProgress(calcHash("screen"));
+        const auto running = screen_->run(guarded(std::move(work), entry));
+        if (running.isRunning()) screen_->run(showWaiting([running] { return !running.isRunning(); }));
+    }
+    Routine guarded(Routine work, uint32_t entry) {
+        try {
+            co_await std::move(work);
+        } catch (const std::exception& error) {
+            engine::logError("scene " + sceneName() + ": " + error.what());
+            screen_->hasFailed_ = true;
+        }
+        removeProgress(entry);
+        if (screen_->hasFailed_) Static::ReturnTitle();
+    }
+
+    Ref<Screen> screen_;
+};
+
+std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& parent, Ref<Screen> (*add)(Node&)) {
+    return std::make_shared<ScreenScene>(add(*Node::create(name, parent)));
+}
+
+Routine Screen::loading() { hasFailed_ = !co_await load(); }
+
+Routine Screen::starting() {
+    setCovered(false);
+    if (opened_ == 0) {
+        auto& screens = engine::World::current().part<OpenScreens>().all;
+        std::erase(screens, Ref<Screen>());
+        if (!isPopUp)
+            for (const auto& below : screens) below->setCovered(true);
+        screens.emplace_back(this);
+        opened_ = engine::Hold::now();
+        open();
+        co_await prepare();
+    }
+    show();
+    showFrame();
+    waiting_.emplace();
+}
+
+void Screen::setCovered(bool covered) {
+    if (!covered) {
+        for (const auto& part : std::exchange(covered_, {}))
+            if (part) part->setEnabled(true);
+        return;
+    }
+    for (const auto& node : owned_) {
+        if (!node || !node->rect()) continue;  // a stage stays, for the screen over it to use
+        for (const auto& part : node->below<engine::Renderable>(true)) {
+            if (part->isEnabled()) covered_.emplace_back(part);
+            part->setEnabled(false);
+        }
+    }
+}
+
+bool Screen::isInControl() const { return hasBegun_ && !isLeaving_ && !engine::Hold::covers(opened_); }
+
+Ref<Node> Screen::createNode(const std::string& path) {
+    const auto node = ZORNFW::uGUI::Manager::Create(path, {.layer = isPopUp ? Layer::Overlay : Layer::UI});
+    if (!node) throw std::runtime_error("there is no template " + path);
+    return own(node);
+}
+
+Task<bool> Screen::needs(std::vector<std::string> files) {
+    const Files loaded = co_await Files::load(files);
+    keep(loaded);
+    if (loaded.areWhole()) co_return true;
+    co_await reads(GetText("common_connect_failed"));
+    co_return false;
+}
+
+void Screen::act(Routine action) {
+    if (!action_.isRunning() && !isLeaving_) action_ = run(acting(std::move(action)));
+}
+
+Routine Screen::acting(Routine action) {
+    const engine::Hold hold;
+    co_await std::move(action);
+}
+
+bool Screen::mayLeave() { return !std::exchange(isLeaving_, true); }
+
+void Screen::go(const std::string& name, Handover argument) {
+    change(name, Sys::Scene::Attribute::Backable(std::move(argument)));
+}
+
+void Screen::change(const std::string& name, Sys::Scene::AttributeRef attribute) {
+    if (!ZORNFW::Scene::Manager::isScene(name) || !mayLeave()) return;
+    Sys::Scene::Manager::Change(name, std::move(attribute));
+}
+
+void Screen::leave(Handover result) {
+    if (ZORNFW::Scene::Manager::IsBackScene() && mayLeave()) Sys::Scene::Manager::Back(std::move(result));
+}
+
+void Screen::add(const std::string& name, Handover argument) {
+    if (ZORNFW::Scene::Manager::isScene(name) && mayLeave()) Sys::Scene::Manager::Add(name, std::move(argument));
+}
+
+Task<Screen::Handover> Screen::visit(std::string name, Handover argument) {
+    if (!ZORNFW::Scene::Manager::isScene(name) || isLeaving_) co_return Handover();
+    const engine::Signal<Handover> returned = visit_.emplace();
+    add(name, argument);
+    co_return co_await returned.wait();
+}
+
+}  // namespace Ashgrove::Common::Scene

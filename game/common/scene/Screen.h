@@ -1,0 +1,131 @@
+#pragma once
+
+#include <any>
+#include <optional>
+
+#include "engine/canvas/Hold.h"
+#include "framework/ugui/Manager.h"
+#include "game/common/connect/ask.h"
+#include "game/common/scene/Base.h"
+
+namespace Ashgrove::Common::Scene {
+
+// What plays on a screen, and all that most screens need: `all.screen<Control>("Greeting")` makes a scene of it.
+//
+//   receive - load - open - show - begin      the player acts      hide - end
+//                            ^--- resume ---- back from a scene that was laid over it
+//
+// Taps and the back key reach it only while the player is meant to act, so its handlers are set once, in open. All that
+// it has made or kept goes with it, and so do its routines.
+class Screen : public Controller {
+public:
+    using Handover = ZORNFW::Scene::Handover;
+    using Layer = ZORNFW::uGUI::Layer;
+
+protected:
+    // Steps, in their order
+
+    // A result of another scene that no routine awaits. A screen that is made anew on the way back gets all those of
+    // its earlier lives before it loads; those that `visit` has taken are not among them.
+    virtual void receive(const Handover&) {}
+    // Asks for what the screen shows, while the last one is leaving. If it ends with no, the player goes to the title
+    // and no further step is taken.
+    virtual Task<bool> load() { co_return true; }
+    virtual void open() {}                    // makes the view
+    virtual Routine prepare() { return {}; }  // what must still be done unseen, such as setting up a stage
+    virtual void show() {}                    // it comes on screen, first or again
+    virtual Routine begin() { return {}; }    // the player can act, for the first time
+    virtual void resume() {}                  // and again, after a scene that lay over it
+    virtual void back() { leave(); }          // the back key
+    virtual void hide() {}                    // the player has gone on, or a scene is laid over it
+    virtual void end() {}
+
+    // What it was entered with; a plain one when that was none of this class.
+    template <class Argument>
+    std::shared_ptr<Argument> argument() const {
+        const auto given = argument_.as<Argument>();
+        return given ? given : std::make_shared<Argument>();
+    }
+    const Handover& anyArgument() const { return argument_; }
+    Base& scene() const { return *scene_; }
+    // Whether the player can act on it now.
+    bool isInControl() const;
+
+    // Makes a template in the screen's layer; takes over what others have made; holds anything until the screen ends.
+    template <class View = Node>
+    Ref<View> create(const std::string& path) {
+        if constexpr (std::is_same_v<View, Node>)
+            return createNode(path);
+        else
+            return createNode(path)->template get<View>();
+    }
+    template <class Part>
+    Ref<Part> own(Ref<Part> part) {
+        if constexpr (std::is_same_v<Part, Node>)
+            owned_.push_back(part);
+        else if (part)
+            owned_.push_back(&part->node());
+        return part;
+    }
+    void keep(std::any thing) { kept_.push_back(std::move(thing)); }
+    // For load: files of the bundle server that stay until the screen ends. No, when the player has read that one
+    // failed.
+    Task<bool> needs(std::vector<std::string> files);
+
+    // Does what the player asked for; taps and the back key wait until it has ended. One at a time: a second is
+    // dropped.
+    void act(Routine action);
+
+    // Ways out. The first one stands. `go` leaves a way back unless the attribute says otherwise.
+    void go(const std::string& name, Handover argument = {});
+    void change(const std::string& name, Sys::Scene::AttributeRef attribute);
+    void leave(Handover result = {});
+    // Lays a scene over this one; `visit` also waits until the player is back, and gives its result or none.
+    void add(const std::string& name, Handover argument = {});
+    Task<Handover> visit(std::string name, Handover argument = {});
+    template <class Result>
+    Task<std::shared_ptr<Result>> visit(std::string name, Handover argument = {}) {
+        const Handover result = co_await visit(name, argument);
+        co_return result.as<Result>();
+    }
+
+    // A pop-up lies in the overlay layer and leaves the screen below it in sight. Any other screen hides that one.
+    bool isPopUp = false;
+
+    // For what stands between this class and the screens: called after show, and with hide.
+    virtual void showFrame() {}
+    virtual void hideFrame() {}
+
+private:
+    friend class ScreenScene;
+
+    Ref<Node> createNode(const std::string& path);
+    Routine loading();
+    Routine starting();
+    Routine acting(Routine action);
+    bool mayLeave();
+    void setCovered(bool covered);
+
+    Base* scene_ = nullptr;
+    Handover argument_;
+    std::optional<engine::Signal<Handover>> visit_;
+    Handover visitResult_;
+    std::vector<Ref<Node>> owned_;
+    std::vector<Ref<engine::Component>> covered_;  // switched off while another screen lies over this one
+    std::vector<std::any> kept_;
+    std::optional<engine::Hold> waiting_;  // while the player isn't meant to act
+    engine::RunningRoutine action_;
+    int64_t opened_ = 0;  // the moment, as holds count
+    bool hasFailed_ = false, hasBegun_ = false, isLeaving_ = false;
+};
+
+// A small window over a screen.
+class PopUp : public Screen {
+protected:
+    PopUp() { isPopUp = true; }
+};
+
+// The scene of a screen, whose controller the function adds to the node.
+std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& parent, Ref<Screen> (*add)(Node&));
+
+}  // namespace Ashgrove::Common::Scene

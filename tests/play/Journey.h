@@ -1,0 +1,62 @@
+#pragma once
+
+#include "game/common/static/identity.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/scenes/Prepare/Scene.h"
+#include "game/scenes/Title/Scene.h"
+#include "tests/play/Phone.h"
+
+namespace tests {
+
+// A seasoned player, whose box and purse reach every feature, and who begins on any screen.
+//
+//     TEST_F(Journey, BuysSomething) {
+//         own->macca = 500;                        // what the server knows, before the login
+//         begin("Shop");
+//         player().tap("btnBuy");
+//         picture("shop");
+//     }
+//
+// An error in the client's log fails the test.
+class Journey : public testing::Test, public Servers {
+protected:
+    ~Journey() override {
+        if (phone) EXPECT_THAT(phone->errors, testing::IsEmpty());
+    }
+
+    // Before begin
+    std::string language = "ja";
+    glm::ivec2 size = {640, 1136};
+    const std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
+
+    // Opens the client, or opens it again, and logs in. Without a name the client goes where it would by itself.
+    void begin(const std::string& scene = "", ZORNFW::Scene::Handover argument = {}) {
+        using namespace Ashgrove;
+        const std::string first = std::exchange(Scenes::Prepare::Scene::next, "Init");
+        phone ? phone->open() : void(phone.emplace(server, language, size));
+        Common::Static::ServerID = "local";
+        Common::Static::SaveAccount(own->account, own->uuid, own->transferId);
+        player().waitUntil([&] { return phone->scene() == "Title" || player().sees(text("common_ok")); });
+        Scenes::Prepare::Scene::next = first;
+        if (phone->scene() != "Title") player().tap(text("common_ok"));  // to the download
+        phone->reach("Title");
+        if (!scene.empty())
+            Scenes::Title::Scene::afterLogin = [=] {
+                Sys::Scene::Manager::Change(scene, Sys::Scene::Attribute::NoReturnNoAnim(argument));
+            };
+        player().tap(player().sees("btnStart") ? "btnStart" : "btnPermitStart");
+        if (!scene.empty()) phone->reach(scene);
+    }
+
+    Player& player() { return *phone->player; }
+    void reach(const std::string& scene) { phone->reach(scene); }
+    // Leaves it in build/pictures, once what moves in has come to rest.
+    void picture(const std::string& name) {
+        player().wait(0.6f);
+        phone->keepPicture(name);
+    }
+
+    std::optional<Phone> phone;
+};
+
+}  // namespace tests

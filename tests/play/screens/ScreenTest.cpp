@@ -1,0 +1,50 @@
+#include "tests/play/Journey.h"
+
+namespace tests {
+namespace {
+
+using ScreenTest = Journey;
+
+TEST_F(ScreenTest, ThatCannotLoadNeverOpensAndLeadsToTheTitle) {
+    begin("TransferEntry");
+    server.expect({.url = "Setting.do", .refusal = GameServer::Refusal{1, "No."}});
+    Ashgrove::Sys::Scene::Manager::Change("Setting");
+    player().tap(text("common_close"));
+    reach("Title");
+    EXPECT_FALSE(engine::World::current().findByName("setting_ui"));
+    player().wait(1);
+    EXPECT_FALSE(engine::World::current().findByName("menu_bg"));
+}
+
+TEST_F(ScreenTest, TakesNeitherTapsNorTheBackKeyDuringAnAction) {
+    begin("TransferEntry");
+    const auto background = engine::World::current().findByName("menu_bg");
+    Ashgrove::Sys::Scene::Manager::Change("Setting");
+    reach("Setting");
+    EXPECT_TRUE(background) << "it stays from one of its users to the next";
+
+    server.expect({.url = "SettingSave.do", .delay = 0.3});
+    player().tap("btn_back");
+    player().back();
+    EXPECT_EQ(phone->scene(), "Setting");
+    reach("TransferEntry");
+    EXPECT_EQ(server.count("SettingSave.do"), 1);
+}
+
+TEST_F(ScreenTest, GivesItsDialogTheBackKeyAndTakesItAlong) {
+    begin("TransferEntry");
+    player().tap("btnEntry");  // without a password
+    player().find(text("common_close"));
+    player().back();
+    EXPECT_TRUE(player().waitUntil([&] { return !player().sees(text("common_close")); }));
+    EXPECT_EQ(phone->scene(), "TransferEntry");
+
+    player().tap("btnEntry");
+    player().find(text("common_close"));
+    Ashgrove::Common::Static::ReturnTitle();
+    reach("Title");
+    EXPECT_FALSE(player().sees(text("common_close")));
+}
+
+}  // namespace
+}  // namespace tests
