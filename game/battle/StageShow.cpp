@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/space/Camera.h"
 #include "engine/templates/Template.h"
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
@@ -26,23 +27,17 @@ using enum Sound::SE_SYS_CMN;
 
 constexpr float musicFade = 1;  // seconds
 
-std::string voiceSheet(const ModelSummoner& summoner) {
-    const auto* record = summoner.SCSummoner();
-    const auto kind = record ? Common::Context::FindSummoner(record->id) : nullptr;
-    return kind ? "vo_chr_" + kind->img : std::string();
-}
-
 }  // namespace
 
 StageShow::StageShow(GameManager& battle, const Scene& scene, const engine::Node& stage, engine::Node& control)
-    : battle_(battle), scene_(scene), view_(engine::Template::find("Prefabs/Battle/view")->create(&control)) {
+    : battle_(battle),
+      scene_(scene),
+      view_(engine::Template::find("Prefabs/Battle/view")->create(&control)),
+      sound_(battle.model) {
     place(stage);
-    for (const auto& party : battle_.model.PlayerGroups()) Voice::AddCueSheet(voiceSheet(party->Summoner));
 }
 
-StageShow::~StageShow() {
-    for (const auto& party : battle_.model.PlayerGroups()) Voice::RemoveCueSheet(voiceSheet(party->Summoner));
-}
+engine::Ref<engine::Camera> StageShow::camera() const { return engine::Camera::main(); }
 
 // The server says where on the stage; which way the party looks there is left to chance.
 void StageShow::place(const engine::Node& stage) {
@@ -59,7 +54,7 @@ void StageShow::playMusic() {
     const char* piece = !model.EnemyGroup().findBossOrGateKeeper() ? "bgm_btl_normal"
                         : model.IsGateKeeper()                     ? "bgm_drama_danger"
                                                                    : "bgm_btl_boss";
-    Music::CrossFade(piece, musicFade, false);
+    sound_.ChangeBGM(piece);
 }
 
 Show::Routine StageShow::loads() {
@@ -97,11 +92,6 @@ Show::Routine StageShow::comeToFront() {
     }
 }
 
-int StageShow::say(std::string_view moment) {
-    const ModelSummoner& summoner = battle_.model.PlayerGroup().Summoner;
-    return Voice::Play(voiceSheet(summoner), summoner.voiceCue(moment));
-}
-
 Show::Routine StageShow::victory(const std::vector<ModelDevil*>&) {
     co_await comeToFront();
     Music::Stop(true, musicFade);
@@ -109,6 +99,7 @@ Show::Routine StageShow::victory(const std::vector<ModelDevil*>&) {
     const int voice = say("result");
     Utility::TouchPolling tap;
     tap.begin();
+    co_await overlay_->wins();
     while (Voice::IsPlaying(voice) && !tap.IsTouched()) co_await engine::nextFrame;
 }
 
@@ -117,6 +108,7 @@ Show::Routine StageShow::defeat() {
     Music::Fade(1, 0, musicFade);
     SE::Play(BTL_LOSE_IN);
     if (battle_.model.Result == Model::LOSE) say("gameover");
+    co_await overlay_->loses();
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,72 @@
+#include "game/battle/view/SoundManager.h"
+
+#include "game/battle/assetNames.h"
+#include "game/battle/rules/Model.h"
+#include "game/common/context/master.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
+
+namespace Ashgrove::Scenes::Battle {
+namespace {
+
+using EffectPlayer = Sys::Sound::SE::Player;
+using VoicePlayer = Sys::Sound::Voice::Player;
+
+constexpr float crossFadeTime = 1;
+constexpr const char* mastersSheet = "vo_master";
+
+std::string voiceSheet(int summoner) {
+    const auto kind = Common::Context::FindSummoner(summoner);
+    return kind ? "vo_chr_" + kind->img : std::string();
+}
+std::string voiceSheet(const ModelSummoner& summoner) {
+    return summoner.SCSummoner() ? voiceSheet(summoner.SCSummoner()->id) : std::string();
+}
+
+}  // namespace
+
+SoundManager::SoundManager(const Model& model) : voiceSheets_{mastersSheet} {
+    EffectPlayer::AddCueSheet(EffectPlayer::CUE_SHEET_BATTLE, false);
+    EffectPlayer::AddCueSheet(EffectPlayer::CUE_SHEET_DEVIL, true);
+    for (const auto& party : model.PlayerGroups())
+        if (auto sheet = voiceSheet(party->Summoner); !sheet.empty()) voiceSheets_.push_back(std::move(sheet));
+    for (const auto& sheet : voiceSheets_) VoicePlayer::AddCueSheet(sheet);
+}
+
+SoundManager::~SoundManager() {
+    EffectPlayer::RemoveCueSheet(EffectPlayer::CUE_SHEET_BATTLE);
+    EffectPlayer::RemoveCueSheet(EffectPlayer::CUE_SHEET_DEVIL);
+    for (const auto& sheet : voiceSheets_) VoicePlayer::RemoveCueSheet(sheet);
+}
+
+void SoundManager::ChangeBGM(std::string name) {
+    currBGMName_ = std::move(name);
+    ResumeBGM();
+}
+
+void SoundManager::ResumeBGM() const {
+    if (!currBGMName_.empty()) Sys::Sound::BGM::Player::CrossFade(currBGMName_, crossFadeTime, false);
+}
+
+int SoundManager::say(const ModelSummoner& summoner, std::string_view moment) const {
+    return VoicePlayer::Play(voiceSheet(summoner), summoner.voiceCue(moment));
+}
+
+int SoundManager::sayAsSupporter(int summoner, std::string_view cue) {
+    const std::string sheet = voiceSheet(summoner);
+    if (sheet.empty()) return -1;
+    if (std::ranges::find(voiceSheets_, sheet) == voiceSheets_.end())
+        VoicePlayer::AddCueSheet(voiceSheets_.emplace_back(sheet));
+    return VoicePlayer::Play(sheet, std::string(cue));
+}
+
+void SoundManager::call(const ModelDevil& unit, std::string_view call) {
+    EffectPlayer::Play(EffectPlayer::CUE_SHEET_DEVIL, voiceCue(unit, call));
+}
+
+void SoundManager::playSkill(std::string_view cue) {
+    if (!cue.empty()) EffectPlayer::Play(EffectPlayer::CUE_SHEET_BATTLE, std::string(cue));
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Ashgrove::Scenes::Battle {
+
+class Model;
+class ModelDevil;
+class ModelSummoner;
+
+// What there is to hear of a battle: its music, and the voices of summoners and devils. It keeps their cue sheets.
+class SoundManager {
+public:
+    explicit SoundManager(const Model& model);
+    SoundManager(const SoundManager&) = delete;
+    ~SoundManager();
+
+    void ChangeBGM(std::string name);
+    void ResumeBGM() const;
+
+    // At a moment such as "start", "change" or "assister". Both give the voice's channel, or -1.
+    int say(const ModelSummoner& summoner, std::string_view moment) const;
+    int sayAsSupporter(int summoner, std::string_view cue);
+    // One of Voice's calls.
+    static void call(const ModelDevil& unit, std::string_view call);
+    static void playSkill(std::string_view cue);
+
+private:
+    std::vector<std::string> voiceSheets_;
+    std::string currBGMName_;
+};
+
+}  // namespace Ashgrove::Scenes::Battle
