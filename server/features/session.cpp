@@ -66,7 +66,7 @@ void addSession(Server& server, Game& game) {
         reply.basedata_version = game.masterData.versions(session.language);
         reply.tips_lv = 1;
         reply.igt_list = Array<int>({});
-        reply.tutorial_prefix = "tutorial_";
+        reply.tutorial_prefix = "tutorial/";
         reply.latest_version = Build::version;
     });
 

@@ -2,4 +2,4 @@
 
 #include "game/http/replies.h"
 
-REPLIES(Drama::DramaResponse)
+REPLIES(Drama::DramaResponse, Drama::DramaFetchAllResponse)

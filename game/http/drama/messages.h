@@ -54,4 +54,28 @@ struct DramaRequest : Message<DramaRequest, DramaResponse> {
     FIELDS(lang, path)
 };
 
+// What the player has answered, an entry of each list for each question.
+struct DramaEndRequest : Message<DramaEndRequest, Response> {
+    static constexpr Route route{.url = "DramaEnd.do", .key = Key::None};
+    std::string path;
+    Array<int> id, select;
+    Array<int> lnc_pt;  // towards law, or below 0 towards chaos
+    FIELDS(path, id, select, lnc_pt)
+};
+
+// A quest that is nothing but a story has been read.
+struct DramaQuestRequest : Message<DramaQuestRequest, Response> {
+    static constexpr Route route{.url = "DramaQuest.do", .key = Key::None};
+    int quest_id = 0;
+    FIELDS(quest_id)
+};
+
+struct DramaFetchAllResponse : Response {
+    Array<std::string> paths;
+    FIELDS_BEFORE(Response, paths)
+};
+struct DramaFetchAllRequest : Message<DramaFetchAllRequest, DramaFetchAllResponse> {
+    static constexpr Route route{.url = "DramaFetchAll.do"};
+};
+
 }  // namespace Ashgrove::Http::Drama

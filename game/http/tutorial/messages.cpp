@@ -3,4 +3,5 @@
 #include "game/http/replies.h"
 
 REPLIES(Tutorial::TutorialUserCreateResponse, Tutorial::TutorialMapResponse, Tutorial::TutorialFacilityResponse,
-        Tutorial::TutorialSocietyResponse, Tutorial::TutorialFinishResponse)
+        Tutorial::TutorialSocietyResponse, Tutorial::TutorialFinishResponse, Tutorial::IngameTutorialCheckResponse,
+        Tutorial::IngameTutorialEndResponse)

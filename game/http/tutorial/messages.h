@@ -82,4 +82,26 @@ struct TutorialFinishRequest : Message<TutorialFinishRequest, TutorialFinishResp
     FIELDS(step)
 };
 
+// Whether a screen still has to explain itself.
+struct IngameTutorialCheckResponse : Response {
+    std::shared_ptr<SCInGameTutorial> igt;
+    FIELDS_BEFORE(Response, igt)
+};
+struct IngameTutorialCheckRequest : Message<IngameTutorialCheckRequest, IngameTutorialCheckResponse> {
+    static constexpr Route route{.url = "IngameTutorialCheck.do"};
+    int igt_id = 0;
+    FIELDS(igt_id)
+};
+
+struct IngameTutorialEndResponse : Response {
+    int igt_id = 0;
+    FIELDS_BEFORE(Response, igt_id)
+};
+struct IngameTutorialEndRequest : Message<IngameTutorialEndRequest, IngameTutorialEndResponse> {
+    static constexpr Route route{.url = "IngameTutorialEnd.do"};
+    int64_t tgt = 0;      // what it was about, such as a devil
+    int tutorial_id = 0;  // 0: the server decides
+    FIELDS(tgt, tutorial_id)
+};
+
 }  // namespace Ashgrove::Http::Tutorial

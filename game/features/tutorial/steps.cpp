@@ -1,0 +1,113 @@
+#include "game/features/tutorial/steps.h"
+
+#include "engine/canvas/Hold.h"
+#include "game/common/connect/ask.h"
+#include "game/common/context/session.h"
+#include "game/http/tutorial/messages.h"
+
+namespace Ashgrove::Game::Tutorial {
+namespace {
+
+using Drama::ViewOnDrama;
+
+// The targets' tags and the story over them, for as long as this lives.
+class RunningStep {
+public:
+    explicit RunningStep(Targets targets) : targets_(std::move(targets)) {
+        for (size_t i = 0; i < targets_.size(); ++i) {
+            auto& [node, tag] = targets_[i];
+            if (tag.empty()) tag = "tutorial_tgt_node_" + std::to_string(i);
+            tagsBefore_.push_back(node ? node->tag() : "");
+            if (node) node->setTag(tag);
+        }
+    }
+    RunningStep(const RunningStep&) = delete;
+    ~RunningStep() {
+        if (overlay) overlay->DramaQuit();
+        for (size_t i = targets_.size(); i-- > 0;)
+            if (const auto& [node, tag] = targets_[i]; node && node->tag() == tag) node->setTag(tagsBefore_[i]);
+    }
+
+    int placeOf(const std::string& tag) const {
+        const auto found = std::ranges::find(targets_, tag, &Target::tag);
+        return found == targets_.end() ? -1 : int(found - targets_.begin());
+    }
+
+    Ref<ViewOnDrama> overlay;
+
+private:
+    Targets targets_;
+    std::vector<std::string> tagsBefore_;
+};
+
+}  // namespace
+
+bool isDue(const Lesson& lesson) { return lesson && Common::Context::IsInGameTutorialList(lesson->id); }
+
+Task<Lesson> check(int id) {
+    if (!Common::Context::IsInGameTutorialList(id)) co_return nullptr;
+    const auto reply = co_await ask(Http::Tutorial::IngameTutorialCheckRequest::Create(id));
+    co_return reply ? reply->igt : nullptr;
+}
+
+Task<Ending> step(Lesson lesson, int part, Targets targets, ViewOnDrama::Options options) {
+    if (!lesson) co_return Ending{Ending::Quit};
+    options.igt_id = lesson->id;
+    co_return co_await play(lesson->prfx + Suffix(part), std::move(targets), std::move(options));
+}
+
+Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options options) {
+    const engine::Signal<Ending> ended;
+    const auto endWith = [ended](Ending ending) {
+        ended(std::move(ending));
+        ViewOnDrama::End();
+    };
+    if (!options.tapAction) options.tapAction = [=](const std::string& tag) { endWith({Ending::Tapped, tag}); };
+    if (!options.longPressAction)
+        options.longPressAction = [=](const std::string& tag) { endWith({Ending::LongPressed, tag}); };
+    if (!options.eventAction)
+        options.eventAction = [=](const std::vector<std::string>& event) {
+            endWith({.how = Ending::Event, .event = event});
+        };
+    options.endAction = [ended, own = options.endAction] {
+        ended(Ending());
+        own();
+    };
+
+    const engine::Hold hold;
+    RunningStep running(std::move(targets));
+    running.overlay = ViewOnDrama::Create(path, std::move(options));
+    while (running.overlay && !ended.hasCome()) co_await engine::nextFrame;
+    ended({Ending::Quit});
+    Ending ending = co_await ended.wait();
+    ending.target = running.placeOf(ending.tag);
+    co_return ending;
+}
+
+void InGameTutorialEnd(int id, engine::Action<> endAction, int64_t about) {
+    Connect::Request(Http::Tutorial::IngameTutorialEndRequest::Create(about, id),
+                     [=](const std::shared_ptr<Http::Tutorial::IngameTutorialEndResponse>& reply) {
+                         if (reply) Common::Context::RemoveInGameTutorialList(id != 0 ? id : reply->igt_id);
+                         endAction();
+                     });
+}
+
+Routine finish(int id, int64_t about) {
+    const engine::Signal<> answered;
+    InGameTutorialEnd(id, answered, about);
+    co_await answered.wait();
+}
+
+Routine finish(Lesson lesson, int64_t about) { return isDue(lesson) ? finish(lesson->id, about) : Routine(); }
+
+Routine teach(Lesson lesson, Targets targets) {
+    const Ending ending = co_await step(lesson, 1, std::move(targets));
+    if (ending.how != Ending::Quit) co_await finish(lesson);
+}
+
+std::string Suffix(int part) {
+    const std::string digits = std::to_string(part);
+    return std::string(3 - std::min<size_t>(3, digits.size()), '0') + digits;
+}
+
+}  // namespace Ashgrove::Game::Tutorial

@@ -1,0 +1,78 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/features/drama/ViewOnDrama.h"
+#include "game/http/tutorial/records.h"
+
+// How a screen explains itself. The words are in content/stories/igt/<id>.story; see the README there.
+//
+//     Routine Control::begin() { co_await Tutorial::teach(igt_, {view_->list(), view_->btnSort()}); }
+//
+//     Routine Control::explain() {                   // act(explain())
+//         if (!Tutorial::isDue(igt_)) co_return;
+//         const auto ending = co_await Tutorial::step(igt_, 1, {view_->btnBuy()});   // "tap 0"
+//         if (ending.how == Tutorial::Ending::Tapped) co_await buy();                // the button itself hears nothing
+//         co_await Tutorial::step(igt_, 2);
+//         co_await Tutorial::finish(igt_);
+//     }
+//
+// Each of these always returns. While a step runs, the screen below takes no taps and no back key; a routine that is
+// stopped meanwhile takes the story and the tags with it.
+namespace Ashgrove::Game::Tutorial {
+
+using Lesson = std::shared_ptr<const Http::Tutorial::SCInGameTutorial>;
+
+// What a script points at: the nodes by its 0, 1, 2 ..., which are tagged "tutorial_tgt_node_0" and so on meanwhile.
+// Any may be none. It also finds nodes that have a tag of their own.
+struct Target {
+    Target() = default;
+    Target(const Ref<Node>& node, std::string tag = {}) : node(node), tag(std::move(tag)) {}
+    template <std::derived_from<engine::Component> Part>
+    Target(const Ref<Part>& part, std::string tag = {}) : Target(part ? &part->node() : Ref<Node>(), std::move(tag)) {}
+
+    Ref<Node> node;
+    std::string tag;  // a whole one, in place of that by its number
+};
+using Targets = std::vector<Target>;
+
+struct Ending {
+    enum How {
+        Over,  // or the script couldn't be had
+        Tapped,
+        LongPressed,
+        Event,
+        Quit  // by another story; or it never began, since the player has seen it
+    };
+    How how = Over;
+    std::string tag = {};  // of what was tapped or pressed ...
+    int target = -1;       // ... and its place among the targets
+    std::vector<std::string> event = {};
+};
+
+// Whether there is one, and the player has yet to see it.
+bool isDue(const Lesson& lesson);
+// Asks the server, unless the player is known to have seen it. None when it isn't due.
+Task<Lesson> check(int id);
+
+// Plays a part, from 1, up to its end or to the first tap, long press or event that it reports. One for which the
+// options have an action goes to that instead, and the script goes on.
+Task<Ending> step(Lesson lesson, int part, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
+// The same for any story.
+Task<Ending> play(std::string path, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
+
+// Tells the server that the player has seen it; for 0 the server decides which, by what it was about.
+Routine finish(int id, int64_t about = 0);
+Routine finish(Lesson lesson, int64_t about = 0);
+// The same without waiting.
+void InGameTutorialEnd(int id, engine::Action<> endAction = {}, int64_t about = 0);
+
+// All of a tutorial that has one part, if it is due.
+Routine teach(Lesson lesson, Targets targets = {});
+
+// "001" for 1.
+std::string Suffix(int part);
+
+}  // namespace Ashgrove::Game::Tutorial
