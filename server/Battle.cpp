@@ -4,7 +4,10 @@
 
 #include "engine/base/files.h"
 #include "game/common/context/growth.h"
+#include "game/common/context/master.h"
+#include "game/http/const/records.h"
 #include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "server/Game.h"
 #include "server/Server.h"
@@ -20,12 +23,12 @@ namespace Code = Ashgrove::Server::Define::ResCode;
 namespace {
 
 // A devil's values follow from its kind and its level.
-void grow(Devil::SCDevil& devil, const MasterData& masterData) {
+void grow(Devil::SCDevil& devil) {
     const int64_t uniq = devil.uniq;
-    const auto& floors = masterData.devils.dvl_lv;
+    const auto& floors = Ashgrove::Common::Context::master().devil_level;
     const int level = std::max(devil.lv, 1);
     const int exp = std::max(devil.exp, floors[std::min(size_t(level), floors.size() - 1)]);
-    devil = Devil::SCDevil(masterData.findDevil(devil.id));
+    devil = Devil::SCDevil(*Ashgrove::Common::Context::FindDevil(devil.id));
     devil.uniq = uniq;
     devil.lv = level;
     devil.exp = exp;
@@ -35,9 +38,9 @@ void grow(Devil::SCDevil& devil, const MasterData& masterData) {
     devil.hp = devil.hpmx;
 }
 
-void grow(Array<SCDevilEnemy>& enemies, const MasterData& masterData) {
+void grow(Array<SCDevilEnemy>& enemies) {
     for (SCDevilEnemy& enemy : enemies) {
-        grow(static_cast<Devil::SCDevil&>(enemy), masterData);
+        grow(static_cast<Devil::SCDevil&>(enemy));
         enemy.pressturn = std::max(enemy.pressturn, 1);
         enemy.atk_pr = AI_SKILL_PRIORITY_MIDDLE;
         enemy.skl_pr = Array<int16_t>(std::vector<int16_t>(enemy.skl.size(), AI_SKILL_PRIORITY_MIDDLE));
@@ -64,31 +67,31 @@ Battle::Battle(const Game& game, Player& player, Array<Plan> Plans::*kind, int i
     if (found == known.end()) throw Refusal{Code::BATTLE_START_ERROR, "There is no such battle."};
     plan = *found;
 
-    if (player.parties.empty()) {
-        player.parties = plans.parties;
-        for (SCParty& party : player.parties)
+    if (player.state<Fighting>().parties.empty()) {
+        player.state<Fighting>().parties = plans.parties;
+        for (SCParty& party : player.state<Fighting>().parties)
             for (SCDevilPlayer& devil : party.devils) devil.pressturn = 1;
     }
     const auto choose = [&](int number) {
-        if (number < 1 || size_t(number) > player.parties.size())
+        if (number < 1 || size_t(number) > player.state<Fighting>().parties.size())
             throw Refusal{Code::BATTLE_START_ERROR, "There is no such party."};
-        parties.entries().push_back(player.parties[size_t(number - 1)]);
+        parties.entries().push_back(player.state<Fighting>().parties[size_t(number - 1)]);
     };
     BattleEntryResponse& entry = *plan->entry;
     choose(main);
     if (entry.is_change && sub != 0 && sub != main) choose(sub);
     for (SCParty& party : parties)
-        for (SCDevilPlayer& devil : party.devils) grow(devil, game.masterData);
+        for (SCDevilPlayer& devil : party.devils) grow(devil);
 
-    grow(*plans.helper->devil, game.masterData);
+    grow(*plans.helper->devil);
     for (SCAssist& assist : plans.assists) {
-        grow(*assist.card, game.masterData);
+        grow(*assist.card);
         assist.user = plans.friend_;
     }
-    grow(entry.enemies, game.masterData);
+    grow(entry.enemies);
     addSources(entry.enemy_src, entry.enemies);
     for (BattleNextResponse& next : plan->next) {
-        grow(next.enemies, game.masterData);
+        grow(next.enemies);
         addSources(entry.enemy_src, next.enemies);
     }
     entry.wave = 1;
@@ -133,9 +136,9 @@ BattleTalkResponse Battle::talk(Player& player, const BattleTalkRequest& request
 
     auto step = plans.contract;
     if (request.is_contract) {
-        if (player.contracts < step->need_contract->num)
+        if (player.items[Ashgrove::Server::Define::Item::CONTRACT] < step->need_contract->num)
             throw Refusal{Code::BATTLE_TALK_CANNOT_MORE, "There are too few contracts."};
-        player.contracts -= step->need_contract->num;
+        player.items[Ashgrove::Server::Define::Item::CONTRACT] -= step->need_contract->num;
     } else {
         if (std::ranges::find(answers_.entries(), request.select) == answers_.entries().end())
             throw Refusal{Code::BATTLE_TALK_CHOICE_NOT_SELECTED, "There is no such answer."};
@@ -149,12 +152,12 @@ BattleTalkResponse Battle::talk(Player& player, const BattleTalkRequest& request
         for (const SCSelect& answer : line.select_list) answers_.entries().push_back(answer.select_id);
 
     BattleTalkResponse reply = *step;
-    reply.current_contract = player.contracts;
+    reply.current_contract = player.items[Ashgrove::Server::Define::Item::CONTRACT];
     if (reply.req_item) reply.current_item_num = count(reply.req_item->id);
     const auto result = TalkResult(reply.result);
     if (result == TalkResult::Success || result == TalkResult::GreatSuccess || result == TalkResult::ContractSuccess) {
         const auto devil = std::make_shared<Devil::SCDevil>(**enemy);
-        devil->uniq = player.nextDevil++;
+        devil->uniq = player.newUniq();
         devil->is_new = true;
         player.devils.entries().push_back(devil);
         present.erase(enemy);
@@ -162,12 +165,12 @@ BattleTalkResponse Battle::talk(Player& player, const BattleTalkRequest& request
     return reply;
 }
 
-std::shared_ptr<Result::SCReward> Battle::reward(const Game& game, Player& player, bool isWon) {
+std::shared_ptr<Result::SCReward> Battle::reward(const Game&, Player& player, bool isWon) {
     constexpr int expPerWave = 40, maccaPerWave = 120;
     if (isWon && wave < waves()) throw Refusal{Code::BATTLE_ERROR, "There are still enemies to come."};
     const int won = isWon ? waves() : 0;
 
-    const auto& floors = game.masterData.devils.dvl_lv;
+    const auto& floors = Ashgrove::Common::Context::master().devil_level;
     const auto gain = [&](int64_t id, int& exp, int& level) {
         const auto gained = std::make_shared<Result::SCLevelUp>();
         gained->id = id;
@@ -188,7 +191,7 @@ std::shared_ptr<Result::SCReward> Battle::reward(const Game& game, Player& playe
         for (SCDevilPlayer& devil : party.devils) {
             reward->dvl_before.entries().push_back(std::make_shared<Devil::SCDevil>(devil));
             reward->dvl_lv.entries().push_back(gain(devil.uniq, devil.exp, devil.lv));
-            grow(devil, game.masterData);
+            grow(devil);
             reward->dvl.entries().push_back(std::make_shared<Devil::SCDevil>(devil));
         }
     }

@@ -72,4 +72,22 @@ private:
     Array<int> answers_;  // that the enemy has asked for
 };
 
+// What a player has of their battles.
+struct Fighting {
+    static constexpr const char* savedAs = "battle";
+    Array<Ashgrove::Http::Battle::SCParty> parties;
+    std::shared_ptr<Battle> battle;    // that the player is in
+    std::map<int64_t, int> dungeonHp;  // what the devils have left in the gate dungeon
+    int64_t gatekeeperDamage = 0;
+    int arenaPoints = 100;
+    FIELDS(dungeonHp, gatekeeperDamage, arenaPoints)
+};
+
+// What all players have done to the gate dungeon's keeper.
+struct Gatekeeper {
+    static constexpr const char* savedAs = "gatekeeper";
+    int64_t damage = 0;
+    FIELDS(damage)
+};
+
 }  // namespace GameServer

@@ -1,25 +1,34 @@
 #include "server/MasterData.h"
 
 #include "engine/base/digest.h"
-#include "engine/base/files.h"
 #include "engine/base/gzip.h"
-#include "framework/json/Reader.h"
+#include "game/common/context/Tables.h"
+#include "game/http/BaseData.h"
 #include "packer/tables.h"
 
 namespace GameServer {
 
-MasterData::MasterData(const std::filesystem::path& folder) {
-    for (const char* group : {"data1", "data2", "data3"})
-        for (const Language language : languages)
-            groups_[language][group] = engine::gzip(inLanguage(language, Packing::joinTables(folder / group)));
-    general = read<Ashgrove::Http::SCBD1>(Language::Japanese, "data1");
-    devils = read<Ashgrove::Http::SCBD2>(Language::Japanese, "data2");
+using Ashgrove::Common::Context::tablesOfThisThread;
+
+namespace {
+const MasterData* masterDataRead = nullptr;
 }
 
-const Ashgrove::Http::Devil::SCBD& MasterData::findDevil(int id) const {
-    for (const auto& kind : devils.dvl)
-        if (kind.id == id) return kind;
-    throw std::out_of_range("There is no devil " + std::to_string(id));
+const MasterData& MasterData::of(const std::filesystem::path& folder) {
+    static const MasterData data(folder);
+    return *(masterDataRead = &data);
+}
+
+MasterData::MasterData(const std::filesystem::path& folder) {
+    for (const Language language : languages) tables_[language] = std::make_shared<Ashgrove::Common::Context::Tables>();
+    for (const char* group : {"data1", "data2", "data3"}) {
+        const std::string both = Packing::joinTables(folder / group);
+        for (const Language language : languages) {
+            const std::string json = inLanguage(language, both);
+            groups_[language][group] = engine::gzip(json);
+            tables_[language]->take(group, json);
+        }
+    }
 }
 
 ZORNFW::Common::Array<Ashgrove::Http::SCBDVersion> MasterData::versions(Language language) const {
@@ -35,5 +44,14 @@ const std::string* MasterData::packed(Language language, const std::string& grou
     const auto found = groups.find(group);
     return found == groups.end() ? nullptr : &found->second;
 }
+
+Rules::Rules() : before_(tablesOfThisThread()) {
+    if (!before_) tablesOfThisThread() = masterDataRead->tables_.at(Language::Japanese).get();
+}
+
+Rules::Rules(Language language)
+    : before_(std::exchange(tablesOfThisThread(), masterDataRead->tables_.at(language).get())) {}
+
+Rules::~Rules() { tablesOfThisThread() = before_; }
 
 }  // namespace GameServer

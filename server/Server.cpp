@@ -13,6 +13,7 @@
 #include "framework/common/server/ResCode.h"
 #include "framework/http/signing.h"
 #include "game/common/settings.h"
+#include "game/http/Message.h"
 #include "server/WebSite.h"
 #include "server/certificate.h"
 
@@ -23,7 +24,7 @@ using ZORNFW::Http::Key;
 
 namespace {
 
-constexpr size_t rememberedReplies = 32;
+constexpr size_t rememberedReplies = 8;  // of each message
 constexpr std::string_view cookieName = "session=";
 
 std::string sessionCookie(const httplib::Request& request) {
@@ -138,9 +139,23 @@ Server::Server(const Options& options) {
 
 Server::~Server() = default;
 
-void Server::onRefusal(Words words) {
+void Server::setHost(Host host) {
     const std::lock_guard lock(mutex_);
-    words_ = std::move(words);
+    host_ = std::move(host);
+}
+
+void Server::add(const ZORNFW::Http::Route& route, std::function<std::string(Session&, const Form&)> handle) {
+    const std::lock_guard lock(mutex_);
+    handlers_[std::string(route.url)] = {route, std::move(handle)};
+}
+
+void Server::seal(Session&, ZORNFW::Http::Response& reply) const {
+    if (host_.clock) reply.server_time = host_.clock->now();
+}
+
+void Server::seal(Session& session, Ashgrove::Http::Response& reply) const {
+    seal(session, static_cast<ZORNFW::Http::Response&>(reply));
+    if (host_.seal && session.player) host_.seal(*session.player, reply);
 }
 
 void Server::expect(Trouble trouble) {
@@ -181,11 +196,12 @@ std::string Server::answer(const std::string& url, std::string& cookie, const Fo
     } catch (const Refusal& refusal) {
         ZORNFW::Http::Response reply;
         reply.res_code = refusal.code;
-        reply.msg = words_ && !trouble.refusal ? words_(refusal.code, session.language) : "";
+        reply.msg = host_.words && !trouble.refusal ? host_.words(refusal.code, session.language) : "";
         if (reply.msg.empty())
             reply.msg = refusal.message;
         else
             engine::logInfo(url + ": " + refusal.message);
+        seal(session, reply);
         return toJson(reply);
     }
 }
@@ -213,13 +229,22 @@ std::string Server::carryOut(const std::string& url, Session& session, const For
     // A message that comes again gets its first reply: what it asked for has been done.
     const auto number = form.find("_tm_");
     if (number == form.end()) throw Refusal{ResCode::FATAL_ERROR_EMPTY_QUERY_PARAMETER, "The message has no number."};
-    const std::string key = url + ' ' + number->second;
-    if (const auto earlier = session.replies.find(key); earlier != session.replies.end()) return earlier->second;
+    auto& replies = session.replies[url];
+    for (const auto& [earlier, reply] : replies)
+        if (earlier == number->second) return reply;
 
     ++counts_[url];
-    const std::string reply = handler->second.handle(session, form);
-    if (session.replies.size() >= rememberedReplies) session.replies.clear();
-    return session.replies[key] = reply;
+    std::string reply;
+    const auto procedure = [&] { reply = handler->second.handle(session, form); };
+    try {
+        host_.carryOut ? host_.carryOut(session, procedure) : procedure();
+    } catch (const std::exception& error) {
+        engine::logError(url + ": " + error.what());
+        throw Refusal{ResCode::ERROR, error.what()};
+    }
+    if (replies.size() == rememberedReplies) replies.pop_front();
+    replies.emplace_back(number->second, reply);
+    return reply;
 }
 
 }  // namespace GameServer

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <deque>
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -12,8 +14,14 @@
 #include "engine/base/numbers.h"
 #include "framework/http/Message.h"
 #include "framework/json/writing.h"
+#include "server/Clock.h"
 #include "server/Player.h"
+#include "server/Refusal.h"
 #include "server/language.h"
+
+namespace Ashgrove::Http {
+struct Response;
+}
 
 namespace GameServer {
 
@@ -21,12 +29,6 @@ using ZORNFW::Common::Json::toJson;
 
 // 32 digits that nobody can guess.
 std::string newToken();
-
-// Thrown by a message's procedure when the server doesn't do what was asked.
-struct Refusal {
-    int code;
-    std::string message;  // for developers, where there are words for the code
-};
 
 // What goes wrong with the replies that match, once what was asked has been done.
 struct Trouble {
@@ -41,7 +43,7 @@ struct Trouble {
     int status = 200;                      // the reply's HTTP status
 };
 
-// A small game server for one machine, with its players in memory. The client reaches it over real TLS; a message that
+// A small game server for one machine. The client reaches it over real TLS; a message that
 // is signed in any other way than the client's own is refused.
 //
 //     Server server({.folder = ...});
@@ -55,9 +57,10 @@ struct Trouble {
 class Server {
 public:
     struct Session {
-        std::shared_ptr<Player> player;              // none before the login
-        Language language = Language::Japanese;      // of the device
-        std::map<std::string, std::string> replies;  // by the number that a repeated message has again
+        std::shared_ptr<Player> player;          // none before the login
+        Language language = Language::Japanese;  // of the device
+        // The latest of each message, with the number that it has again when it is repeated
+        std::map<std::string, std::deque<std::pair<std::string, std::string>>> replies;
     };
     struct Options {
         std::filesystem::path folder;        // for the certificate
@@ -76,9 +79,19 @@ public:
 
     template <class Message, class Procedure>
     void on(Procedure procedure);
-    // What players read when something is refused, by its code; nothing when there are no words for it.
-    using Words = std::function<std::string(int code, Language language)>;
-    void onRefusal(Words words);
+
+    // What the world behind the server does for every message.
+    struct Host {
+        Clock* clock = nullptr;
+        // What players read when something is refused.
+        std::function<std::string(int code, Language language)> words = {};
+        // Runs a procedure, wholly or not at all.
+        std::function<void(Session&, const std::function<void()>& procedure)> carryOut = {};
+        // Adds what every reply to a player says.
+        std::function<void(Player&, Ashgrove::Http::Response&)> seal = {};
+    };
+    void setHost(Host host);
+    Clock* clock() const { return host_.clock; }
 
     // For tests.
     void expect(Trouble trouble);
@@ -100,6 +113,10 @@ private:
     template <class T>
     static void fill(T& field, std::string_view name, const Form& form);
 
+    void add(const ZORNFW::Http::Route& route, std::function<std::string(Session&, const Form&)> handle);
+    void seal(Session& session, Ashgrove::Http::Response& reply) const;
+    void seal(Session& session, ZORNFW::Http::Response& reply) const;
+
     class Http;
     std::string answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble);
     std::string carryOut(const std::string& url, Session& session, const Form& sent);
@@ -110,7 +127,7 @@ private:
     std::filesystem::path certificate_;
     mutable std::mutex mutex_;
     std::map<std::string, Handler, std::less<>> handlers_;
-    Words words_;
+    Host host_;
     std::map<std::string, Session> sessions_;
     std::vector<Trouble> troubles_;
     std::map<std::string, int, std::less<>> counts_;
@@ -130,21 +147,20 @@ void Server::fill(T& field, std::string_view name, const Form& form) {
 
 template <class Message, class Procedure>
 void Server::on(Procedure procedure) {
-    const std::lock_guard lock(mutex_);
-    handlers_[std::string(Message::route.url)] = {
-        Message::route, [procedure](Session& session, const Form& form) {
-            Message message;
-            if constexpr (ZORNFW::Common::Json::Record<Message>)
-                message.visitFields([&](std::string_view name, auto& field) { fill(field, name, form); });
-            typename Message::ReplyType reply;
-            if constexpr (std::is_invocable_v<Procedure, Player&, const Message&, typename Message::ReplyType&>)
-                procedure(*session.player, message, reply);
-            else if constexpr (std::is_invocable_v<Procedure, Session&, const Message&, typename Message::ReplyType&>)
-                procedure(session, message, reply);
-            else
-                procedure(message, reply);
-            return toJson(reply);
-        }};
+    add(Message::route, [this, procedure](Session& session, const Form& form) {
+        Message message;
+        if constexpr (ZORNFW::Common::Json::Record<Message>)
+            message.visitFields([&](std::string_view name, auto& field) { fill(field, name, form); });
+        typename Message::ReplyType reply;
+        if constexpr (std::is_invocable_v<Procedure, Player&, const Message&, typename Message::ReplyType&>)
+            procedure(*session.player, message, reply);
+        else if constexpr (std::is_invocable_v<Procedure, Session&, const Message&, typename Message::ReplyType&>)
+            procedure(session, message, reply);
+        else
+            procedure(message, reply);
+        seal(session, reply);
+        return toJson(reply);
+    });
 }
 
 }  // namespace GameServer

@@ -1,3 +1,4 @@
+#include "game/http/Message.h"
 #include "server/Game.h"
 #include "server/Server.h"
 
@@ -8,11 +9,23 @@ namespace GameServer {
 #undef FEATURE
 
 void addMessages(Server& server, Game& game) {
-    server.onRefusal([&](int code, Language language) {
+    const auto words = [&game](int code, Language language) {
         auto& refusals = game.texts.at(language)["refusals"];
-        const auto* words = refusals.Find(std::to_string(code));
-        return (words ? *words : refusals["-1"]).GetString();
-    });
+        const auto* found = refusals.Find(std::to_string(code));
+        return (found ? *found : refusals["-1"]).GetString();
+    };
+    const auto carryOut = [&game](Server::Session& session, const std::function<void()>& procedure) {
+        const Rules rules(session.language);
+        game.change(procedure);
+    };
+    const auto seal = [&game](Player& player, Http::Response& reply) {
+        for (const auto& add : game.onReply) add(player, reply);
+        reply.lock_flag = 0;
+        for (const int lock : player.locks) reply.lock_flag |= int64_t(1) << (lock - 1);
+    };
+    server.setHost({&game.clock, words, carryOut, seal});
+
+    const Rules rules;
 #define FEATURE(add) add(server, game);
 #include "server/features.inc"
 #undef FEATURE

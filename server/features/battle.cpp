@@ -1,7 +1,10 @@
 #include <algorithm>
 
 #include "framework/common/server/ResCode.h"
+#include "game/common/context/master.h"
+#include "game/http/const/records.h"
 #include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/tutorial/messages.h"
 #include "server/Battle.h"
@@ -20,8 +23,8 @@ namespace {
 constexpr int victory = 1;
 
 Battle& battleOf(const Player& player) {
-    if (!player.battle) throw Refusal{Code::BATTLE_ERROR, "You aren't in a battle."};
-    return *player.battle;
+    if (!player.state<Fighting>().battle) throw Refusal{Code::BATTLE_ERROR, "You aren't in a battle."};
+    return *player.state<Fighting>().battle;
 }
 
 }  // namespace
@@ -34,10 +37,10 @@ void addBattle(Server& server, Game& game) {
 
     server.on<BattleEntryRequest>(
         [&game, markStories](Player& player, const BattleEntryRequest& request, BattleEntryResponse& reply) {
-            player.battle =
+            player.state<Fighting>().battle =
                 std::make_shared<Battle>(game, player, &Plans::quests, request.stage, request.main, request.sub);
-            reply = *player.battle->plan->entry;
-            if (request.helper != 0) reply.helper = player.battle->plans.helper;
+            reply = *player.state<Fighting>().battle->plan->entry;
+            if (request.helper != 0) reply.helper = player.state<Fighting>().battle->plans.helper;
             markStories(player, reply);
         });
     server.on<GateDungeonBattleEntryRequest>(
@@ -48,40 +51,42 @@ void addBattle(Server& server, Game& game) {
             bool isAnybodyLeft = false;
             for (SCParty& party : battle->parties)
                 for (SCDevilPlayer& devil : party.devils) {
-                    const auto left = player.dungeonHp.find(devil.uniq);
-                    if (left != player.dungeonHp.end()) devil.hp = std::min(left->second, devil.hpmx);
+                    const auto left = player.state<Fighting>().dungeonHp.find(devil.uniq);
+                    if (left != player.state<Fighting>().dungeonHp.end()) devil.hp = std::min(left->second, devil.hpmx);
                     isAnybodyLeft |= devil.hp > 0;
                 }
             if (!isAnybodyLeft) {
-                player.dungeonHp.clear();
+                player.state<Fighting>().dungeonHp.clear();
                 for (SCParty& party : battle->parties)
                     for (SCDevilPlayer& devil : party.devils) devil.hp = devil.hpmx;
             }
             // Everybody fights the same gatekeeper. When it has fallen, the next one comes.
             for (SCDevilEnemy& enemy : battle->enemies()) {
                 if (enemy.enemy_type != ENEMY_TYPE_GATE_KEEPER) continue;
-                if (game.gatekeeperDamage >= enemy.hpmx) game.gatekeeperDamage = player.gatekeeperDamage = 0;
-                enemy.hp = enemy.hpmx - int(game.gatekeeperDamage);
-                battle->plan->entry->totalGkDamage = player.gatekeeperDamage;
+                if (game.state<Gatekeeper>().damage >= enemy.hpmx)
+                    game.state<Gatekeeper>().damage = player.state<Fighting>().gatekeeperDamage = 0;
+                enemy.hp = enemy.hpmx - int(game.state<Gatekeeper>().damage);
+                battle->plan->entry->totalGkDamage = player.state<Fighting>().gatekeeperDamage;
             }
-            player.battle = battle;
+            player.state<Fighting>().battle = battle;
             reply = *battle->plan->entry;
         });
     server.on<PvpBattleEntryRequest>(
         [&](Player& player, const PvpBattleEntryRequest& request, BattleEntryResponse& reply) {
             const bool isRival = request.rival_id != 0;
-            player.battle = std::make_shared<Battle>(game, player, isRival ? &Plans::rivals : &Plans::arena,
-                                                     isRival ? request.rival_id : request.user_id, request.main, 0);
-            reply = *player.battle->plan->entry;
-            reply.enemy_user = player.battle->plan->user;
+            player.state<Fighting>().battle =
+                std::make_shared<Battle>(game, player, isRival ? &Plans::rivals : &Plans::arena,
+                                         isRival ? request.rival_id : request.user_id, request.main, 0);
+            reply = *player.state<Fighting>().battle->plan->entry;
+            reply.enemy_user = player.state<Fighting>().battle->plan->user;
         });
 
     // The first battle ends the tutorial in this world.
     server.on<Tutorial::TutorialBattleEntryRequest>(
         [&](Player& player, const Tutorial::TutorialBattleEntryRequest&, BattleEntryResponse& reply) {
-            player.battle = std::make_shared<Battle>(game, player, &Plans::tutorial, 0, 1, 0);
+            player.state<Fighting>().battle = std::make_shared<Battle>(game, player, &Plans::tutorial, 0, 1, 0);
             player.tutorialStep = Ashgrove::Server::Define::Tutorial::NONE;
-            reply = *player.battle->plan->entry;
+            reply = *player.state<Fighting>().battle->plan->entry;
         });
 
     server.on<BattleNextRequest>(
@@ -102,7 +107,7 @@ void addBattle(Server& server, Game& game) {
         [&](Player& player, const BattleResultRequest& request, BattleResultResponse& reply) {
             const bool isWon = request.result == victory;
             reply.reward = battleOf(player).reward(game, player, isWon);
-            const int quest = std::exchange(player.battle, nullptr)->plan->id;
+            const int quest = std::exchange(player.state<Fighting>().battle, nullptr)->plan->id;
             reply.is_first = isWon && player.clearedQuests.insert(quest).second;
             if (!reply.is_first) return;
             reply.first_prize = std::make_shared<Prize::SCPrize>();
@@ -113,10 +118,10 @@ void addBattle(Server& server, Game& game) {
     server.on<GateDungeonBattleResultRequest>(
         [&](Player& player, const GateDungeonBattleResultRequest& request, GateDungeonBattleResultResponse& reply) {
             reply.reward = battleOf(player).reward(game, player, request.result == victory);
-            const auto battle = std::exchange(player.battle, nullptr);
+            const auto battle = std::exchange(player.state<Fighting>().battle, nullptr);
             const int64_t damage = std::max<int64_t>(request.damage, 0);
-            player.gatekeeperDamage += damage;
-            game.gatekeeperDamage += damage;
+            player.state<Fighting>().gatekeeperDamage += damage;
+            game.state<Gatekeeper>().damage += damage;
 
             reply.ctx = std::make_shared<Dungeon::SCFloorContext>();
             reply.ctx->map_pos = battle->plan->id;
@@ -127,24 +132,24 @@ void addBattle(Server& server, Game& game) {
             for (const SCDevilHP& unit : left)
                 for (Devil::SCDevil& devil : reply.ctx->devils)
                     if (devil.uniq == unit.uniq)
-                        player.dungeonHp[devil.uniq] = devil.hp = std::clamp(unit.hp, 0, devil.hpmx);
+                        player.state<Fighting>().dungeonHp[devil.uniq] = devil.hp = std::clamp(unit.hp, 0, devil.hpmx);
         });
-    server.on<PvpBattleResultRequest>(
-        [&](Player& player, const PvpBattleResultRequest& request, PvpBattleResultResponse& reply) {
-            constexpr int pointsPerTier = 200;
-            const bool isWon = request.result == victory;
-            reply.reward = battleOf(player).reward(game, player, isWon);
-            reply.enemy_user = std::exchange(player.battle, nullptr)->plan->user;
-            reply.pvp = std::make_shared<SCPvp>();
-            reply.pvp->tier_before = 1 + player.arenaPoints / pointsPerTier;
-            reply.pvp->ranking_point_before = player.arenaPoints;
-            player.arenaPoints = std::max(player.arenaPoints + (isWon ? 20 : -10), 0);
-            reply.pvp->tier_after = 1 + player.arenaPoints / pointsPerTier;
-            reply.pvp->ranking_point_after = player.arenaPoints;
-        });
+    server.on<PvpBattleResultRequest>([&](Player& player, const PvpBattleResultRequest& request,
+                                          PvpBattleResultResponse& reply) {
+        constexpr int pointsPerTier = 200;
+        const bool isWon = request.result == victory;
+        reply.reward = battleOf(player).reward(game, player, isWon);
+        reply.enemy_user = std::exchange(player.state<Fighting>().battle, nullptr)->plan->user;
+        reply.pvp = std::make_shared<SCPvp>();
+        reply.pvp->tier_before = 1 + player.state<Fighting>().arenaPoints / pointsPerTier;
+        reply.pvp->ranking_point_before = player.state<Fighting>().arenaPoints;
+        player.state<Fighting>().arenaPoints = std::max(player.state<Fighting>().arenaPoints + (isWon ? 20 : -10), 0);
+        reply.pvp->tier_after = 1 + player.state<Fighting>().arenaPoints / pointsPerTier;
+        reply.pvp->ranking_point_after = player.state<Fighting>().arenaPoints;
+    });
 
     server.on<BattleContinueRequest>([&](Player& player, const BattleContinueRequest&, BattleContinueResponse& reply) {
-        const int cost = game.masterData.general.consts->battle_continue_cost;
+        const int cost = Ashgrove::Common::Context::consts().battle_continue_cost;
         battleOf(player);
         if (player.cp < cost) throw Refusal{ZORNFW::Common::Server::ResCode::CP_LESS, "You don't have enough CP."};
         reply.cp_num = player.cp -= cost;
@@ -190,7 +195,7 @@ void addBattle(Server& server, Game& game) {
     server.on<GateKeeperSupportDamageRequest>(
         [&](Player& player, const GateKeeperSupportDamageRequest&, GateKeeperSupportDamageResponse& reply) {
             reply = *battleOf(player).plans.supporters;
-            game.gatekeeperDamage += reply.damage;
+            game.state<Gatekeeper>().damage += reply.damage;
         });
 }
 

@@ -8,6 +8,8 @@
 #include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"
+#include "server/devils.h"
+#include "server/profile.h"
 
 namespace GameServer {
 
@@ -56,6 +58,7 @@ void addSession(Server& server, Game& game) {
         checkIdentity(*player, request.uuid, request.secure_id);
         session.player = player;
         player->language = session.language;
+        player->loginTime = game.clock.now();
 
         game.texts.at(session.language)["login"].Load(reply);
         reply.sid = newToken();
@@ -65,7 +68,15 @@ void addSession(Server& server, Game& game) {
         reply.tutorial_step = player->tutorialStep;
         reply.basedata_version = game.masterData.versions(session.language);
         reply.tips_lv = 1;
-        reply.igt_list = Array<int>({});
+        reply.rank_name = rankOf(*player).name;
+        reply.devil_num = int(player->devils.size());
+        reply.capacity_up = nextCapacity(*player);
+        reply.login_bonus_ts = Clock::dayBegins;
+        // The dungeon tells of its points running out each time that they do.
+        auto& tutorials = reply.igt_list.entries();
+        std::ranges::remove_copy(player->pendingTutorials, std::back_inserter(tutorials),
+                                 Define::Tutorial::DUNGEON_DP_ZERO);
+        if (player->tutorialStep != Define::Tutorial::NONE) game.texts.at(session.language)["tutorial"].Load(reply);
         reply.tutorial_prefix = "tutorial/";
         reply.latest_version = Build::version;
     });

@@ -44,18 +44,13 @@ int main(int count, char** words) {
         sigprocmask(SIG_BLOCK, &ends, nullptr);
 
         GameServer::Game game(content);
-        game.loadPlayers(folder / "players.json");
-        {
-            GameServer::Server server({.folder = folder,
-                                       .bundles = bundles,
-                                       .content = content,
-                                       .port = Ashgrove::Common::Settings::localPort});
-            addMessages(server, game);
-            std::cout << server.root() << std::endl;
-            int signal;
-            sigwait(&ends, &signal);
-        }
-        game.savePlayers(folder / "players.json");
+        game.keepIn(folder / "game.json");
+        GameServer::Server server(
+            {.folder = folder, .bundles = bundles, .content = content, .port = Ashgrove::Common::Settings::localPort});
+        addMessages(server, game);
+        std::cout << server.root() << std::endl;
+        int signal;
+        sigwait(&ends, &signal);
     } catch (const std::exception& error) {
         std::cerr << error.what() << '\n';
         return 1;

@@ -113,7 +113,9 @@ private:
         last_ = Clock::now();
         const bool waits = engine::HttpExchange::count() > 0;
         if (waits) std::this_thread::sleep_for(std::chrono::milliseconds(2));
-        application_->step(waits ? std::min(seconds, real.count()) : seconds);
+        if (waits) seconds = std::min(seconds, real.count());
+        if (server_.clock()) server_.clock()->pass(seconds);
+        application_->step(seconds);
     }
 
     const GameServer::Server& server_;
@@ -131,7 +133,11 @@ private:
 
 // The servers of the game. Their files are packed once.
 struct Servers {
-    Servers() { addMessages(server, game); }
+    // Their clock goes by the phone's frames, from a Wednesday noon in Japan: 7 January 2026, 3:00 UTC.
+    Servers() {
+        game.clock.stopAt(1'767'754'800'000);
+        addMessages(server, game);
+    }
 
     static std::filesystem::path bundles() {
         const std::filesystem::path folder = "build/world/bundles";

@@ -1,6 +1,7 @@
 #include "game/common/context/master.h"
 
 #include "framework/json/Reader.h"
+#include "game/common/context/Tables.h"
 #include "game/http/BaseData.h"
 
 namespace Ashgrove::Common::Context {
@@ -9,8 +10,10 @@ using namespace Http;
 
 namespace {
 
-Master tables;
-std::shared_ptr<const Const::SCConst> constants = std::make_shared<Const::SCConst>();
+Tables clientTables;
+thread_local const Tables* otherTables = nullptr;
+
+const Tables& tablesInUse() { return otherTables ? *otherTables : clientTables; }
 
 template <class T, class Match>
 std::shared_ptr<const T> first(const Array<const T>& rows, Match match) {
@@ -51,8 +54,8 @@ Array<const Fusion::SCBDRecipe> makeRecipes(const Table<Devil::SCBD>& devils) {
     return recipes;
 }
 
-void install(SCBD1&& group) {
-    constants = group.consts ? std::move(group.consts) : std::make_shared<Const::SCConst>();
+void install(Tables& tables, SCBD1&& group) {
+    tables.constants = group.consts ? std::move(group.consts) : std::make_shared<Const::SCConst>();
     replace(tables.items, group.item, &Item::SCBD::id);
     replace(tables.magatama, group.mgtm, &Magatama::SCBD::id);
     replace(tables.magatamaEffect, group.mgtm_eff, &Magatama::SCBDMagatamaEffect::type);
@@ -65,7 +68,7 @@ void install(SCBD1&& group) {
     tables.piece_how_to_get = std::move(group.piece_how_to_get);
 }
 
-void install(SCBD2&& group) {
+void install(Tables& tables, SCBD2&& group) {
     replace(tables.devil, group.dvl, &Devil::SCBD::id);
     replace(tables.devil_race, group.dvl_race, &SCData::id);
     replace(tables.devil_level, group.dvl_lv);
@@ -74,7 +77,7 @@ void install(SCBD2&& group) {
     tables.fusion_chart = std::move(group.fsn_chrt);
 }
 
-void install(SCBD3&& group) {
+void install(Tables& tables, SCBD3&& group) {
     replace(tables.summoner, group.smn, &Summoner::SCBD::id);
     replace(tables.summoner_skill, group.smn_skl, &SummonerSkill::SCBD::id);
     replace(tables.ai_point_table, group.ai_ptbl, &Battle::SCAIPointTable::ai_type);
@@ -103,30 +106,36 @@ Table<T>::Table(const Array<const T>& rows, int T::*key) {
     content_ = content;
 }
 
-const Master& master() { return tables; }
+const Master& master() { return tablesInUse(); }
 
-const Const::SCConst& consts() { return *constants; }
+const Const::SCConst& consts() { return *tablesInUse().constants; }
 
-void SetBaseData(std::string_view type, std::string_view text) {
+const Tables*& tablesOfThisThread() { return otherTables; }
+
+void SetBaseData(std::string_view type, std::string_view text) { clientTables.take(type, text); }
+
+Tables::Tables() : constants(std::make_shared<Const::SCConst>()) {}
+
+void Tables::take(std::string_view type, std::string_view text) {
     ZORNFW::Common::Json::Reader reader(text);
     if (type == "data1")
-        install(reader.read<SCBD1>());
+        install(*this, reader.read<SCBD1>());
     else if (type == "data2")
-        install(reader.read<SCBD2>());
+        install(*this, reader.read<SCBD2>());
     else if (type == "data3")
-        install(reader.read<SCBD3>());
+        install(*this, reader.read<SCBD3>());
 }
 
 std::shared_ptr<const Fusion::SCBDRecipe> FindMultiFusionRecipe(int id) {
-    return first(tables.fusion_recipe, [id](const Fusion::SCBDRecipe& recipe) { return recipe.id == id; });
+    return first(master().fusion_recipe, [id](const Fusion::SCBDRecipe& recipe) { return recipe.id == id; });
 }
 
 std::shared_ptr<const Prize::SCBDPrize> FindPrize(int type, int id) {
-    return first(tables.prize, [=](const Prize::SCBDPrize& prize) { return prize.type == type && prize.id == id; });
+    return first(master().prize, [=](const Prize::SCBDPrize& prize) { return prize.type == type && prize.id == id; });
 }
 
-std::string FindDevilRaceName(int id) { return nameOf(tables.devil_race.find(id)); }
-std::string FindSkillAttr(int id) { return nameOf(tables.devil_skill_attr.find(id)); }
+std::string FindDevilRaceName(int id) { return nameOf(master().devil_race.find(id)); }
+std::string FindSkillAttr(int id) { return nameOf(master().devil_skill_attr.find(id)); }
 std::string GetMagatamaEffectName(int type) { return nameOf(FindMagatamaEffect(type)); }
 std::string GetPrizeName(int type, int id) { return nameOf(FindPrize(type, id)); }
 
@@ -136,28 +145,28 @@ std::string GetPrizeDesc(int type, int id) {
 }
 
 std::string GetAiTypeName(int id) {
-    return nameOf(first(tables.ai_name, [id](const SCData& type) { return type.id == id; }));
+    return nameOf(first(master().ai_name, [id](const SCData& type) { return type.id == id; }));
 }
 
 std::string GetDevilVoice(int type) {
-    return nameOf(first(tables.dvl_vo, [type](const Devil::SCBDVoice& voice) { return voice.type == type; }));
+    return nameOf(first(master().dvl_vo, [type](const Devil::SCBDVoice& voice) { return voice.type == type; }));
 }
 
 Array<std::string> GetSpeakMessages(int id) {
-    const auto speak = first(tables.dvl_speak, [id](const Devil::SCSpeak& speak) { return speak.id == id; });
+    const auto speak = first(master().dvl_speak, [id](const Devil::SCSpeak& speak) { return speak.id == id; });
     return speak ? speak->msgs : Array<std::string>();
 }
 
 int GetDevilRaceID(std::string_view name) {
-    for (const auto& race : tables.devil_race)
+    for (const auto& race : master().devil_race)
         if (race->name == name) return race->id;
     return 0;
 }
 
 std::vector<std::shared_ptr<const Event::SCBD>> GetOpenEvent(int64_t time) {
     std::vector<std::shared_ptr<const Event::SCBD>> open;
-    for (size_t i = 0; i < tables.events.size(); ++i)
-        if (const auto& event = tables.events[i]; event && event->term_start <= time && time < event->term_end)
+    for (size_t i = 0; i < master().events.size(); ++i)
+        if (const auto& event = master().events[i]; event && event->term_start <= time && time < event->term_end)
             open.push_back(event);
     return open;
 }

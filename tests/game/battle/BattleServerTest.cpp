@@ -18,7 +18,10 @@ namespace {
 
 class BattleServer : public Client {
 protected:
-    BattleServer() { load(logIn()->basedata_version); }
+    BattleServer() {
+        load(logIn()->basedata_version);
+        player().devils = {};
+    }
 
     GameServer::Player& player() { return *game.players.begin()->second; }
     int refusal(int code) { return expectedCode = code; }
@@ -95,13 +98,13 @@ TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
     EXPECT_EQ(ask<BattleNextRequest>(1, 1, none, none, "[]", "", "[]")->item[0]->num, 2) << "it has kept its present";
 
     talk(0);
-    player().battle->add(1, -3);
+    player().state<GameServer::Fighting>().battle->add(1, -3);
     talk(1);
     EXPECT_EQ(talk(3)->result, int(TalkResult::End)) << "for nothing";
 
     talk(0);
     EXPECT_EQ(talk(0, true)->result, int(TalkResult::ContractSuccess));
-    EXPECT_EQ(player().contracts, 1);
+    EXPECT_EQ(player().items[8100], 1);
     EXPECT_EQ(player().devils.size(), 2u);
 
     talk(0);

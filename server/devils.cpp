@@ -1,0 +1,233 @@
+#include "server/devils.h"
+
+#include "game/common/context/growth.h"
+#include "game/common/context/master.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/ResCode.h"
+#include "server/MasterData.h"
+#include "server/Refusal.h"
+#include "server/deeds.h"
+
+namespace GameServer {
+
+namespace Context = Ashgrove::Common::Context;
+namespace Code = Ashgrove::Server::Define::ResCode;
+namespace Numbers = Ashgrove::Server::Define::Game;
+using Http::Devil::SCDevil;
+using Http::Magatama::SCMagatamaEffect;
+using Http::Party::SCParty;
+
+namespace {
+
+const Http::Devil::SCBD& kindOfDevil(int id) {
+    const auto& kind = Context::FindDevil(id);
+    if (!kind) throw Refusal{Code::DATA_NOT_EXIST, "There is no devil " + std::to_string(id) + "."};
+    return *kind;
+}
+
+// What its stones add to a value: the effect of this type as it is, that of the next type in percent.
+int stoneBonus(const SCDevil& devil, int value, int adding) {
+    int bonus = 0;
+    const auto add = [&](const SCMagatamaEffect& effect) {
+        bonus += effect.type == adding ? effect.val : effect.type == adding + 1 ? value * effect.val / 100 : 0;
+    };
+    for (const auto& stone : devil.mgtms) std::ranges::for_each(stone.effs, add);
+    std::ranges::for_each(devil.getMgtmSetEffects(), add);
+    return bonus;
+}
+
+Array<int64_t> devilsOfParties(const Player& player, bool onlyInDungeon) {
+    std::set<int64_t> uniqs;
+    for (const SCParty& party : player.parties)
+        if (party.is_gd || !onlyInDungeon) uniqs.insert(party.devils.begin(), party.devils.end());
+    uniqs.erase(0);
+    return Array<int64_t>(std::vector(uniqs.begin(), uniqs.end()));
+}
+
+}  // namespace
+
+DevilPointer makeDevil(int id, int level, int archetype) {
+    const Rules rules;
+    const auto& kind = kindOfDevil(id);
+    const auto devil = std::make_shared<SCDevil>(kind);
+    devil->lv = std::max(level, 1);
+    devil->exp = Context::GetExpFloor(devil->lv);
+    devil->arc = archetype;
+    const auto own = std::ranges::find(kind.arches, archetype, &Http::Devil::SCBDArche::type);
+    const auto slot = std::ranges::find(kind.skl, true, &Http::Devil::SCBDDevilSkill::is_awake);
+    if (archetype != 0 && own != kind.arches.end() && slot != kind.skl.end())
+        devil->skl[size_t(std::distance(kind.skl.begin(), slot))]->id = (*own).id;
+    refresh(*devil);
+    return devil;
+}
+
+void refresh(SCDevil& devil) {
+    const Rules rules;
+    const auto& kind = kindOfDevil(devil.id);
+    const int percent = 100 + 20 * (devil.rarity - kind.rarity) + (devil.is_awk ? 10 : 0);
+    const auto grown = [&](int first, int levelsToDouble) {
+        return (first + first * (devil.lv - 1) / levelsToDouble) * percent / 100;
+    };
+    devil.str = grown(kind.str, 40);
+    devil.mag = grown(kind.mag, 40);
+    devil.vit = grown(kind.vit, 40);
+    devil.agi = grown(kind.agi, 40);
+    devil.luk = grown(kind.luk, 40);
+
+    const auto workOut = [&](int& value, int& bonus, int first, int effect) {
+        value = grown(first, 10);
+        value += bonus = stoneBonus(devil, value, effect);
+    };
+    workOut(devil.hpmx, devil.hp_bns, kind.hp_max, Numbers::MAGATAMA_EFFECT_HP_ADD);
+    workOut(devil.patk, devil.patk_bns, kind.phy_atk, Numbers::MAGATAMA_EFFECT_PHY_ATK_ADD);
+    workOut(devil.pdef, devil.pdef_bns, kind.phy_def, Numbers::MAGATAMA_EFFECT_PHY_DEF_ADD);
+    workOut(devil.matk, devil.matk_bns, kind.mag_atk, Numbers::MAGATAMA_EFFECT_MAG_ATK_ADD);
+    workOut(devil.mdef, devil.mdef_bns, kind.mag_def, Numbers::MAGATAMA_EFFECT_MAG_DEF_ADD);
+    devil.hp = devil.hptotal = devil.hpmx;
+}
+
+void gainExp(SCDevil& devil, int exp) {
+    const Rules rules;
+    const int top = Context::GetExpFloor(Context::GetDevilMaxLevel(devil.rarity));
+    devil.exp = int(std::min<int64_t>(int64_t(devil.exp) + exp, top));
+    devil.lv = Context::GetLevel(devil.exp);
+    refresh(devil);
+}
+
+DevilPointer copyOf(const SCDevil& devil) {
+    return std::make_shared<SCDevil>(Saving::load<SCDevil>(Saving::save(devil)));
+}
+
+std::shared_ptr<Http::Devil::SCDevilSimple> inShort(const SCDevil& devil) {
+    return std::make_shared<Http::Devil::SCDevilSimple>(devil.id, devil.uniq, devil.rarity, devil.lv, devil.is_awk,
+                                                        devil.is_bos, devil.arc, devil.hpmx, devil.patk, devil.pdef,
+                                                        devil.matk, devil.mdef);
+}
+
+bool isBoxFull(const Player& player) { return int(player.devils.size()) >= player.devilRoom; }
+
+DevilPointer addDevil(Player& player, DevilPointer devil) {
+    devil->uniq = player.newUniq();
+    devil->is_new = true;
+    player.devils.entries().push_back(devil);
+    player.compendium[devil->id].insert(devil->arc);
+    note(player, Deed::devilGot, devil->id);
+    return devil;
+}
+
+void removeDevil(Player& player, int64_t uniq) {
+    const DevilPointer devil = ownDevil(player, uniq);
+    for (const auto& stone : devil->mgtms.entries()) player.stones.entries().push_back(stone);
+    std::erase(player.devils.entries(), devil);
+    for (SCParty& party : player.parties) std::ranges::replace(party.devils.entries(), uniq, 0);
+    std::ranges::replace(player.defence.devils.entries(), uniq, 0);
+    std::ranges::replace(player.dispatched, uniq, 0);
+    if (player.helper == uniq) player.helper = player.devils.empty() ? 0 : player.devils[0]->uniq;
+}
+
+DevilPointer findDevil(const Player& player, int64_t uniq) {
+    for (size_t i = 0; i < player.devils.size(); ++i)
+        if (player.devils[i]->uniq == uniq) return player.devils[i];
+    return nullptr;
+}
+
+DevilPointer ownDevil(const Player& player, int64_t uniq) {
+    if (const DevilPointer devil = findDevil(player, uniq)) return devil;
+    throw Refusal{Code::DATA_NOT_USERS, "This devil isn't yours."};
+}
+
+std::vector<DevilPointer> ownDevils(const Player& player, const Array<int64_t>& uniqs) {
+    std::vector<DevilPointer> devils;
+    for (const int64_t uniq : uniqs) {
+        if (uniq == 0) continue;
+        if (std::ranges::count(uniqs, uniq) > 1) throw Refusal{Code::PARAMETER, "A devil is named twice."};
+        devils.push_back(ownDevil(player, uniq));
+    }
+    return devils;
+}
+
+std::shared_ptr<Http::Devil::SCCapacityUp> nextCapacity(const Player& player) {
+    constexpr int step = 5, price = 50;
+    const auto next = std::make_shared<Http::Devil::SCCapacityUp>();
+    next->before = player.devilRoom;
+    next->after = std::min(player.devilRoom + step, Numbers::CARD_MAX_LIMIT);
+    if (next->after > next->before)
+        next->consume = std::make_shared<Http::Devil::SCCapacityUpConsume>(Numbers::SHOP_PRICE_TYPE_CP, price);
+    return next;
+}
+
+SCParty& ownParty(const Player& player, int number) {
+    for (SCParty& party : player.parties)
+        if (party.idx == number) return party;
+    throw Refusal{Code::PARTY_EDIT_ERROR, "There is no such party."};
+}
+
+SCParty& leaderParty(const Player& player) {
+    for (SCParty& party : player.parties)
+        if (party.is_leader) return party;
+    return ownParty(player, 1);
+}
+
+std::vector<DevilPointer> membersOf(const Player& player, const SCParty& party) {
+    std::vector<DevilPointer> members;
+    for (const int64_t uniq : party.devils)
+        if (const DevilPointer devil = findDevil(player, uniq)) members.push_back(devil);
+    return members;
+}
+
+Array<int64_t> devilsInParties(const Player& player) { return devilsOfParties(player, false); }
+Array<int64_t> devilsInDungeon(const Player& player) { return devilsOfParties(player, true); }
+
+StonePointer addStone(Player& player, int kind, int level) {
+    const auto stone = std::make_shared<Http::Magatama::SCMagatama>();
+    stone->id = kind;
+    stone->uniq = player.newUniq();
+    stone->lv = level;
+    refresh(*stone);
+    player.stones.entries().push_back(stone);
+    player.newStones.insert(stone->uniq);
+    note(player, Deed::stoneGot, kind);
+    return stone;
+}
+
+// The part tells the main effect, and the stone's uniq which others it has.
+void refresh(Http::Magatama::SCMagatama& stone) {
+    using namespace Numbers;
+    const Rules rules;
+    if (!stone.BD()) throw Refusal{Code::DATA_NOT_EXIST, "There is no stone " + std::to_string(stone.id) + "."};
+    const int rarity = stone.BD()->rarity;
+    stone.part = stone.BD()->part;
+    static constexpr int mains[] = {MAGATAMA_EFFECT_HP_ADD, MAGATAMA_EFFECT_PHY_ATK_ADD, MAGATAMA_EFFECT_MAG_ATK_ADD,
+                                    MAGATAMA_EFFECT_PHY_DEF_ADD, MAGATAMA_EFFECT_MAG_DEF_ADD};
+    const auto main = [&](int level) { return (stone.part == MAGATAMA_PARTS_HEAD ? 6 : 1) * rarity * (level + 3); };
+    const auto rises = [](const Array<int>& levels, int level) {
+        return int(std::ranges::count_if(levels, [=](int step) { return step <= level; }));
+    };
+    const auto sub = [&](int level) { return rarity + rises(Context::GetMatamaEffectSubUpLevel(rarity), level); };
+    const auto other = [&](int slot) { return mains[size_t(stone.uniq + slot) % std::size(mains)] + 1; };
+
+    stone.effs = {std::make_shared<SCMagatamaEffect>(mains[stone.part - 1], main(stone.lv)),
+                  std::make_shared<SCMagatamaEffect>(other(0), sub(stone.lv))};
+    for (int option = 0; option < 3; ++option) {
+        const int opens = Context::GetMagatamaEffectOpenLevel(rarity, MAGATAMA_EFFECT_SLOT_OPT1 + option);
+        if (opens == 0 || opens > stone.lv) break;
+        stone.effs.entries().push_back(std::make_shared<SCMagatamaEffect>(
+            other(option + 1), 1 + rises(Context::GetMatamaEffectOptionUpLevel(rarity), stone.lv)));
+    }
+    stone.nxt_mval = main(stone.lv + 1);
+    stone.nxt_sval = sub(stone.lv + 1);
+    stone.prc = 50 * rarity * (stone.lv + 1);
+}
+
+bool isStoneStockFull(const Player& player) { return int(player.stones.size()) >= player.stoneRoom; }
+
+StonePointer ownStone(const Player& player, int64_t uniq) {
+    std::vector places{player.stones};
+    for (const SCDevil& devil : player.devils) places.push_back(devil.mgtms);
+    for (const auto& stones : places)
+        for (size_t i = 0; i < stones.size(); ++i)
+            if (stones[i]->uniq == uniq) return stones[i];
+    throw Refusal{Code::MAGATAMA_NOT_HAVE, "This stone isn't yours."};
+}
+
+}  // namespace GameServer

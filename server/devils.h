@@ -1,0 +1,48 @@
+#pragma once
+
+#include "server/Player.h"
+
+// The box of devils, and the stones that they wear.
+namespace GameServer {
+
+using DevilPointer = std::shared_ptr<Http::Devil::SCDevil>;
+using StonePointer = std::shared_ptr<Http::Magatama::SCMagatama>;
+
+// Nobody's yet, so without a uniq. Refuses a kind that there isn't.
+DevilPointer makeDevil(int kind, int level = 1, int archetype = 0);
+// Works out its values anew, after a change of its level, rarity, awakening or stones.
+void refresh(Http::Devil::SCDevil& devil);
+// Up to the top level of its rarity.
+void gainExp(Http::Devil::SCDevil& devil, int exp);
+// A copy that shares nothing with it.
+DevilPointer copyOf(const Http::Devil::SCDevil& devil);
+std::shared_ptr<Http::Devil::SCDevilSimple> inShort(const Http::Devil::SCDevil& devil);
+
+bool isBoxFull(const Player& player);
+// Into the box, full or not, and into the compendium.
+DevilPointer addDevil(Player& player, DevilPointer devil);
+// Out of the box, the parties, the defence and the dispatch; its stones go back to the stock.
+void removeDevil(Player& player, int64_t uniq);
+DevilPointer findDevil(const Player& player, int64_t uniq);  // none when it isn't the player's
+// These refuse what isn't the player's, and a devil that is named twice. Zeros in a list are passed over.
+DevilPointer ownDevil(const Player& player, int64_t uniq);
+std::vector<DevilPointer> ownDevils(const Player& player, const Array<int64_t>& uniqs);
+std::shared_ptr<Http::Devil::SCCapacityUp> nextCapacity(const Player& player);
+
+// Refuses a number that no party has.
+Http::Party::SCParty& ownParty(const Player& player, int number);
+Http::Party::SCParty& leaderParty(const Player& player);
+std::vector<DevilPointer> membersOf(const Player& player, const Http::Party::SCParty& party);
+// The devils that stand in any party, or in one that is in the gate dungeon.
+Array<int64_t> devilsInParties(const Player& player);
+Array<int64_t> devilsInDungeon(const Player& player);
+
+// Into the stock, full or not, marked as new.
+StonePointer addStone(Player& player, int kind, int level = 1);
+// Works out its effects and its price anew, after a change of its level.
+void refresh(Http::Magatama::SCMagatama& stone);
+bool isStoneStockFull(const Player& player);
+// In the stock or on a devil; refuses one that isn't the player's.
+StonePointer ownStone(const Player& player, int64_t uniq);
+
+}  // namespace GameServer

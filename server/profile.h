@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/http/user/records.h"
+#include "server/Player.h"
+
+// A player as replies show them.
+namespace GameServer {
+
+std::shared_ptr<Http::User::SCUser> usr(const Player& player);
+std::shared_ptr<Http::User::SCResource> resource(const Player& player);
+// Somebody's card, as the viewer sees it. `is_offer` and `is_new` are left to whoever knows.
+std::shared_ptr<Http::Friend::SCFriend> cardOf(const Player& player, const Player& viewer);
+std::string friendCode(const Player& player);
+
+struct Rank {
+    std::string letters, name;
+    FIELDS(letters, name)
+};
+const std::vector<Rank>& ranks(Game& game, Language language);  // from rank 1
+const Rank& rankOf(const Player& player);
+
+// The experience at which each of a player's levels begins, from level 0.
+const Array<int>& playerLevels();
+// A new level adds a full gauge of AP.
+void gainExp(Player& player, int exp);
+
+}  // namespace GameServer

@@ -1,0 +1,30 @@
+#include "server/tutorials.h"
+
+#include "engine/base/numbers.h"
+#include "server/Game.h"
+#include "server/deeds.h"
+
+namespace GameServer {
+
+std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt(const Player& player, std::initializer_list<int> tutorials) {
+    for (const int id : tutorials)
+        if (player.pendingTutorials.contains(id))
+            return std::make_shared<Http::Tutorial::SCInGameTutorial>(id, "igt/" + std::to_string(id) + "/");
+    return nullptr;
+}
+
+bool endTutorial(Player& player, int tutorial) {
+    if (player.pendingTutorials.erase(tutorial) == 0) return false;
+    note(player, Deed::tutorialEnded, tutorial);
+    return true;
+}
+
+std::set<int> writtenTutorials(const Game& game) {
+    std::set<int> tutorials;
+    std::error_code missing;
+    for (const auto& folder : std::filesystem::directory_iterator(game.content / "stories/igt", missing))
+        if (const auto id = engine::parseNumber<int>(folder.path().filename().string())) tutorials.insert(*id);
+    return tutorials;
+}
+
+}  // namespace GameServer

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/http/tutorial/records.h"
+#include "server/Player.h"
+
+namespace GameServer {
+
+// A reply's `igt`: the first of these that the player has yet to see, or none. Its scripts are "igt/<id>/001", ...
+std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt(const Player& player, std::initializer_list<int> tutorials);
+// The player has seen it. Says whether it was pending.
+bool endTutorial(Player& player, int tutorial);
+// Those with a folder in content/stories/igt, which are pending for a new player.
+std::set<int> writtenTutorials(const Game& game);
+
+}  // namespace GameServer
