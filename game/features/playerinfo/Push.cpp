@@ -32,6 +32,7 @@ struct Reminder {
     void set() const {
         using namespace std::chrono;
         const int64_t rest = due() - ZORNFW::Common::Time::Manager::clientUnixTime();
+        engine::Reminders::current().remove(id);
         if (rest < 1 || !isWanted.get()) return;
         const auto time = system_clock::now().time_since_epoch() + seconds(rest);
         engine::Reminders::current().set(id, ZORNFW::Text::Manager::GetText(text),
