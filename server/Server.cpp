@@ -163,6 +163,18 @@ void Server::expect(Trouble trouble) {
     troubles_.push_back(std::move(trouble));
 }
 
+void Server::forgetTroubles() {
+    const std::lock_guard lock(mutex_);
+    troubles_.clear();
+}
+
+std::vector<std::string> Server::messages() const {
+    const std::lock_guard lock(mutex_);
+    std::vector<std::string> urls;
+    for (const auto& [url, handler] : handlers_) urls.push_back(url);
+    return urls;
+}
+
 int Server::count(std::string_view url) const {
     const std::lock_guard lock(mutex_);
     const auto found = counts_.find(url);

@@ -95,7 +95,9 @@ public:
 
     // For tests.
     void expect(Trouble trouble);
-    int count(std::string_view url) const;  // of the messages that were carried out, or files that were asked for
+    void forgetTroubles();
+    std::vector<std::string> messages() const;  // all that it answers
+    int count(std::string_view url) const;      // of the messages that were carried out, or files that were asked for
 
 private:
     using Form = std::multimap<std::string, std::string>;

@@ -49,6 +49,11 @@ std::shared_ptr<Sprite> drawSvg(std::string_view file) {
     const auto scales = numbers(file, "data-scale=\"");
     const float scale = scales.empty() ? 2 : scales[0];
     const glm::vec2 size = glm::vec2(std::ceil(width * scale), std::ceil(height * scale));
+    constexpr float longestSide = 4096;  // what every phone takes
+    if (!(size.x >= 1 && size.y >= 1 && size.x <= longestSide && size.y <= longestSide)) {
+        logError("an SVG drawing is too large, or has no size");
+        return {};
+    }
 
     const auto texture = std::make_shared<Texture>(int(size.x), int(size.y));
     const std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface(

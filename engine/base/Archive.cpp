@@ -60,13 +60,16 @@ std::optional<std::string> Archive::read(std::string_view name) const {
     const std::string terminated(name);
     zip_stat_t entry;
     if (zip_stat(file_, terminated.c_str(), 0, &entry) != 0 || !(entry.valid & ZIP_STAT_SIZE)) return {};
+    constexpr size_t largest = 64 << 20;
+    if (entry.size > largest) return {};
     zip_file_t* open = zip_fopen_index(file_, entry.index, 0);
     if (!open) return {};
     // The size is what the file says of itself, so it is reached by reading, not trusted beforehand.
     std::string bytes;
     char part[1 << 16];
     zip_int64_t read;
-    while ((read = zip_fread(open, part, sizeof part)) > 0) bytes.append(part, size_t(read));
+    while ((read = zip_fread(open, part, sizeof part)) > 0 && bytes.size() <= entry.size)
+        bytes.append(part, size_t(read));
     const bool whole = read == 0 && bytes.size() == entry.size;
     // Closing tells whether the checksum was right.
     if (zip_fclose(open) != 0 || !whole) return {};

@@ -7,7 +7,7 @@ namespace engine {
 namespace {
 
 constexpr int gzipWindow = 15 + 16;  // the largest window, with a gzip header
-constexpr size_t largestRatio = 1032;
+constexpr size_t largestRatio = 1032, largestText = 128 << 20;
 constexpr uInt blockSize = 131072;
 
 Bytef* bytes(std::string_view data) { return reinterpret_cast<Bytef*>(const_cast<char*>(data.data())); }
@@ -34,6 +34,7 @@ bool GzipReader::add(std::string_view piece, std::string& text) {
         const int result = inflate(stream_.get(), Z_NO_FLUSH);
         text.resize(size + (blockSize - stream_->avail_out));
         if (result != Z_OK && result != Z_STREAM_END && result != Z_BUF_ERROR) return false;
+        if (stream_->total_out > largestText) return false;
         complete_ = result == Z_STREAM_END;
         if (stream_->avail_in == 0 && stream_->avail_out > 0) break;
     }
@@ -48,7 +49,7 @@ std::optional<std::string> gunzip(std::string_view data) {
         // The stream ends with the size of its text.
         const Bytef* end = bytes(data) + data.size();
         const size_t size = end[-4] | end[-3] << 8 | end[-2] << 16 | size_t(end[-1]) << 24;
-        text.reserve(std::min(size, data.size() * largestRatio) + blockSize);
+        text.reserve(std::min({size, data.size() * largestRatio, largestText}) + blockSize);
     }
     GzipReader reader;
     if (!reader.add(data, text) || !reader.isComplete()) return std::nullopt;

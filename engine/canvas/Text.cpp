@@ -7,6 +7,8 @@
 #include "engine/canvas/quads.h"
 #include "engine/world/Node.h"
 
+#include <ranges>
+
 namespace engine {
 namespace {
 
@@ -100,8 +102,9 @@ const std::vector<Text::Letter>& Text::letters() const {
     int previous = -1;
     for (size_t i = 0; i < text.size(); ++i) {
         if (style_.markup && text[i] == '<') {
-            const size_t end = text.find('>', i);
-            if (end != text.npos && look.take(encodeUtf8(std::u32string_view(text).substr(i + 1, end - i - 1)))) {
+            constexpr size_t longestTag = 48;
+            const size_t length = std::u32string_view(text).substr(i, longestTag).find('>'), end = i + length;
+            if (length != text.npos && look.take(encodeUtf8(std::u32string_view(text).substr(i + 1, end - i - 1)))) {
                 for (; i <= end; ++i) letters_.push_back({text[i], nullptr, 0, 0, false, false, {}});
                 --i;
                 continue;
@@ -208,8 +211,10 @@ Text::Layout Text::layOut() const {
     Layout layout{fit(room.size()), std::vector<glm::vec2>(letters.size() + 1), int(letters.size())};
     const std::vector<Line> lines = breakLines(style_.wraps ? room.size().x : INFINITY, layout.scale);
     std::span<const Line> shown = lines;
-    while (style_.truncates && shown.size() > 1 && height(shown) > room.size().y + tolerance)
-        shown = shown.first(shown.size() - 1);
+    if (style_.truncates) {
+        const auto fits = [&](size_t count) { return height(shown.first(count)) <= room.size().y + tolerance; };
+        shown = shown.first(*std::ranges::partition_point(std::views::iota(size_t(2), lines.size() + 1), fits) - 1);
+    }
     layout.shown = shown.back().end;
 
     const Font& font = Fonts::current().find(style_.font, style_.bold);

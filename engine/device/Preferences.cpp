@@ -80,12 +80,16 @@ void Preferences::load() {
     const auto contents = readFile(file_);
     if (!contents) return;
     pugi::xml_document document;
-    if (const auto result = document.load_buffer(contents->data(), contents->size()); !result) {
-        // Kept aside, since the next save would overwrite what may still be rescued.
+    const auto result = document.load_buffer(contents->data(), contents->size());
+    if (!result) {
+        // The entries before the damage count. The rest is kept aside, since the next save would overwrite it.
         logError(file_.string() + ": " + result.description());
         std::error_code ignored;
         std::filesystem::rename(file_, file_.string() + ".broken", ignored);
-        return;
+        const size_t end = contents->rfind("/>", size_t(result.offset));
+        const std::string whole = end == std::string::npos ? "" : contents->substr(0, end) + "/></preferences>";
+        changed_ = bool(document.load_buffer(whole.data(), whole.size()));
+        if (!changed_) return;
     }
     for (const pugi::xml_node entry : document.document_element()) {
         Value& value = values_[entry.attribute("key").value()];

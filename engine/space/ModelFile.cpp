@@ -46,9 +46,32 @@ glm::u8vec4 packedWeights(glm::vec4 weights) {
     return bytes;
 }
 
+constexpr int deepest = 200;  // of parts in parts, and of brackets in the file's text
+
+// The library reads brackets by recursion.
+bool isTooDeep(std::string_view file) {
+    if (file.starts_with("glTF") && file.size() >= 20) {
+        uint32_t length;
+        std::memcpy(&length, &file[12], sizeof length);
+        file = file.substr(20, length);
+    }
+    int depth = 0;
+    bool isText = false;
+    for (size_t i = 0; i < file.size() && depth <= deepest; ++i) {
+        if (file[i] == '\\')
+            ++i;
+        else if (file[i] == '"')
+            isText = !isText;
+        else if (!isText)
+            depth += (file[i] == '[' || file[i] == '{') - (file[i] == ']' || file[i] == '}');
+    }
+    return depth > deepest;
+}
+
 class Reader {
 public:
     Reader(std::string_view bytes, const std::string& folder) {
+        if (isTooDeep(bytes)) throw std::runtime_error("it is nested too deeply");
         tinygltf::TinyGLTF loader;
         loader.SetFsCallbacks({[](const std::string& name, void*) { return Resources::read(name).has_value(); },
                                [](const std::string& name, void*) { return name; },
@@ -71,7 +94,7 @@ public:
     std::shared_ptr<const ModelFile> read() {
         readMaterials();
         if (!gltf_.scenes.empty())
-            for (const int node : gltf_.scenes.at(size_t(std::max(gltf_.defaultScene, 0))).nodes) readPart(node, -1);
+            for (const int node : gltf_.scenes.at(size_t(std::max(gltf_.defaultScene, 0))).nodes) readPart(node, -1, 0);
         for (const tinygltf::Skin& skin : gltf_.skins) readSkin(skin);
         for (const tinygltf::Animation& animation : gltf_.animations) readMotion(animation);
         completeMotions();
@@ -91,6 +114,8 @@ private:
         const int width = tinygltf::GetComponentSizeInBytes(uint32_t(accessor.componentType));
         const int stride = accessor.ByteStride(view);
         if (stride <= 0 || width <= 0 || columns <= 0) throw std::runtime_error("it has numbers of an unknown type");
+        if (std::max(view.byteOffset, accessor.byteOffset) > buffer.size())
+            throw std::runtime_error("its numbers are cut off");
         const size_t start = view.byteOffset + accessor.byteOffset, end = start + size_t(width * columns);
         if (accessor.count > 0 && (end > buffer.size() || accessor.count - 1 > (buffer.size() - end) / size_t(stride)))
             throw std::runtime_error("its numbers are cut off");
@@ -220,13 +245,15 @@ private:
 
     // The tree
 
-    void readPart(int index, int parent) {
+    void readPart(int index, int parent, int depth) {
+        if (depth > deepest) throw std::runtime_error("it is nested too deeply");
         const tinygltf::Node& node = gltf_.nodes.at(size_t(index));
         if (!places_.emplace(index, int(model_.parts.size())).second) throw std::runtime_error("a part lies in itself");
         const int place = int(model_.parts.size());
         ModelFile::Part& part = model_.parts.emplace_back();
         part.name = node.name;
         part.parent = parent;
+        if (node.skin >= int(gltf_.skins.size())) throw std::out_of_range("skin");
         part.skin = node.skin;
         if (node.matrix.size() == 16) {
             const glm::mat4 matrix(glm::make_mat4(node.matrix.data()));
@@ -252,7 +279,7 @@ private:
             }
             part.mesh = std::move(mesh);
         }
-        for (const int child : node.children) readPart(child, place);
+        for (const int child : node.children) readPart(child, place, depth + 1);
     }
 
     static void setRotation(ModelFile::Part& part, glm::quat turn) {

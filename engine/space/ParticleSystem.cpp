@@ -114,10 +114,10 @@ void ParticleSystem::grow(Particle& particle) const {
 void ParticleSystem::emit(float from, float to, float rest) {
     for (const Burst& burst : bursts)
         if (burst.time >= from && burst.time < to)
-            for (int i = 0; i < burst.count; ++i) bear(rest + to - burst.time);
+            for (int i = 0; i < std::min(burst.count, maxCount); ++i) bear(rest + to - burst.time);
     const float span = to - std::max(from, 0.0f);
     if (span <= 0) return;
-    owed_ += rate * span;
+    owed_ = std::min(owed_ + rate * span, float(maxCount));
     const int due = int(owed_);
     owed_ -= float(due);
     for (int i = 0; i < due; ++i) bear(rest + span * (float(due - i) - 0.5f) / float(due));

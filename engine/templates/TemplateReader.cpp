@@ -64,6 +64,12 @@ void readAnchor(std::string_view text, glm::vec2& min, glm::vec2& max) {
     if (fill && !row) min.y = 0, max.y = 1;
 }
 
+constexpr int mostRepeats = 1000;
+
+struct Depth : pugi::xml_tree_walker {
+    bool for_each(pugi::xml_node&) override { return depth() < 64; }
+};
+
 }  // namespace
 
 TemplateReader::TemplateReader(std::string path, std::string_view xml) : path_(std::move(path)), xml_(xml) {}
@@ -71,10 +77,13 @@ TemplateReader::TemplateReader(std::string path, std::string_view xml) : path_(s
 Template::Part TemplateReader::read() {
     const auto at = [this](ptrdiff_t offset) {
         return path_ + ".xml:" +
-               std::to_string(1 + std::count(xml_.begin(), xml_.begin() + std::max<ptrdiff_t>(offset, 0), '\n')) + ": ";
+               std::to_string(1 + std::count(xml_.begin(),
+                                             xml_.begin() + std::clamp<ptrdiff_t>(offset, 0, std::ssize(xml_)), '\n')) +
+               ": ";
     };
-    const auto result = file_.load_buffer(xml_.data(), xml_.size());
+    const auto result = file_.load_buffer(xml_.data(), xml_.size(), pugi::parse_default, pugi::encoding_utf8);
     if (!result) throw TemplateError(at(result.offset) + result.description());
+    if (Depth depth; !file_.traverse(depth)) throw TemplateError(at(0) + "it is nested too deeply");
     Part outside;
     try {
         readElement(file_.document_element(), {}, outside);
@@ -101,6 +110,7 @@ void TemplateReader::readElement(pugi::xml_node xml, const Context& context, Par
 
     const auto repeat = xml.attribute("repeat");
     const int count = repeat.as_int(1);
+    if (count > mostRepeats) throw TemplateError("it is repeated too often");
     const glm::vec2 step = repeat ? readPair(xml.attribute("step").as_string()) : glm::vec2(0);
     for (int i = 0; i < count; ++i) {
         Attributes values = context.values ? *context.values : Attributes();

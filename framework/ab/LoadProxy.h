@@ -13,6 +13,7 @@ namespace ZORNFW::Ab {
 class LoadProxy : public engine::Component {
 public:
     std::function<void(const Asset&, LoadProxy&)> onLoaded;
+    std::function<void()> onFailed;
 
 protected:
     void destroyed() override;

@@ -5,6 +5,15 @@
 
 namespace ZORNFW::Ab {
 
+namespace {
+
+void tellFailure(std::vector<engine::Ref<LoadProxy>> waiting) {
+    for (const auto& proxy : waiting)
+        if (proxy && proxy->onFailed) proxy->onFailed();
+}
+
+}  // namespace
+
 void LoadProxy::destroyed() {
     if (const auto manager = ProxyManager::Instance()) manager->leave(*this);
 }
@@ -49,7 +58,10 @@ void ProxyManager::load(const std::string& file, const engine::Ref<LoadProxy>& p
 
 void ProxyManager::start(const std::string& file, Wrap& wrap) {
     const Entry data = Manager::GetData(file);
-    if (!data) return engine::logError("the bundle server has no " + file);
+    if (!data) {
+        engine::logError("the bundle server has no " + file);
+        return tellFailure(wrap.proxies);
+    }
     if (unloadList_.size() >= unloadExecDataNum) {
         const auto end = unloadList_.begin() + ptrdiff_t(std::min(unloadDataNum, unloadList_.size()));
         Manager::Unload(std::vector<Entry>(unloadList_.begin(), end));
@@ -64,7 +76,7 @@ void ProxyManager::finish(const Entry& data) {
     unloadList_.push_back(data);  // the request counts, whatever came of it
     Wrap& wrap = bank_[data->name];
     wrap.isLoading = false;
-    if (!data->IsLoaded()) return;  // asking again tries again
+    if (!data->IsLoaded()) return tellFailure(wrap.proxies);  // asking again tries again
     wrap.asset = Manager::LoadAsset(*data);
     const auto waiting = wrap.proxies;
     for (const Asset asset = wrap.asset; const auto& proxy : waiting)

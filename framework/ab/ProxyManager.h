@@ -19,8 +19,8 @@ public:
     size_t unloadDataNum = 16;          // and so many are released at once
     std::function<bool()> purgePolicy;  // whether to purge after a load was asked for
 
-    // Calls the proxy's onLoaded: at once when the asset is here, otherwise when it has come; never when it can't be
-    // had. A proxy that isn't active is served when it is.
+    // Calls the proxy's onLoaded: at once when the asset is here, otherwise when it has come; or its onFailed when it
+    // can't be had. A proxy that isn't active is served when it is.
     static void Load(const std::string& file, const engine::Ref<LoadProxy>& proxy);
     // Drops the assets that nobody holds and whose bundles are released; with force, all.
     static void Purge(bool force);

@@ -29,6 +29,7 @@ public:
     static void LogError(const Parts&... parts) {
         write(engine::LogLevel::Error, parts...);
     }
+    static void LogException(const std::exception& error) { LogError(error.what()); }
 
 private:
     template <class... Parts>

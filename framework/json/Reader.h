@@ -105,6 +105,8 @@ inline bool Reader::take(char mark) {
 }
 
 inline bool Reader::readPlain(int64_t& value) {
+    skipMarks();
+    if (p_ == end_) return false;
     const char* p = p_ + (*p_ == '-');
     const char* digits = p;
     int64_t number = 0;

@@ -240,6 +240,15 @@ void Manager::RemoveLastStack(int count) {
     }
 }
 
+void Manager::RemoveFirstStack(int count) {
+    RemoveStack({Stack().begin(), Stack().begin() + std::clamp(count, 0, BackSceneNum())});
+}
+
+void Manager::RemoveStack(std::vector<AttributeRef> entries) {
+    for (const AttributeRef& entry : entries)
+        if (std::erase(Instance()->stack_, entry) > 0) drop(entry);
+}
+
 // Each frame
 
 void Manager::update() {

@@ -44,6 +44,7 @@ public:
     static void BackScene(Handover result, Finished finished = {});
     static void BackSceneResultNothing(Finished finished = {}) { BackScene({}, std::move(finished)); }
 
+    static const std::vector<SceneClass>& Classes() { return Instance()->classes_; }
     static bool isScene(const std::string& name);  // logs an error when there is none of this name
     static const SceneRef& CurrentScene() { return Instance()->current_; }
     static const SceneRef& NextScene() { return Instance()->next_; }
@@ -53,7 +54,11 @@ public:
     // The way back. Removing an entry ends the living scene that it may hold.
     static bool IsBackScene() { return !Instance()->stack_.empty(); }
     static AttributeRef Peek();
+    static const std::vector<AttributeRef>& Stack() { return Instance()->stack_; }  // the newest last
+    static int BackSceneNum() { return int(Stack().size()); }
     static void RemoveLastStack(int count);
+    static void RemoveFirstStack(int count);  // the oldest
+    static void RemoveStack(std::vector<AttributeRef> entries);
     static void ClearStack() { RemoveLastStack(int(STACK_MAX)); }
 
     void OnBackKey() override;

@@ -10,6 +10,8 @@ namespace Ashgrove::Common::Connect {
 
 namespace {
 
+constexpr float longestWait = 10;  // seconds that the server may hold the next message up
+
 std::set<int> silentCodes;
 
 using RequestRef = std::shared_ptr<ZORNFW::Http::Request>;
@@ -37,7 +39,7 @@ void Request(const RequestRef& request, Finished finished, Options options) {
     exchange->wait(true);
 
     request->onSuccess.add([exchange](const std::shared_ptr<ZORNFW::Http::Response>& reply) {
-        ZORNFW::Http::Request::waitTime = reply->client_wait;
+        ZORNFW::Http::Request::waitTime = std::min(reply->client_wait, longestWait);
         if (reply->server_time != 0) ZORNFW::Common::Time::Manager::AddResponseTime(reply->server_time);
         exchange->finish(reply, 0, {});
     });

@@ -1,5 +1,6 @@
 #include "game/common/ui/LongPressEvent.h"
 
+#include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "game/common/ui/LongPressView.h"
 
@@ -13,10 +14,11 @@ void LongPressEvent::pointerDown(engine::PointerEvent& event) {
 }
 
 engine::Routine LongPressEvent::press() {
+    const double pressed = engine::frameTime().unscaledTime + LONG_PRESS_TIME;
     co_await engine::realSeconds(LONG_PRESS_VIEW_WAIT_TIME);
     if (!isLongPressView) co_return;
     LongPressView::OnTouch();
-    co_await engine::realSeconds(LONG_PRESS_TIME - LONG_PRESS_VIEW_WAIT_TIME);
+    while (engine::frameTime().unscaledTime < pressed) co_await engine::nextFrame;
     if (!isLongPressView) co_return;
     onLongPress();
     onLongPressed();

@@ -85,10 +85,21 @@ void Control::OnInit() {
 void Control::OnStart() {
     if (view_) return;
     view_ = View::Create(model_->type);
-    view_->onAnimated = [this] { mode_.set(State::Init); };
+    view_->onAnimated = hasAppeared_;
+}
+
+// Not before the player can act, or a quick end would be lost.
+engine::Routine Control::begin() {
+    co_await hasAppeared_.wait();
+    mode_.set(State::Init);
+}
+
+void Control::destroyed() {
+    if (view_) view_->node().destroy();
 }
 
 void Control::StartControl() {
+    if (mode_.isState(State::None) && download_.empty()) run(begin());
     view_->onAbort = [this] { abort(); };
     view_->onComplete = [this] {
         scene_->OnNextScene(Static::Benchmark.get() ? "Title" : "Benchmark", Sys::Scene::Attribute::NoReturnFade());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Signal.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/Mode.h"
 #include "game/scenes/Download/Scene.h"
@@ -21,6 +22,7 @@ public:
 
 protected:
     void update() override;
+    void destroyed() override;
 
 private:
     using Entries = ZORNFW::Ab::Manager::Entries;
@@ -35,6 +37,7 @@ private:
     void LoadError_Init() { tellAndRetry("common_connect_failed"); }
     void WriteError_Init() { tellAndRetry("common_write_failed"); }
 
+    engine::Routine begin();
     void askToDownload(const char* what, std::function<void()> agreed);
     void start();
     void finish();
@@ -45,6 +48,7 @@ private:
     void chooseDevil(std::function<void()> loaded);
 
     engine::Ref<View> view_;
+    engine::Signal<> hasAppeared_;
     ZORNFW::Common::Mode mode_{this, State::None};
 
     // What is missing, and what must also be in memory

@@ -13,10 +13,7 @@ struct Result {};
 // needs; all the rest comes when the player asks for it.
 class Scene : public Common::Scene::Of<Control, Model, Result> {
 public:
-    Scene() {
-        uiGroup = "download";
-        takesBackKey = false;
-    }
+    Scene() { takesBackKey = false; }
 
 private:
     void ReceiveArgument(std::shared_ptr<Argument> argument) { *model_ = *argument; }

@@ -66,6 +66,10 @@ void Control::requestDirectory() {
                                                        Build::bundleIdentifier),
                            [this](const std::shared_ptr<Http::GetUrlResponse>& directory) {
                                if (!directory) return requestDirectory();
+                               if (directory->base_data_url.empty() || directory->asset_bundle_url.empty())
+                                   return Common::UI::showError(
+                                       Manager::GetText("common_connect_clienterror"), 0, {},
+                                       engine::whileThere(this, [this] { requestDirectory(); }));
                                enter(*directory);
                                requestLoadInfo();
                                loadCatalogue();

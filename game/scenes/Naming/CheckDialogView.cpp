@@ -11,7 +11,7 @@ engine::Ref<CheckDialogView> CheckDialogView::Create(const std::string& name, bo
     using ZORNFW::Text::Manager;
     const auto dialog =
         ZORNFW::uGUI::Manager::Create<CheckDialogView>("Prefabs/Naming/naming_last_check_dialog", {.group = "Naming"});
-    dialog->txt_name->setText(name);
+    dialog->txt_name->setText(Manager::Literal(name));
     dialog->txt_gender->setText(Manager::GetText(is_male ? "naming_male" : "naming_female"));
     dialog->Setup({.title = Manager::GetText("naming_check"),
                    .buttons = {{.size = ButtonCommon::Size::Medium, .text = Manager::GetText("naming_back")},

@@ -3,6 +3,7 @@
 #include "framework/text/Manager.h"
 #include "game/common/connect/Connect.h"
 #include "game/common/ui/HeaderButton.h"
+#include "game/common/words.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/tutorial/battle.h"
 #include "game/http/define/Game.h"
@@ -46,7 +47,7 @@ void Control::createUser(const std::string& name, bool is_male) {
                            [=, this](const std::shared_ptr<Http::Tutorial::TutorialUserCreateResponse>& reply) {
                                if (!reply) return OnBack();
                                Game::PlayerInfo::Model::User->gnd = gender;
-                               ZORNFW::Text::Manager::SetSystemData("user_name", name);
+                               ZORNFW::Text::Manager::SetSystemData("user_name", Literal(name));
                                Game::Tutorial::enterBattle(reply->tutorial_quest_id, reply->tutorial_quest_name, [] {});
                            });
 }

@@ -19,6 +19,7 @@
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/widgets.h"
 #include "game/features/basedata/Connect.h"
 #include "game/features/chat/ChatManager.h"
 #include "game/features/devillist/Model.h"
@@ -107,6 +108,8 @@ void Control::login() {
                                    Static::LanguageServerCode(), Static::platform, engine::Device::current().country()),
         [this](const std::shared_ptr<Http::LoginResponse>& reply) {
             if (!reply) return Static::ReturnInit();
+            if (reply->sid.empty())
+                return Common::UI::showError(Manager::GetText("common_connect_clienterror"), 0, {}, Static::ReturnInit);
             loginData_ = reply;
             enter(*reply);
             if (reply->latest_version == Build::version)
@@ -118,7 +121,7 @@ void Control::login() {
 
 void Control::enter(const Http::LoginResponse& reply) {
     Game::BaseData::Connect::SaveBaseDataVersionType(reply.basedata_version);
-    Manager::SetSystemData("user_name", reply.user_name);
+    Manager::SetSystemData("user_name", Manager::Literal(reply.user_name));
     Manager::SetSystemData("rank_name", reply.rank_name);
     Game::PlayerInfo::Model::User->gnd = reply.gnd;
     Game::PlayerInfo::Model::UpdateUserID(reply.user_id);
