@@ -56,13 +56,21 @@ void addPicture(Packer& packer, Icon icon, const std::string& img, const std::st
                 }});
 }
 
+// The first of the kinds that share a picture.
+std::vector<std::shared_ptr<const Ashgrove::Http::Devil::SCBD>> devilsByLook() {
+    std::vector<std::shared_ptr<const Ashgrove::Http::Devil::SCBD>> devils;
+    std::set<std::string> looks;
+    for (const auto& devil : Ashgrove::Common::Context::master().devil)
+        if (looks.insert(devil->img).second) devils.push_back(devil);
+    return devils;
+}
+
 // On the page of the download, which shows them one after the other, they stand on the same ground, each as large as
 // its kind is: name, place, size and turn.
 void addPlaces(Packer& packer) {
     constexpr const char* places[] = {",0,-58,0.8,0\n", ",0,-26,0.91,0\n", ",0,8,1.03,0\n"};
     std::string table;
-    for (const auto& devil : Ashgrove::Common::Context::master().devil)
-        table += devil->img + places[std::clamp(devil->size, 0, 2)];
+    for (const auto& devil : devilsByLook()) table += devil->img + places[std::clamp(devil->size, 0, 2)];
     packer.add({.name = "dvl_ilst_trs_download.csv",
                 .type = "Raw",
                 .category = "text",
@@ -77,7 +85,7 @@ void addFigures(Packer& packer, const std::filesystem::path& content, const Cast
     const auto cards = std::make_shared<Cards>(content / "cards");
     const std::string frame = engine::readFile(content / "figures/model.xml").value();
     const auto& master = Ashgrove::Common::Context::master();
-    for (const auto& devil : master.devil) {
+    for (const auto& devil : devilsByLook()) {
         const auto& [figure, color, model] = cast.actor(devil->img);
         const std::string source = figure + cards->source();
         const std::string file = Ashgrove::Common::Static::GetDevilModelPath(devil->img),

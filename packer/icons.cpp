@@ -63,6 +63,33 @@ std::string marksOf(int target) {
                        : "";
 }
 
+// What players pay with also stands in the middle of texts, so nothing is around it.
+struct Resource {
+    const char *name, *glyph, *color;
+};
+constexpr Resource resources[] = {
+    {"gold", "coin", "#f0bc48"},         {"magnetite", "shard", "#5cd088"},   {"cp", "gem", "#58b0f0"},
+    {"fame", "light", "#b890f8"},        {"warresult", "phys", "#f09048"},    {"reward", "falcon", "#e8c47a"},
+    {"ap", "boots", "#68c878"},          {"pp", "ward", "#e07888"},           {"karma", "lotus", "#e890c8"},
+    {"ap_recover", "bottle", "#68c878"}, {"pp_recover", "bottle", "#e07888"}, {"contract", "scroll", "#c8504c"},
+    {"skill_point", "book", "#58c4d4"}};
+
+// An item's picture is named after its glyph and its colour, as "gem_red"; what the name doesn't say goes by chance.
+std::string itemGlyph(const Cards& cards, const std::string& img) {
+    static const std::map<std::string, std::string> others{
+        {"dvl_piece", "shard"}, {"social_present", "gift"}, {"salve", "jar"}, {"firepot", "pot"}};
+    return others.contains(img) ? others.at(img) : cards.glyph(img, {"bottle", "jar", "herb", "scroll", "gem", "coin"});
+}
+
+std::string itemColor(const std::string& img) {
+    static constexpr std::pair<const char*, const char*> colors[] = {
+        {"_blue", "#58b0f0"},   {"_red", "#f05858"},  {"_green", "#68c878"},  {"_yellow", "#f0c848"},
+        {"_violet", "#b078e8"}, {"_pink", "#e870a8"}, {"_orange", "#f09048"}, {"_white", "#dce4f0"}};
+    for (const auto& [name, color] : colors)
+        if (img.ends_with(name)) return color;
+    return colors[ZORNFW::Ab::CRC32::GetHashUint(img) % std::size(colors)].second;
+}
+
 }  // namespace
 
 void addIcons(Packer& packer, const std::filesystem::path& content) {
@@ -87,28 +114,15 @@ void addIcons(Packer& packer, const std::filesystem::path& content) {
     for (const auto& skill : master.devil_skill)
         if (skill->active) addSkill(skill->img, lookOf(*skill->active), marksOf(skill->active->target));
 
-    // What players pay with also stands in the middle of texts, so nothing is around it.
-    struct Resource {
-        const char *name, *glyph, *color;
-    };
-    for (const auto& [name, glyph, color] : {Resource{"gold", "coin", "#f0bc48"},
-                                             {"magnetite", "shard", "#5cd088"},
-                                             {"cp", "gem", "#58b0f0"},
-                                             {"fame", "light", "#b890f8"},
-                                             {"warresult", "phys", "#f09048"},
-                                             {"reward", "falcon", "#e8c47a"},
-                                             {"ap", "boots", "#68c878"},
-                                             {"pp", "ward", "#e07888"}})
+    std::set<std::string> items{"dvl_piece", "dvl_soul", "social_present"};
+    for (const auto& item : master.items) items.insert(item->img);
+    for (const auto& prize : master.prize) items.insert(prize.img);
+    for (const auto& [name, glyph, color] : resources) {
         add(GetImageFilePath(Icon::Item, name), "resource", {{"glyph", glyph}, {"color", color}});
-
-    // What else the game shows among items comes first.
-    std::map<std::string, std::string> items{{"dvl_piece", "shard"}, {"dvl_soul", "soul"}, {"social_present", "gift"}};
-    for (const auto& item : master.items) items.emplace(item->img, "");
-    static constexpr const char* colors[] = {"#58b0f0", "#f07058", "#68c878", "#f0b848", "#b078e8", "#e870a8"};
-    for (const auto& [img, glyph] : items)
-        add(GetImageFilePath(Icon::Item, img), "item",
-            {{"glyph", glyph.empty() ? cards->glyph(img, {"bottle", "jar", "herb", "scroll", "gem", "coin"}) : glyph},
-             {"color", colors[ZORNFW::Ab::CRC32::GetHashUint(img) % std::size(colors)]}});
+        items.erase(name);
+    }
+    for (const std::string& img : items)
+        add(GetImageFilePath(Icon::Item, img), "item", {{"glyph", itemGlyph(*cards, img)}, {"color", itemColor(img)}});
     add(GetImageFilePath(Icon::Notification, "gd_walk"), "item", {{"glyph", "boots"}, {"color", "#c89060"}});
 
     for (int part = MAGATAMA_PARTS_HEAD; part <= MAGATAMA_PARTS_LEG; ++part) {

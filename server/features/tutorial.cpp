@@ -15,8 +15,9 @@ void addTutorial(Server& server, Game& game) {
     server.on<Load::LoadInfoRequest>([&](Server::Session& session, const auto&, Load::LoadInfoResponse& reply) {
         game.texts.at(session.language)["waiting"].Load(reply);
         for (const auto& devil : Context::master().devil)
-            reply.devils.entries().push_back(std::make_shared<Load::SCDevil>(
-                Load::SCDevil{devil->name, Context::FindDevilRaceName(devil->race), devil->desc, devil->img, {}}));
+            if (devil->pictures_no > 0)
+                reply.devils.entries().push_back(std::make_shared<Load::SCDevil>(
+                    Load::SCDevil{devil->name, Context::FindDevilRaceName(devil->race), devil->desc, devil->img, {}}));
     });
 
     server.on<Tutorial::TutorialUserCreateRequest>([&](Player& player, const auto& request, auto& reply) {
