@@ -19,6 +19,8 @@ namespace Ashgrove::Scenes::Battle {
 // stands on the same side, but no side lists it.
 class ModelDevil {
 public:
+    static int upbyRatio(int value, int percent);
+
     ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevil& devil, Game::Devil::Analyze* analyze);
     ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevilEnemy& devil, Game::Devil::Analyze* analyze);
 
@@ -113,7 +115,6 @@ private:
                const Http::Battle::SCDevilEnemy* enemy);
 
     int buffed(int value, Stat stat) const;
-    static int upbyRatio(int value, int percent);
     bool comesBack(bool force);
     void fall();
 
