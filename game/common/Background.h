@@ -12,6 +12,7 @@ namespace Ashgrove::Common {
 class Background {
 public:
     static constexpr const char* menu = "Prefabs/BG/Menu/menu_bg";
+    static constexpr const char* party = "Prefabs/BG/Party/bg_party";
 
     Background() = default;
     explicit Background(const std::string& path);

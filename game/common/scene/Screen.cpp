@@ -70,9 +70,7 @@ private:
         if (screen_->isInControl()) screen_->back();
     }
     void OnEndScene() override {
-        if (screen_->opened_ == 0) return;
-        screen_->hideFrame();
-        screen_->hide();
+        if (screen_->opened_ != 0) screen_->hide();
     }
     void OnOverrideDestroyScene() override {
         screen_->stopRoutines();
@@ -131,6 +129,7 @@ void Screen::setCovered(bool covered) {
             if (part) part->setEnabled(true);
         return;
     }
+    hideFrame();
     for (const auto& node : owned_) {
         if (!node || !node->rect()) continue;  // a stage stays, for the screen over it to use
         for (const auto& part : node->below<engine::Renderable>(true)) {

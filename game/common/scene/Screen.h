@@ -92,7 +92,7 @@ protected:
     // A pop-up lies in the overlay layer and leaves the screen below it in sight. Any other screen hides that one.
     bool isPopUp = false;
 
-    // For what stands between this class and the screens: called after show, and with hide.
+    // For what stands between this class and the screens: called after show, and when a screen hides this one.
     virtual void showFrame() {}
     virtual void hideFrame() {}
 

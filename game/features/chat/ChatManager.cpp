@@ -1,44 +1,129 @@
 #include "game/features/chat/ChatManager.h"
 
-#include "engine/world/waits.h"
-#include "game/http/chat/messages.h"
+#include "engine/base/Signal.h"
+#include "engine/world/World.h"
+#include "framework/time/Manager.h"
+#include "game/common/static/identity.h"
 
 namespace Ashgrove::Sys::Chat {
 namespace {
 
-constexpr float ERROR_INTERVAL = 10;  // seconds
+using AnyReply = std::shared_ptr<ZORNFW::Http::Response>;
 
-struct Answer {
-    bool come = false;
-    std::shared_ptr<ZORNFW::Http::Response> reply;  // none when it failed
-};
-
-std::shared_ptr<const Answer> listen(ZORNFW::Http::Request& message) {
-    const auto answer = std::make_shared<Answer>();
-    message.onSuccess.add([answer](const auto& reply) { answer->reply = reply; });
-    message.onFinished.add([answer](const auto&) { answer->come = true; });
+// None when it has failed.
+Task<AnyReply> replyTo(ZORNFW::Http::Request& message) {
+    const engine::Signal<AnyReply> answered;
+    message.onSuccess.add([answered](const AnyReply& reply) {
+        ZORNFW::Http::Request::waitTime = reply->client_wait;
+        if (reply->server_time != 0) ZORNFW::Common::Time::Manager::AddResponseTime(reply->server_time);
+        answered(reply);
+    });
+    message.onFinished.add([answered](const auto&) { answered(nullptr); });
     for (auto* failure : {&message.onUnavailable, &message.onClientError, &message.onTimeout, &message.onAbort})
         failure->add([](const auto& message) { message->Exit(); });
-    return answer;
+    return answered.wait();
 }
 
 }  // namespace
 
 void ChatManager::StartChat() {
-    Instance()->entering_.stop();
-    Instance()->entering_ = Instance()->run(Instance()->enter());
+    StopChat();
+    ChatManager& self = *Instance();
+    const std::string account = Common::Static::Account();
+    if (std::exchange(self.account_, account) != account) self.outbox_.clear();
+    self.channel_ = -1;
+    self.serverInterval_ = 0;
+    self.hasFailed_ = false;
+    self.rooms_ = {};
+    self.store.ClearMessage();
+    self.chatting_ = self.run(self.chat());
 }
 
-engine::Routine ChatManager::enter() {
-    for (;; co_await engine::realSeconds(ERROR_INTERVAL)) {
-        const auto entry = listen(*Http::Chat::ChatEntryRequest::Create());
-        while (!entry->come) co_await engine::nextFrame;
-        if (!entry->reply) continue;
-        const auto& key = static_cast<const Http::Chat::ChatEntryResponse&>(*entry->reply).key;
-        const auto start = listen(*Http::Chat::ChatStartRequest::Create(key));
-        while (!start->come) co_await engine::nextFrame;
-        if (start->reply) co_return;
+void ChatManager::SubmitMessage(std::string message) {
+    if (!message.empty()) outbox_.push_back(std::move(message));
+}
+
+void ChatManager::ChooseChannel(int channel) {
+    if (!ChannelFixed) return ChangeChannel();
+    if (channel >= 0 && channel != channel_) wantedChannel_ = channel;
+}
+
+void ChatManager::ChangeChannel() {
+    if (!ChannelFixed) wantedChannel_ = -1;
+}
+
+bool ChatManager::isDue(float interval) const { return engine::frameTime().time > lastAccess_ + interval; }
+
+float ChatManager::pollInterval() const {
+    if (!hasFailed_ && (isPrompt_ || !outbox_.empty())) return MANUAL_INTERVAL;
+    return serverInterval_ > 0 ? serverInterval_ : hasFailed_ ? ERROR_INTERVAL : MESSAGE_INTERVAL;
+}
+
+template <class Message, class... Fields>
+Task<std::shared_ptr<typename Message::ReplyType>> ChatManager::send(Fields... fields) {
+    const auto mayGo = [this] {
+        if (std::is_same_v<Message, Http::Chat::ChatRequest>) return !isPaused_ && isDue(pollInterval());
+        return isDue(hasFailed_ ? ERROR_INTERVAL : MANUAL_INTERVAL);
+    };
+    for (int tries = 0; tries <= RETRY_TIMES; ++tries) {
+        while (!mayGo()) co_await engine::nextFrame;
+        lastAccess_ = engine::frameTime().time;
+        const AnyReply reply = co_await replyTo(*Message::Create(fields...));
+        hasFailed_ = !reply;
+        if (reply) co_return std::static_pointer_cast<typename Message::ReplyType>(reply);
     }
+    co_return nullptr;
+}
+
+Routine ChatManager::chat() {
+    for (bool isIn = false;; co_await engine::nextFrame) {
+        if (!isIn)
+            isIn = co_await join();
+        else if (wantedChannel_)
+            isIn = co_await change();
+        else if (!isPaused_ && isDue(pollInterval()))
+            isIn = co_await poll();
+    }
+}
+
+Task<bool> ChatManager::join() {
+    const auto entry = co_await send<Http::Chat::ChatEntryRequest>();
+    if (!entry) co_return false;
+    const auto start = co_await send<Http::Chat::ChatStartRequest>(entry->key);
+    if (!start) co_return false;
+    wantedChannel_.reset();
+    rooms_ = start->room;
+    polledChannel_ = -1;
+    const auto world = std::ranges::find(rooms_, category_, &Http::Chat::SCChatRoom::cat);
+    if (world != rooms_.end()) adopt((*world).chan);
+    isPrompt_ = true;
+    co_return true;
+}
+
+Task<bool> ChatManager::poll() {
+    const std::string message = outbox_.empty() ? "" : outbox_.front();
+    const auto reply =
+        co_await send<Http::Chat::ChatRequest>(category_, channel_ == polledChannel_ ? -1 : channel_, message);
+    if (!reply) co_return false;
+    if (!message.empty()) outbox_.pop_front();
+    polledChannel_ = channel_;
+    isPrompt_ = false;
+    serverInterval_ = float(reply->interval);
+    store.AddMessage(reply->chat, reply->channel);
+    co_return true;
+}
+
+Task<bool> ChatManager::change() {
+    const int wanted = *std::exchange(wantedChannel_, {});
+    const auto reply = co_await send<Http::Chat::ChatChannelChangeRequest>(category_, wanted);
+    if (!reply) co_return false;
+    adopt(reply->channel);
+    isPrompt_ = true;
+    co_return true;
+}
+
+void ChatManager::adopt(int channel) {
+    if (std::exchange(channel_, channel) != channel) store.AddChanel(channel);
 }
 
 }  // namespace Ashgrove::Sys::Chat

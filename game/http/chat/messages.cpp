@@ -2,4 +2,5 @@
 
 #include "game/http/replies.h"
 
-REPLIES(Chat::ChatEntryResponse)
+REPLIES(Chat::ChatEntryResponse, Chat::ChatStartResponse, Chat::ChatResponse, Chat::ChatChannelChangeResponse,
+        Chat::ChatGetUserDataResponse)

@@ -1,10 +1,7 @@
 #include "game/scenes/Setting/Control.h"
 
-#include "game/common/Background.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/ui/HeaderButton.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/setting/Connect.h"
 #include "game/features/summoner/Voice.h"
@@ -27,14 +24,13 @@ Task<bool> Control::load() {
 }
 
 void Control::open() {
-    Sys::Sound::BGM::Player::Play("bgm_home", false);
+    frame({.music = "bgm_home", .background = Common::Background::menu, .title = "setting_title", .back = true});
     voice_ = Game::PlayerInfo::Model::User->gnd != 0 ? "female" : "male";
     Game::Summoner::Voice::AddCueSheet(voice_);
-    keep(Common::Background(Common::Background::menu));
     view_ = own(View::Create(*setting_));
     view_->onDownload = [this] { go("Download", Download::Argument{Download::Type::All}); };
     view_->onCacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg"); };
-    Common::UI::ButtonBack::Create(&view_->node())->onClick = [this] { act(save()); };
+    backButton()->onClick = [this] { act(save()); };
 }
 
 void Control::end() { Game::Summoner::Voice::RemoveCueSheet(voice_); }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/scene/Screen.h"
+#include "game/features/frame/Screen.h"
 #include "game/http/setting/records.h"
 
 namespace Ashgrove::Scenes::Setting {
@@ -9,7 +9,7 @@ class View;
 
 // The player's options. They lie on the server, which gets them when the player leaves by the back button; the back key
 // leaves them as they were.
-class Control : public Common::Scene::Screen {
+class Control : public Game::Frame::Screen {
 private:
     Task<bool> load() override;
     void open() override;

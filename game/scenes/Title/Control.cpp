@@ -165,6 +165,7 @@ void Control::loadMasterData() {
 
 void Control::goOn() {
     Sys::Chat::ChatManager::StartChat();
+    Sys::Chat::ChatManager::Pause(true);
     if (const auto elsewhere = std::exchange(Scene::afterLogin, {})) return elsewhere();
     const Http::LoginResponse& player = *loginData_;
     switch (player.tutorial_step) {

@@ -1,10 +1,8 @@
 #include "game/scenes/TransferEntry/Control.h"
 
 #include "engine/device/Device.h"
-#include "game/common/Background.h"
 #include "game/common/facebook/Auth.h"
 #include "game/common/static/identity.h"
-#include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/transfer/rules.h"
 #include "game/http/facebook/messages.h"
@@ -16,12 +14,11 @@ namespace Ashgrove::Scenes::TransferEntry {
 namespace Static = Common::Static;
 
 void Control::open() {
-    keep(Common::Background(Common::Background::menu));
+    frame({.background = Common::Background::menu, .title = "transfer_entry_title", .back = true});
     const auto view = own(View::Create(Static::TransferID(), Static::TransferPassword()));
     view->onCopy = [](const std::string& id) { engine::Device::current().setClipboard(id); };
     view->onEntry = [this](const std::string& id, const std::string& password) { act(regist(id, password)); };
     view->onFacebook = [this] { act(linkFacebook()); };
-    Common::UI::ButtonBack::Create(&view->node())->onClick = [this] { back(); };
 }
 
 Routine Control::regist(std::string id, std::string password) {

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "game/common/scene/Screen.h"
+#include "game/features/frame/Screen.h"
 
 namespace Ashgrove::Scenes::TransferEntry {
 
 // Gets the account ready for another device: shows its transfer id and sets the password for it.
-class Control : public Common::Scene::Screen {
+class Control : public Game::Frame::Screen {
 private:
     void open() override;
 

@@ -1,0 +1,51 @@
+#include "game/features/chat/Control.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/world/World.h"
+#include "framework/ugui/Manager.h"
+#include "game/features/chat/ChatManager.h"
+#include "game/features/chat/ChatNotice.h"
+
+namespace Ashgrove::Game::Chat {
+namespace {
+
+struct TheChat {
+    Ref<Control> control;
+};
+Ref<Control>& theChat() { return engine::World::current().part<TheChat>().control; }
+
+}  // namespace
+
+void Control::Create(Scene scene, Ref<engine::Component> user) {
+    using Ui = ZORNFW::uGUI::Manager;
+    Ref<Control>& chat = theChat();
+    if (!chat) {
+        chat = Ui::Create<Control>("Prefabs/Chat/chat_notice_ui", {.group = "chat"});
+        chat->notice_ = Ui::Create<ChatNotice>("Prefabs/Chat/chat_notice_item", {.root = &chat->node()});
+        Sys::Chat::ChatManager::Pause(false);
+    }
+    if (std::exchange(chat->user_, user) == user) return;
+    chat->node().get<engine::Canvas>()->renew();
+    ChangeRoot(scene);
+}
+
+void Control::Close(const Ref<engine::Component>& user) {
+    if (theChat() && theChat()->user_ == user) theChat()->end();
+}
+
+void Control::ChangeRoot(Scene scene) {
+    if (const auto& chat = theChat()) chat->notice_->node().setParent(chat->places.at(size_t(scene)), false);
+}
+
+void Control::update() {
+    if (!user_ && theChat().get() == this) end();
+}
+
+void Control::end() {
+    Sys::Chat::ChatManager::Pause(true);
+    Sys::Chat::ChatManager::Instance()->ChangeChannel();
+    theChat() = {};
+    node().destroy();
+}
+
+}  // namespace Ashgrove::Game::Chat

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "game/common/words.h"
+#include "game/features/chat/Scene.h"
+
+namespace Ashgrove::Game::Chat {
+
+class ChatNotice;
+
+// The chat on a screen: one button, and the log that it opens. Framed screens get it with their frame. Like all else it
+// takes no taps while the screen is held.
+class Control : public engine::Component {
+public:
+    // Shows it for a user, until that closes it or is gone.
+    static void Create(Scene scene, Ref<engine::Component> user);
+    static void Close(const Ref<engine::Component>& user);
+    static void ChangeRoot(Scene scene);
+
+protected:
+    void update() override;
+
+private:
+    void end();
+
+    std::vector<Ref<Node>> places;  // in the order of Scene
+    FIELDS(places)
+
+    Ref<ChatNotice> notice_;
+    Ref<engine::Component> user_;
+};
+
+}  // namespace Ashgrove::Game::Chat

@@ -1,0 +1,63 @@
+#include "game/features/frame/Screen.h"
+
+#include "game/common/context/session.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/features/chat/Control.h"
+#include "game/features/frame/View.h"
+
+namespace Ashgrove::Game::Frame {
+
+void Screen::frame(Parts parts) {
+    parts_ = std::move(parts);
+    if (!frame_) frame_ = create<View>("Prefabs/Frame/frame");
+    const Ref<Node> root = &frame_->node();
+    if (!parts_.background.empty()) background_ = Common::Background(parts_.background);
+    if (parts_.resources && !resources_)
+        resources_ = PlayerInfo::ResourceView::Create(*parts_.resources, root, Layer::Overlay);
+    if (parts_.back && !back_) {
+        back_ = Common::UI::ButtonBack::Create(root);
+        back_->onClick = [this] { back(); };
+    }
+    if (!parts_.title.empty()) setTitle(GetText(parts_.title));
+    if (!parts_.banner.empty()) setBanner(GetText(parts_.banner));
+    showFrame();
+}
+
+void Screen::setTitle(const std::string& text) { frame_->setTitle(text, bool(resources_)); }
+
+void Screen::setBanner(const std::string& text) {
+    if (banner_) return banner_->UpdateText(text);
+    banner_ = own(Common::UI::InfoView::Create(text, {}));
+}
+
+void Screen::showFrame() {
+    if (!parts_.music.empty()) Sys::Sound::BGM::Player::Play(parts_.music, false);
+    if (parts_.chat)
+        Game::Chat::Control::Create(*parts_.chat, this);
+    else
+        Game::Chat::Control::Close(this);
+    menuBar_ = {};
+    if (!parts_.tab) return MainMenu::View::Leave(this);
+    menuBar_ = MainMenu::View::Open(this, parts_.menuType, *parts_.tab, parts_.menus);
+    menuBar_->onClick = [this](Tab tab) {
+        if (isInControl()) act(followTab(tab));
+    };
+}
+
+void Screen::hideFrame() {
+    Game::Chat::Control::Close(this);
+    MainMenu::View::Leave(this);
+    menuBar_ = {};
+}
+
+Routine Screen::followTab(Tab tab) {
+    if (MainMenu::isShown(tab)) co_return;
+    if (MainMenu::isLocked(tab)) co_return Common::Context::DispLockMsg();
+    if (!co_await mayLeaveByMenu()) co_return;
+    if (menuBar_ && tab != Tab::Shop)
+        menuBar_->ChangeAnimation(tab == Tab::Story ? Tab::Map : tab == Tab::Menu ? Tab::None : tab);
+    const auto [name, attribute] = MainMenu::wayOf(tab);
+    change(name, attribute);
+}
+
+}  // namespace Ashgrove::Game::Frame
