@@ -2,8 +2,14 @@
 
 #include "engine/world/Node.h"
 #include "game/common/context/illustrations.h"
+#include "game/common/context/master.h"
+#include "game/http/devil/records.h"
 
 namespace Ashgrove::Game::Devil {
+
+void IllustView::Setup(int id) {
+    if (const auto& kind = Common::Context::FindDevil(id)) Setup(kind->img);
+}
 
 void IllustView::Setup(const std::string& name) {
     engine::RectTransform& rect = node().makeRect();

@@ -12,6 +12,7 @@ class IllustView : public engine::Component {
 public:
     // By the picture's name. One that no list speaks of stays where the template has it.
     void Setup(const std::string& name);
+    void Setup(int id);  // of a kind
 
 private:
     std::string ilstTrsName;  // the list of places

@@ -1,0 +1,118 @@
+#include "game/features/devil/badges.h"
+
+#include "engine/animation/waits.h"
+#include "framework/ugui/Manager.h"
+#include "game/common/context/growth.h"
+#include "game/common/context/master.h"
+#include "game/common/ui/ImageLoader.h"
+
+namespace Ashgrove::Game::Devil {
+
+engine::Color GetLevelColor(int lv, int rarity) {
+    return lv < Common::Context::GetDevilMaxLevel(rarity) ? engine::white : engine::Color{100 / 255.0f, 1, 1, 1};
+}
+
+void showLevel(engine::Text& number, engine::Text& caption, int lv, int rarity) {
+    number.setText(std::to_string(lv));
+    number.setColor(GetLevelColor(lv, rarity));
+    caption.setColor(number.color());
+}
+
+void showPicture(const Ref<engine::RawImage>& image, const std::string& file) {
+    image->setTexture({});
+    Common::UI::ImageLoader::Request(image, file);
+}
+
+Ref<RarityView> RarityView::Create(int rarity, bool isAwaken, const Ref<Node>& root) {
+    const auto view = ZORNFW::uGUI::Manager::Create<RarityView>("Prefabs/Devil/devil_rarity", {.root = root});
+    view->Setup(rarity, isAwaken);
+    return view;
+}
+
+void RarityView::Setup(int rarity, bool isAwaken) {
+    rarity_ = rarity;
+    for (int i = 0; const auto& star : imgs) {
+        star->setSprite(isAwaken ? sprAwaken : sprNormal);
+        star->node().setActive(i++ < rarity);
+    }
+}
+
+Ref<ArcheView> ArcheView::Create(int type, const Ref<Node>& root, Size size) {
+    const auto view = ZORNFW::uGUI::Manager::Create<ArcheView>(
+        size == Size::L ? "Prefabs/Devil/devil_arche_l" : "Prefabs/Devil/devil_arche_s", {.root = root});
+    view->Setup(type);
+    return view;
+}
+
+void ArcheView::Setup(int type) {
+    const std::array sprites{&sprBasic, &sprStr, &sprInt, &sprDex, &sprCon};
+    node().setActive(size_t(type) < sprites.size());
+    if (node().isActiveSelf()) imgIcon->setSprite(*sprites[size_t(type)]);
+}
+
+Ref<GradeView> GradeView::Create(const Ref<Node>& root, int grade) {
+    const auto view = ZORNFW::uGUI::Manager::Create<GradeView>("Prefabs/Devil/devil_grade", {.root = root});
+    view->Setup(grade);
+    return view;
+}
+
+Ref<AiTypeView> AiTypeView::Create(int aiType, const Ref<Node>& root) {
+    const auto view = ZORNFW::uGUI::Manager::Create<AiTypeView>("Prefabs/Devil/devil_ai_type", {.root = root});
+    view->Setup(aiType);
+    return view;
+}
+
+void AiTypeView::Setup(int aiType) {
+    txt->setText(Common::Context::GetAiTypeName(aiType));
+    const std::array sprites{&sprNormal, &sprAuto, &sprMedium};
+    if (size_t(aiType) < sprites.size()) img->setSprite(*sprites[size_t(aiType)]);
+    anim->trigger("entry");
+}
+
+Ref<ExpView> ExpView::Create(const SCDevil& devil, const Ref<Node>& root) {
+    const auto view = ZORNFW::uGUI::Manager::Create<ExpView>("Prefabs/Devil/devil_exp", {.root = root});
+    view->Setup(devil);
+    return view;
+}
+
+void ExpView::Setup(const SCDevil& devil) {
+    const bool grows = devil.lv < Common::Context::GetDevilMaxLevel(devil.rarity);
+    const int floor = Common::Context::GetExpFloor(devil.lv), next = Common::Context::GetExpFloor(devil.lv + 1);
+    txtNext->setText(std::to_string(grows ? std::max(next - devil.exp, 0) : 0));
+    imgGauge->setFillAmount(grows && next > floor ? float(devil.exp - floor) / float(next - floor) : 1);
+    anim->trigger("entry");
+}
+
+Ref<AwakenItemView> AwakenItemView::Create(const Ref<Node>& root) {
+    return ZORNFW::uGUI::Manager::Create<AwakenItemView>("Prefabs/Devil/devil_awaken_item", {.root = root});
+}
+
+void AwakenItemView::Setup(bool isDone, bool isLack) {
+    txtAwakenDone->setActive(isDone);
+    txtAwakenLack->setActive(isLack);
+}
+
+Ref<HelpView> HelpView::Create(Type type, const Ref<Node>& root) {
+    if (instance) return instance;
+    constexpr std::array topics{"resist", "status", "power", "ai_type", "grade"};
+    const std::string key = std::string("devil_help_") + topics.at(size_t(type));
+    instance = ZORNFW::uGUI::Manager::Create<HelpView>("Prefabs/Devil/devil_help", {.root = root, .name = key});
+    instance->txtTitle->setText(GetText(key + "_title"));
+    instance->txtHelp->setText(GetText(key));
+    instance->anim->trigger("entry");
+    return instance;
+}
+
+void HelpView::Close() {
+    if (instance && !instance->closing_.isRunning()) instance->closing_ = instance->run(instance->close());
+}
+
+Routine HelpView::close() {
+    anim->resetTrigger("entry");
+    co_await engine::played(anim, "out");
+    node().destroy();
+    instance = {};
+    onFinished();
+}
+
+}  // namespace Ashgrove::Game::Devil
