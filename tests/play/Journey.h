@@ -2,8 +2,10 @@
 
 #include "game/common/static/identity.h"
 #include "game/common/sys/scene/Manager.h"
+#include "game/features/playerinfo/Model.h"
 #include "game/scenes/Prepare/Scene.h"
 #include "game/scenes/Title/Scene.h"
+#include "server/profile.h"
 #include "tests/play/Phone.h"
 
 namespace tests {
@@ -41,7 +43,8 @@ protected:
         if (phone->scene() != "Title") player().tap(text("common_ok"));  // to the download
         phone->reach("Title");
         if (!scene.empty())
-            Scenes::Title::Scene::afterLogin = [=] {
+            Scenes::Title::Scene::afterLogin = [=, this] {
+                Game::PlayerInfo::Model::Setup(usr(*own));  // as the home screen would
                 Sys::Scene::Manager::Change(scene, Sys::Scene::Attribute::NoReturnNoAnim(argument));
             };
         player().tap(player().sees("btnStart") ? "btnStart" : "btnPermitStart");

@@ -2,10 +2,15 @@
 
 #include "engine/base/Signal.h"
 #include "framework/scene/BackKey.h"
+#include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 
 namespace Ashgrove {
 namespace {
+
+ZORNFW::Scene::Manager::SceneRef presentScene() {
+    return ZORNFW::Scene::Manager::Instance() ? ZORNFW::Scene::Manager::CurrentScene() : nullptr;
+}
 
 // Gives a dialog the back key, and takes the dialog along when it goes.
 class AwaitedDialog : public ZORNFW::Scene::IBackKey {
@@ -15,11 +20,15 @@ public:
         if (view_) view_->node().destroy();
     }
     void OnBackKey() override {
-        if (view_) view_->Close(-1);
+        if (const auto own = scene_.lock(); own && own != presentScene())  // a pop-up has been laid over it
+            ZORNFW::Scene::Manager::Instance()->OnBackKey();
+        else if (view_)
+            view_->Close(-1);
     }
 
 private:
     Ref<Common::UI::Dialog::View> view_;
+    std::weak_ptr<ZORNFW::Scene::Base> scene_ = presentScene();
 };
 
 }  // namespace

@@ -1,0 +1,60 @@
+#include "game/features/prize/prizes.h"
+
+#include "game/common/context/master.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/features/prize/PrizeDialog.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
+#include "game/http/define/TimeRecover.h"
+
+namespace Ashgrove {
+
+Routine showPrizes(ZORNFW::Common::Array<Http::Prize::SCPrizeText> prizes, std::string title) {
+    if (prizes.empty() && title.empty()) co_return;
+    co_await answerOf(Game::PrizeDialog::Dialog::Create(prizes, title.empty() ? GetText("prize_received") : title));
+}
+
+Routine showPrizes(ZORNFW::Common::Array<Http::Prize::SCPrize> prizes, std::string title) {
+    ZORNFW::Common::Array<Http::Prize::SCPrizeText> lines;
+    for (const auto& prize : prizes)
+        lines.entries().push_back(std::make_shared<Http::Prize::SCPrizeText>(Http::Prize::SCPrizeText{prize, {}}));
+    return showPrizes(lines, std::move(title));
+}
+
+}  // namespace Ashgrove
+
+namespace Ashgrove::Game::Prize {
+
+void credit(const Http::Prize::SCPrize& prize) {
+    using namespace Server::Define::Game;
+    using namespace Server::Define::Item;
+    namespace TimeRecover = Server::Define::TimeRecover;
+    using enum PlayerInfo::ResourceType;
+    using PlayerInfo::Model::add;
+    static constexpr std::pair<int, PlayerInfo::ResourceType> counted[] = {
+        {GOLD, Gold},           {MAGNETITE, Mag},         {FAME, Fame}, {POT_STAMINA, ApRecover},
+        {POT_POWER, PpRecover}, {PICTURES_TICKET, Ticket}};
+
+    switch (prize.type) {
+        case PRIZE_TYPE_CP:
+            return add(CP, prize.num);
+        case PRIZE_TYPE_ITEM:
+            for (const auto& [id, type] : counted)
+                if (id == prize.id) add(type, prize.num);
+            return;
+        case PRIZE_TYPE_STAMINA:
+            if (const auto& refill = Common::Context::FindStaminaItem(prize.id)) {
+                if (refill->recover_type == TimeRecover::STAMINA) add(AP, refill->point);
+                if (refill->recover_type == TimeRecover::PVP) add(PvP, refill->point);
+            }
+    }
+}
+
+std::string boxFullText(bool is_magatama_max, bool is_card_max) {
+    std::string text = is_magatama_max ? GetText("quest_magatama_full") : "";
+    if (is_card_max) text += (text.empty() ? "" : "\n\n") + GetText("quest_devil_full");
+    return text;
+}
+
+}  // namespace Ashgrove::Game::Prize

@@ -1,0 +1,25 @@
+#include "game/scenes/ItemSimple/Control.h"
+
+#include "game/common/context/master.h"
+#include "game/common/context/prizes.h"
+#include "game/http/item/records.h"
+#include "game/scenes/ItemSimple/Argument.h"
+
+namespace Ashgrove::Scenes::ItemSimple {
+
+void Control::open() {
+    namespace Context = Common::Context;
+    const Http::Prize::SCPrize prize = argument<Argument>()->prize;
+    std::string name, description;
+    if (const auto look = Context::PrizeToString(prize)) {
+        name = look->name;
+        const auto& item = Context::FindItem(prize.id);
+        description = item ? item->desc : Context::GetPrizeDesc(prize.type, prize.id);
+        if (description.empty()) description = Context::PrizeToDesc(prize);
+    }
+    const auto view = present<View>("Prefabs/ItemSimple/item_simple", name, description);
+    view->icon->Setup(prize, {.numDisp = false});
+    view->icon->setTouchable(false);
+}
+
+}  // namespace Ashgrove::Scenes::ItemSimple

@@ -1,0 +1,11 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/ItemSimple/Control.h"
+
+namespace Ashgrove::Scenes::ItemSimple {
+
+void list(Catalogue& all) {
+    all.screen<Control>("ItemSimple");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::ItemSimple

@@ -1,0 +1,21 @@
+#include "game/scenes/SummonerSkillSimple/Control.h"
+
+#include "game/scenes/SummonerSkillSimple/Argument.h"
+
+namespace Ashgrove::Scenes::SummonerSkillSimple {
+
+void Control::open() {
+    const auto given = argument<Argument>();
+    const auto skill = given->skill ? *given->skill : Http::SummonerSkill::SCBD();
+    const auto entry = std::ranges::find(given->lineup, skill.id, &Http::SummonerSkill::SCSummonerSkillLineup::id);
+    const bool isBackup = entry != given->lineup.end() && (*entry).is_support;
+
+    const auto view =
+        present<View>("Prefabs/SummonerSkillSimple/summoner_skill_simple",
+                      GetText(isBackup ? "summoner_simple_backup_skill" : "summoner_simple_skill"), skill.desc);
+    view->txtName->setText(skill.name);
+    view->imgBackup->setActive(isBackup);
+    view->imgSummoner->setActive(!isBackup);
+}
+
+}  // namespace Ashgrove::Scenes::SummonerSkillSimple

@@ -1,0 +1,11 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/SummonerSkillSimple/Control.h"
+
+namespace Ashgrove::Scenes::SummonerSkillSimple {
+
+void list(Catalogue& all) {
+    all.screen<Control>("SummonerSkillSimple");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::SummonerSkillSimple
