@@ -1,7 +1,5 @@
 #include "server/people.h"
 
-#include <deque>
-
 #include "server/Game.h"
 #include "server/devils.h"
 #include "server/prizes.h"
@@ -46,13 +44,13 @@ struct Outfit {
 };
 
 struct People {
-    Outfit new_, seasoned;
+    Outfit new_, seasoned, guest;
     std::vector<Outfit> others;
-    FIELDS(new_, seasoned, others)
+    FIELDS(new_, seasoned, guest, others)
 };
 
 struct MadeUp {
-    std::map<Language, std::deque<Player>> players;
+    std::map<std::pair<Language, int>, Player> players;
 };
 
 void dressDevil(Player& player, Http::Devil::SCDevil& devil, const OutfitDevil& plan) {
@@ -109,6 +107,18 @@ void wear(Player& player, const Outfit& outfit) {
     player.game->onDeed = listeners;
 }
 
+const Player& madeUp(Game& game, Language language, int id, const Outfit& outfit) {
+    Player& player = game.part<MadeUp>().players[{language, id}];
+    if (player.game) return player;
+    player.game = &game;
+    player.language = language;
+    player.id = id;
+    player.nextUniq = 1'000'000'000 + 1000 * id;
+    player.tutorialStep = Ashgrove::Server::Define::Tutorial::NONE;
+    wear(player, outfit);
+    return player;
+}
+
 }  // namespace
 
 void equip(Player& player, bool isSeasoned) {
@@ -117,19 +127,9 @@ void equip(Player& player, bool isSeasoned) {
 }
 
 std::vector<const Player*> madeUpPlayers(Game& game, Language language) {
-    auto& players = game.part<MadeUp>().players[language];
-    const auto& outfits = game.world<People>("people", language).others;
-    while (players.size() < outfits.size()) {
-        Player& player = players.emplace_back();
-        player.game = &game;
-        player.language = language;
-        player.id = int(players.size());
-        player.nextUniq = 1'000'000'000 + 1000 * player.id;
-        player.tutorialStep = Ashgrove::Server::Define::Tutorial::NONE;
-        wear(player, outfits[players.size() - 1]);
-    }
     std::vector<const Player*> all;
-    for (const Player& player : players) all.push_back(&player);
+    for (const Outfit& outfit : game.world<People>("people", language).others)
+        all.push_back(&madeUp(game, language, int(all.size()) + 1, outfit));
     return all;
 }
 
@@ -142,6 +142,8 @@ std::vector<const Player*> otherPlayers(const Player& viewer) {
 }
 
 const Player* findPlayer(const Player& viewer, int id) {
+    if (id == guestHelper)
+        return &madeUp(*viewer.game, viewer.language, id, viewer.game->world<People>("people", viewer.language).guest);
     for (const Player* player : madeUpPlayers(*viewer.game, viewer.language))
         if (player->id == id) return player;
     return findRealPlayer(*viewer.game, id);

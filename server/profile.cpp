@@ -74,7 +74,8 @@ std::shared_ptr<Http::Friend::SCFriend> cardOf(const Player& player, const Playe
     card->is_friend = viewer.friends.contains(player.id);
     if (const DevilPointer helper = findDevil(player, player.helper)) card->helper = inShort(*helper);
     // Made-up players were here some hours ago, whenever one looks.
-    card->login_ts = player.account.empty() ? player.game->clock.now() - player.id * Clock::hour : player.loginTime;
+    card->login_ts =
+        player.account.empty() ? player.game->clock.now() - std::max(player.id, 0) * Clock::hour : player.loginTime;
     return card;
 }
 

@@ -6,6 +6,8 @@
 
 namespace GameServer {
 
+namespace Code = Ashgrove::Server::Define::ResCode;
+
 StaminaNow stamina(const Player& player, Stamina kind) {
     StaminaNow now = kind == Stamina::AP ? StaminaNow{player.ap, 28 + 2 * player.level, 300}  //
                                          : StaminaNow{player.pp, 5, 1800};
@@ -19,7 +21,6 @@ StaminaNow stamina(const Player& player, Stamina kind) {
 }
 
 void spend(Player& player, Stamina kind, int points) {
-    namespace Code = Ashgrove::Server::Define::ResCode;
     if (points < 0 || stamina(player, kind).points < points)
         throw Refusal{kind == Stamina::AP ? Code::USER_STAMINA_LESS : Code::USER_POWER_LESS, "Too few points."};
     refill(player, kind, -points);
@@ -30,6 +31,14 @@ void refill(Player& player, Stamina kind, int points) {
     gauge = stamina(player, kind);
     gauge.points += points;
     gauge = stamina(player, kind);  // starts or stops the wait for the next
+}
+
+int refillWholly(Player& player, Stamina kind) {
+    const StaminaNow now = stamina(player, kind);
+    if (now.points >= now.most)
+        throw Refusal{kind == Stamina::AP ? Code::USER_STAMINA_FULL : Code::USER_POWER_FULL, "The gauge is full."};
+    refill(player, kind, now.most);
+    return now.most;
 }
 
 }  // namespace GameServer

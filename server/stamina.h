@@ -18,5 +18,7 @@ StaminaNow stamina(const Player& player, Stamina kind);
 // Refuses when there are too few.
 void spend(Player& player, Stamina kind, int points);
 void refill(Player& player, Stamina kind, int points);
+// Adds a whole gauge and says how much that is; refuses while it is full.
+int refillWholly(Player& player, Stamina kind);
 
 }  // namespace GameServer

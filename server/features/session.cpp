@@ -4,6 +4,7 @@
 #include "game/common/static/identity.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/facebook/messages.h"
 #include "game/http/messages.h"
 #include "packer/content.h"
 #include "server/Game.h"
@@ -28,9 +29,46 @@ void checkIdentity(const Player& player, const std::string& uuid, const std::str
     if (uuid != player.uuid) throw Refusal{ResCode::UUID_CHECK_FAILURE, "The account has moved to another device."};
 }
 
+// From now on the other device is out.
+void handOver(Player& player, auto& reply) {
+    player.uuid = newToken();
+    player.transferPassword.clear();
+    reply.account_id = player.account;
+    reply.uuid = player.uuid;
+    reply.transfer_id = player.transferId;
+}
+
+struct SocialLogins {
+    static constexpr const char* savedAs = "social logins";
+    std::map<std::string, std::string> accounts;  // by the digest of the id at the social network
+    FIELDS(accounts)
+};
+
+// A login leads to one account, and an account has one login.
+void addSocialLogins(Server& server, Game& game) {
+    using namespace Facebook;
+    server.on<AccountTransferFacebookRegistRequest>(
+        [&game](Player& player, const AccountTransferFacebookRegistRequest& request, Response&) {
+            checkIdentity(player, request.uuid, request.secure_id);
+            if (request.fb_user_id.empty()) throw Refusal{Define::ResCode::PARAMETER, "There is no login."};
+            auto& accounts = game.state<SocialLogins>().accounts;
+            std::erase_if(accounts, [&](const auto& tie) { return tie.second == player.account; });
+            accounts[request.fb_user_id] = player.account;
+        });
+    server.on<AccountTransferFacebookRequest>(
+        [&game](const AccountTransferFacebookRequest& request, AccountTransferFacebookResponse& reply) {
+            const auto& accounts = game.state<SocialLogins>().accounts;
+            if (!accounts.contains(request.fb_user_id))
+                throw Refusal{Define::ResCode::DATA_NOT_EXIST, "No account is tied to this login."};
+            handOver(*game.players.at(accounts.at(request.fb_user_id)), reply);
+        });
+}
+
 }  // namespace
 
 void addSession(Server& server, Game& game) {
+    addSocialLogins(server, game);
+
     server.on<GetUrlRequest>([&](const GetUrlRequest& request, GetUrlResponse& reply) {
         reply.base_data_url = reply.chat_url = server.root() + "/socialsv/";
         reply.asset_bundle_url = server.root() + "/bundles";
@@ -103,13 +141,7 @@ void addSession(Server& server, Game& game) {
                 throw Refusal{ResCode::TRANSFER_PASSWORD_NOT_EXIST, "No password has been set."};
             if (player->transferPassword != request.password)
                 throw Refusal{ResCode::TRANSFER_PASSWORD_DIFFER, "The password is wrong."};
-            // From now on the other device is out.
-            player->uuid = newToken();
-            player->transferPassword.clear();
-            reply.account_id = account;
-            reply.uuid = player->uuid;
-            reply.transfer_id = player->transferId;
-            return;
+            return handOver(*player, reply);
         }
         throw Refusal{Define::ResCode::INVALID_USER_TRANSFER, "The transfer id is wrong."};
     });

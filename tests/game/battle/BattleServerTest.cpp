@@ -4,7 +4,8 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/drama/messages.h"
-#include "server/Battle.h"
+#include "server/battles.h"
+#include "server/profile.h"
 #include "tests/game/Client.h"
 
 using namespace Ashgrove;
@@ -19,8 +20,8 @@ namespace {
 class BattleServer : public Client {
 protected:
     BattleServer() {
+        game.clock.stopAt(1'700'000'000'000);
         load(logIn()->basedata_version);
-        player().devils = {};
     }
 
     GameServer::Player& player() { return *game.players.begin()->second; }
@@ -67,7 +68,8 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     const auto offer = battle.model.getAvailableSkillsForAssist().front();
     EXPECT_EQ(ask<BattleAssistSelectRequest>(offer.unit->Uniq(), offer.skill->id)->assist_fame, 5);
     EXPECT_EQ(ask<BattleAssistSendRequest>(1, offer.unit->Uniq(), offer.skill->id)->prizes.size(), 1u);
-    EXPECT_EQ(ask<BattleAssistThankRequest>(71, 7)->fame, 1);
+    EXPECT_EQ(ask<BattleAssistThankRequest>(1, 1)->fame, 1);
+    EXPECT_EQ(ask<BattleAssistThankRequest>(1, 1)->fame, 0) << "once";
     EXPECT_EQ(ask<BattleAssistAddRequest>()->assist_queue.size(), 2u);
 
     next = ask<BattleNextRequest>(1, 2, none, none, "[]", "", "[]");
@@ -75,12 +77,17 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     EXPECT_TRUE(battle.model.EnemyGroup().FindBoss());
     const auto result = ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300);
     ASSERT_TRUE(result && result->is_first);
-    EXPECT_EQ(result->reward->dvl_lv.size(), 8u);
+    EXPECT_EQ(result->reward->dvl_lv.size(), 6u);
     EXPECT_EQ(result->reward->dvl_lv[0]->exp_new - result->reward->dvl_lv[0]->exp_pre, 120);
     EXPECT_EQ(player().cp, 210);
-
-    refusal(Server::Define::ResCode::BATTLE_START_ERROR);
-    EXPECT_FALSE(ask<BattleEntryRequest>(99, 1, 2, 0));
+    EXPECT_EQ(result->reward->usr->mc, 1360);
+    EXPECT_EQ(player().items[1], 3) << "one left, one for the assist, and one dropped";
+    EXPECT_EQ(player().fame, 10 + 5 + 1);
+    EXPECT_EQ(result->reward->usr->lv, 2);
+    EXPECT_EQ(result->reward->usr->ap, 30 - 3 + 32) << "a new level adds a gauge";
+    EXPECT_EQ(player().devils[4]->lv, 2);
+    refusal(Server::Define::ResCode::BATTLE_ERROR);
+    EXPECT_FALSE(ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300)) << "it is over";
 }
 
 TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
@@ -93,24 +100,24 @@ TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
     ASSERT_EQ(talk(0)->talk_list[1]->select_list.size(), 2u);
     EXPECT_EQ(talk(1)->current_item_num, 3);
     EXPECT_EQ(talk(3)->result, int(TalkResult::Success));
-    ASSERT_EQ(player().devils.size(), 1u);
-    EXPECT_EQ(player().devils[0]->id, 102);
+    ASSERT_EQ(player().devils.size(), 7u);
+    EXPECT_EQ(player().devils[6]->id, 102);
     EXPECT_EQ(ask<BattleNextRequest>(1, 1, none, none, "[]", "", "[]")->item[0]->num, 2) << "it has kept its present";
 
     talk(0);
-    player().state<GameServer::Fighting>().battle->add(1, -3);
+    player().items.erase(1);
     talk(1);
     EXPECT_EQ(talk(3)->result, int(TalkResult::End)) << "for nothing";
 
     talk(0);
     EXPECT_EQ(talk(0, true)->result, int(TalkResult::ContractSuccess));
     EXPECT_EQ(player().items[8100], 1);
-    EXPECT_EQ(player().devils.size(), 2u);
+    EXPECT_EQ(player().devils.size(), 8u);
 
     talk(0);
     refusal(Server::Define::ResCode::BATTLE_TALK_CHOICE_NOT_SELECTED);
     EXPECT_FALSE(talk(3)) << "nobody has asked";
-    player().devilRoom = 2;
+    player().devilRoom = 8;
     refusal(Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL);
     EXPECT_FALSE(talk(0));
 }
@@ -118,7 +125,7 @@ TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
 TEST_F(BattleServer, SendsThePartiesThatThePlayerHasChosen) {
     const auto entry = ask<BattleEntryRequest>(1, 2, 1, 0);
     ASSERT_EQ(entry->parties.size(), 2u);
-    EXPECT_EQ(entry->parties[0]->summoner->id, 2);
+    EXPECT_EQ(entry->parties[0]->summoner->id, 1);
     EXPECT_EQ(ask<BattleEntryRequest>(1, 2, 0, 0)->parties.size(), 1u);
 
     // Who fights learns from it.
@@ -204,7 +211,8 @@ TEST_F(BattleServer, HasABattleOfEveryKind) {
     const auto pvp = ask<PvpBattleResultRequest>(7, 1, "[]", "", "[]", 1, 90)->pvp;
     EXPECT_GT(pvp->ranking_point_after, pvp->ranking_point_before);
     EXPECT_EQ(ask<PvpBattleEntryRequest>(0, 1, 0, 1, int64_t(0))->enemy_user->usr_id, 0);
-    refusal(Server::Define::ResCode::BATTLE_START_ERROR);
+    EXPECT_EQ(GameServer::usr(player())->pp, 3);
+    refusal(Server::Define::ResCode::PVP_NO_OPPONENT);
     EXPECT_FALSE(ask<PvpBattleEntryRequest>(99, 1, 0, 0, int64_t(0)));
 }
 

@@ -1,0 +1,294 @@
+#include "server/battles.h"
+
+#include "game/common/context/growth.h"
+#include "game/common/context/master.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/ResCode.h"
+#include "server/Game.h"
+#include "server/Refusal.h"
+#include "server/deeds.h"
+#include "server/devils.h"
+#include "server/people.h"
+#include "server/prizes.h"
+#include "server/profile.h"
+#include "server/summoners.h"
+#include "server/tutorials.h"
+
+namespace GameServer {
+
+namespace Context = Ashgrove::Common::Context;
+namespace Code = Ashgrove::Server::Define::ResCode;
+namespace Numbers = Ashgrove::Server::Define::Game;
+namespace Battle = Http::Battle;
+
+namespace {
+
+// What stays from one battle to the next.
+struct BattleMemory {
+    static constexpr const char* savedAs = "battles";
+    std::map<int, int> analysed;  // the attributes' bits, by the kind of devil
+    std::map<int, int> helpedOn;  // the day, by the friend
+    FIELDS(analysed, helpedOn)
+};
+
+struct Analysis {
+    int id = 0, attr = 0;
+    FIELDS(id, attr)
+};
+
+template <class Entry>
+Array<Entry> reportedList(const std::string& json) {
+    Array<Entry> list;
+    if (!json.empty()) ZORNFW::Common::Json::Reader(json).read(list);
+    return list;
+}
+
+void completeEnemy(Battle::SCDevilEnemy& enemy, int64_t uniq) {
+    if (enemy.hpmx == 0) {
+        static_cast<Http::Devil::SCDevil&>(enemy) = *makeDevil(enemy.id, enemy.lv, enemy.arc);
+        enemy.is_awk = true;  // it has all its skills, but isn't the stronger for it
+    }
+    enemy.uniq = uniq;
+    enemy.pressturn = std::max(enemy.pressturn, 1);
+    enemy.atk_pr = Numbers::AI_SKILL_PRIORITY_MIDDLE;
+    if (!enemy.skl_pr) enemy.skl_pr.entries().assign(enemy.skl.size(), Numbers::AI_SKILL_PRIORITY_MIDDLE);
+}
+
+std::shared_ptr<Battle::SCEnemySource> sourceOf(const Battle::SCDevilEnemy& enemy) {
+    const auto source = std::make_shared<Battle::SCEnemySource>(enemy.id, Array<int>(), enemy.enemy_type);
+    for (const auto& skill : enemy.skl)
+        if (skill.id > 0) source->skill_id.entries().push_back(skill.id);
+    return source;
+}
+
+template <class Unit>
+std::shared_ptr<Unit> unitOf(const Http::Devil::SCDevil& devil) {
+    const auto unit = std::make_shared<Unit>();
+    static_cast<Http::Devil::SCDevil&>(*unit) = devil;
+    unit->pressturn = 1;
+    return unit;
+}
+
+void sendParty(Player& player, int number, Battle::BattleEntryResponse& reply) {
+    Fight& fight = player.state<Fight>();
+    if (number < 1 || number > int(player.parties.size()) || membersOf(player, ownParty(player, number)).empty())
+        throw Refusal{Code::BATTLE_START_ERROR, "There is no such party, or nobody is in it."};
+    const auto& party = ownParty(player, number);
+    if (party.is_gd && fight.kind == Fight::Quest)
+        throw Refusal{Code::QUEST_START_CANNOT_GATE_PLAYING, "This party is in the gate dungeon."};
+    const bool isListed = std::ranges::count(fight.encounter.limit_smn_ids, party.summoner) > 0;
+    if (fight.encounter.limit_type ==
+        (isListed ? Numbers::QUEST_SUMMONER_LIMIT_TYPE_DENY : Numbers::QUEST_SUMMONER_LIMIT_TYPE_ALLOW))
+        throw Refusal{Code::QUEST_INVALID_SUMMONER, "This summoner may not go."};
+
+    const auto sent = std::make_shared<Battle::SCParty>(findSummoner(player, party.summoner));
+    for (const DevilPointer& devil : membersOf(player, party)) {
+        for (const int other : fight.parties)
+            if (std::ranges::count(ownParty(player, other).devils, devil->uniq) > 0)
+                throw Refusal{Code::BATTLE_TWO_MORE_SAME_DEVILS, "A devil is in both parties."};
+        sent->devils.entries().push_back(unitOf<Battle::SCDevilPlayer>(*devil));
+    }
+    reply.parties.entries().push_back(sent);
+    fight.parties.push_back(number);
+}
+
+// Summoners who stay at home lend the skills that they have learned for it.
+void sendSupport(const Player& player, Battle::BattleEntryResponse& reply) {
+    for (const auto& summoner : player.summoners) {
+        const auto support = std::make_shared<Battle::SCSummonerSupport>(summoner.uniq, summoner.id);
+        for (const auto& skill : summoner.lineup)
+            if (skill.is_support && skill.is_learned) support->skl_support.entries().push_back(skill.id);
+        if (support->skl_support) reply.smn_skl_support_list.entries().push_back(support);
+    }
+}
+
+void sendWave(Player& player, Battle::BattleNextResponse& reply) {
+    Fight& fight = player.state<Fight>();
+    const Wave& wave = fight.currentWave();
+    reply.wave = fight.wave;
+    reply.wave_max = int(fight.encounter.waves.size());
+    for (const auto& enemy : wave.enemies) {
+        reply.enemies.entries().push_back(std::make_shared<Battle::SCDevilEnemy>(enemy));
+        const auto& analysed = player.state<BattleMemory>().analysed;
+        if (analysed.contains(enemy.id)) reply.enemies.entries().back()->anlz = analysed.at(enemy.id);
+    }
+    reply.talk = wave.talk;
+    reply.drama_before = wave.drama_before;
+    reply.drama_after = wave.drama_after;
+    reply.is_read_before = player.knownStories.contains(wave.drama_before);
+    reply.is_read_after = player.knownStories.contains(wave.drama_after);
+    auto& items = reply.item.entries();
+    for (const auto& [id, number] : player.items) {
+        const int effect = Context::FindItem(id) ? Context::FindItem(id)->effect_type : Numbers::ITEM_EFFECT_NONE;
+        const bool isUsable = effect == Numbers::ITEM_EFFECT_BATTLE;
+        if (fight.encounter.has_items && (isUsable || effect == Numbers::ITEM_EFFECT_TALK_ITEM))
+            items.push_back(std::make_shared<Http::Item::SCBattleItem>(Http::Item::SCItem{id, number}, isUsable));
+    }
+}
+
+int boostInPercent(const Player& player, int effect) { return isBoosted(player, effect) ? 100 : 0; }
+
+std::shared_ptr<Http::Result::SCLevelUp> levelUp(int64_t id, const Array<int>& floors, int before, int after) {
+    const auto gained = std::make_shared<Http::Result::SCLevelUp>(id, Context::findLevel(floors, after), before, after);
+    const int last = std::min(gained->level + 1, int(floors.size()) - 1);
+    for (int level = Context::findLevel(floors, before); level <= last; ++level)
+        gained->exp_next.entries().push_back(floors[size_t(level)]);
+    return gained;
+}
+
+void shareExp(Player& player, const Fight& fight, int exp, Http::Result::SCReward& reward) {
+    const auto& floors = Context::master().devil_level;
+    reward.smn_exp_plus = reward.dbl_exp_plus = reward.usr_exp_plus = exp;
+    for (const int number : fight.parties) {
+        const auto& party = ownParty(player, number);
+        const SummonerPointer summoner = findSummoner(player, party.summoner);
+        const int before = summoner->exp;
+        gainExp(player, *summoner, exp);
+        reward.smn_lv.entries().push_back(levelUp(summoner->id, floors, before, summoner->exp));
+        reward.smn.entries().push_back(summoner);
+        for (const DevilPointer& devil : membersOf(player, party)) {
+            const auto old = reward.dvl_before.entries().emplace_back(std::make_shared<Http::Devil::SCDevil>(*devil));
+            gainExp(*devil, exp);
+            reward.dvl_lv.entries().push_back(levelUp(devil->uniq, floors, old->exp, devil->exp));
+            reward.dvl.entries().push_back(std::make_shared<Http::Devil::SCDevil>(*devil));
+        }
+    }
+    const int before = player.exp;
+    gainExp(player, exp);
+    reward.usr_lv = levelUp(0, playerLevels(), before, player.exp);
+}
+
+std::shared_ptr<Http::Result::SCResultUser> helperInResult(const Player& player, const Player& helper) {
+    const auto shown = std::make_shared<Http::Result::SCResultUser>(usr(helper));
+    for (const DevilPointer& devil : membersOf(helper, leaderParty(helper)))
+        shown->devils.entries().push_back(inShort(*devil));
+    if (const DevilPointer lent = findDevil(helper, helper.helper)) shown->helper = inShort(*lent);
+    shown->is_friend = player.friends.contains(helper.id);
+    return shown;
+}
+
+}  // namespace
+
+std::optional<Encounter> findQuest(Player& player, int quest) {
+    for (const auto& source : player.game->part<Quests>().sources | std::views::reverse)
+        if (auto found = source(player, quest)) return found;
+    return {};
+}
+
+std::optional<Encounter> findEncounter(const std::vector<Encounter>& encounters, int id) {
+    const auto found = std::ranges::find(encounters, id, &Encounter::id);
+    return found == encounters.end() ? std::nullopt : std::optional(*found);
+}
+
+Fight& fightOf(Player& player, Fight::Kind kind) {
+    Fight& fight = player.state<Fight>();
+    if (fight.kind == Fight::None || (kind != Fight::None && fight.kind != kind))
+        throw Refusal{Code::BATTLE_ERROR, "You aren't in such a battle."};
+    return fight;
+}
+
+void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, int main, int sub,
+                 Battle::BattleEntryResponse& reply) {
+    Fight& fight = player.state<Fight>() = {};
+    fight.kind = kind;
+    fight.encounter = Saving::load<Encounter>(Saving::save(encounter));  // shares nothing with the world
+    fight.wave = 1;
+    for (int64_t number = 1; Wave & wave : fight.encounter.waves) {
+        for (int64_t uniq = 100 * number++; auto& enemy : wave.enemies) {
+            completeEnemy(enemy, ++uniq);
+            reply.enemy_src.entries().push_back(sourceOf(enemy));
+        }
+    }
+
+    sendParty(player, main, reply);
+    if (encounter.is_change && sub != 0 && sub != main) sendParty(player, sub, reply);
+    sendSupport(player, reply);
+    sendWave(player, reply);
+    reply.is_change = encounter.is_change;
+    reply.is_talk = encounter.is_talk;
+    reply.is_continue = encounter.is_continue;
+    reply.stage_name = encounter.stage;
+    reply.advice = encounter.advice;
+    reply.battle_type = encounter.battle_type;
+    reply.twr_msn = encounter.twr_msn;
+    reply.secret = encounter.secret;
+    reply.resource = resource(player);
+    for (const int tutorial : encounter.tutorials)
+        if (const auto pending = igt(player, {tutorial})) reply.igts.entries().push_back(pending);
+}
+
+void takeReport(Player& player, const std::string& item_use, const std::string& an_info) {
+    for (const auto& used : reportedList<Http::Item::SCItem>(item_use)) {
+        const int number = std::clamp(used.num, 0, player.items.contains(used.id) ? player.items.at(used.id) : 0);
+        take(player, item(used.id, number));
+        if (number > 0) note(player, Deed::itemUsed, used.id, number);
+    }
+    for (const Analysis& found : reportedList<Analysis>(an_info))
+        if (Context::FindDevil(found.id)) player.state<BattleMemory>().analysed[found.id] |= found.attr;
+}
+
+void nextWave(Player& player, int after, Battle::BattleNextResponse& reply) {
+    Fight& fight = fightOf(player);
+    if (after != fight.wave || after == int(fight.encounter.waves.size()))
+        throw Refusal{Code::BATTLE_ERROR, "There is no such wave."};
+    ++fight.wave;
+    fight.hasAssisted = false;
+    sendWave(player, reply);
+}
+
+std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind kind, bool isWon) {
+    const Fight fight = std::exchange(fightOf(player, kind), {});
+    const Encounter& encounter = fight.encounter;
+    if (isWon && fight.wave < int(encounter.waves.size()))
+        throw Refusal{Code::BATTLE_ERROR, "There are still enemies to come."};
+    const auto won = [&](int number, int boost) {
+        return isWon ? number + number * boostInPercent(player, boost) / 100 : 0;
+    };
+
+    const auto reward = std::make_shared<Http::Result::SCReward>();
+    shareExp(player, fight, won(encounter.exp, Numbers::ITEM_EFFECT_EXP_BOOST), *reward);
+    reward->get_money = give(player, macca(won(encounter.macca, Numbers::ITEM_EFFECT_GOLD_BOOST))).num;
+    auto& drops = reward->item.entries();
+    for (const Drop& drop : encounter.drops)
+        if (isWon && player.game->chance(drop.percent))
+            drops.push_back(std::make_shared<Http::Prize::SCPrizeEx>(give(player, drop)));
+    if (isWon) note(player, Deed::battleWon, ownParty(player, fight.parties.front()).summoner);
+    if (fight.helper > 0) reward->helper = helperInResult(player, *findPlayer(player, fight.helper));
+    reward->curr_money = player.macca;
+    reward->usr = usr(player);
+    return reward;
+}
+
+template <class Result>
+void addBonuses(const Player& player, Result& reply) {
+    reply.bonus_exp = reply.bonus_player_exp = boostInPercent(player, Numbers::ITEM_EFFECT_EXP_BOOST);
+    reply.bonus_gold = boostInPercent(player, Numbers::ITEM_EFFECT_GOLD_BOOST);
+    reply.is_card_max = isBoxFull(player);
+    reply.is_magatama_max = isStoneStockFull(player);
+}
+template void addBonuses(const Player&, Battle::BattleResultResponse&);
+template void addBonuses(const Player&, Battle::GateDungeonBattleResultResponse&);
+
+bool isHelperResting(const Player& player, int id) {
+    const auto& helpedOn = player.state<BattleMemory>().helpedOn;
+    return helpedOn.contains(id) && helpedOn.at(id) == player.game->clock.today();
+}
+
+int fameForHelper(const Player& player, int id) {
+    if (id == guestHelper) return 0;
+    return player.friends.contains(id) ? Numbers::QUEST_HELP_BONUS_FRIEND : Numbers::QUEST_HELP_BONUS;
+}
+
+void takeHelperAlong(Player& player, int id, Battle::BattleEntryResponse& reply) {
+    const Player* helper = findPlayer(player, id);
+    const DevilPointer devil = helper && helper != &player ? findDevil(*helper, helper->helper) : nullptr;
+    if (!devil || isHelperResting(player, id)) throw Refusal{Code::BATTLE_START_ERROR, "This helper can't come."};
+    fightOf(player).helper = id;
+    if (player.friends.contains(id)) player.state<BattleMemory>().helpedOn[id] = player.game->clock.today();
+    player.fame += fameForHelper(player, id);
+    note(player, Deed::helperUsed);
+    reply.helper = std::make_shared<Battle::SCHelper>(unitOf<Battle::SCDevil>(*devil));
+    reply.resource = resource(player);
+}
+
+}  // namespace GameServer

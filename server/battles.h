@@ -1,0 +1,104 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "game/http/battle/messages.h"
+#include "server/Player.h"
+
+// A player's battle, as far as the server takes part in it. The map, the special dungeons and the park add their quests
+// to Quests; the gate dungeon and the arena have messages of their own, and call enterBattle and finishBattle.
+namespace GameServer {
+
+// An enemy needs only its `id`, and `lv`, `enemy_type`, `ai_type` and `pressturn` where they matter. One that comes
+// with its `hpmx` keeps its values. Those of the second wave have the uniqs 201, 202, ...
+struct Wave {
+    Array<Http::Battle::SCDevilEnemy> enemies;
+    std::shared_ptr<Http::Battle::SCTalkTarget> talk;
+    std::string drama_before, drama_after;
+    FIELDS(enemies, talk, drama_before, drama_after)
+};
+
+struct Drop : Http::Prize::SCPrize {
+    int percent = 100;
+    FIELDS_BEFORE(SCPrize, percent)
+};
+
+// What a battle is against, and what a victory brings; as it stands in a feature's world.
+struct Encounter {
+    int id = 0;  // of the quest, the place on the dungeon's map, or the opponent
+    std::string stage = "btl_stg_akiba_00", advice;
+    int battle_type = 0;  // BATTLE_TYPE_...
+    bool is_change = false, is_talk = false, is_continue = false;
+    bool has_items = true, has_assists = false;
+    std::vector<Wave> waves;
+    std::shared_ptr<Http::Quest::SCMission> twr_msn;
+    std::shared_ptr<Http::Battle::SCQuestSecretSetting> secret;
+    std::vector<int> tutorials;  // shown in it while they are pending
+    int exp = 0, macca = 0;
+    std::vector<Drop> drops;
+
+    // Of a quest
+    int ap = 0;
+    int limit_type = 0;  // QUEST_SUMMONER_LIMIT_TYPE_...
+    Array<int> limit_smn_ids;
+    std::shared_ptr<Http::Prize::SCPrize> first_prize;
+    std::string drama;  // after the victory
+
+    FIELDS(id, stage, advice, battle_type, is_change, is_talk, is_continue, has_items, has_assists, waves, twr_msn,
+           secret, tutorials, exp, macca, drops, ap, limit_type, limit_smn_ids, first_prize, drama)
+};
+
+// game.part<Quests>(). The last source that knows a quest counts; one refuses a quest that is closed to the player.
+struct Quests {
+    std::vector<std::function<std::optional<Encounter>(Player&, int quest)>> sources;
+    // Won or not, after the rewards have been given and the quest has been noted as cleared.
+    std::vector<std::function<void(Player&, const Encounter&, const Http::Battle::BattleResultRequest&,
+                                   Http::Battle::BattleResultResponse&)>>
+        onEnded;
+};
+std::optional<Encounter> findQuest(Player& player, int quest);
+// The one of these with this id.
+std::optional<Encounter> findEncounter(const std::vector<Encounter>& encounters, int id);
+
+// The battle that a player is in.
+struct Fight {
+    static constexpr const char* savedAs = "fight";
+    enum Kind { None, Quest, Dungeon, Arena, Tutorial };
+
+    int kind = None;
+    Encounter encounter;       // with its enemies in full
+    std::vector<int> parties;  // by their numbers
+    int helper = 0;            // the player whose devil has come along
+    int wave = 0;
+    int64_t talker = 0;        // the enemy that is being talked to ...
+    std::set<int> answers;     // ... and what it expects
+    bool hasAssisted = false;  // in this wave
+    std::set<int64_t> thanked;
+    FIELDS(kind, encounter, parties, helper, wave, talker, answers, hasAssisted, thanked)
+
+    Wave& currentWave() { return encounter.waves.at(size_t(wave - 1)); }
+};
+// Refuses when the player is in none, or in one of another kind than this.
+Fight& fightOf(Player& player, Fight::Kind kind = Fight::None);
+
+// Begins it in place of any that was left unfinished; sub may be 0. The reply's devils are its own, free to be changed.
+void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, int main, int sub,
+                 Http::Battle::BattleEntryResponse& reply);
+// Takes the items that the player has used up and keeps what they have analysed, both as the client's JSON lists.
+void takeReport(Player& player, const std::string& item_use, const std::string& an_info);
+// Goes on from this wave.
+void nextWave(Player& player, int after, Http::Battle::BattleNextResponse& reply);
+// Ends it, and gives what a victory brings.
+std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind kind, bool isWon);
+// Tells a quest's or the dungeon's result what items have added, and which box is full.
+template <class Result>
+void addBonuses(const Player& player, Result& reply);
+
+// A friend helps once a day.
+bool isHelperResting(const Player& player, int id);
+int fameForHelper(const Player& player, int id);
+// Refuses one who can't come.
+void takeHelperAlong(Player& player, int id, Http::Battle::BattleEntryResponse& reply);
+
+}  // namespace GameServer

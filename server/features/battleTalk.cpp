@@ -1,0 +1,90 @@
+#include "game/http/define/ResCode.h"
+#include "server/Game.h"
+#include "server/Server.h"
+#include "server/battles.h"
+#include "server/deeds.h"
+#include "server/devils.h"
+#include "server/prizes.h"
+
+namespace GameServer {
+
+using namespace Http::Battle;
+namespace Code = Ashgrove::Server::Define::ResCode;
+
+namespace {
+
+// What an enemy says next. It names the devils that it heals or hurts by their place in the party, from 0.
+struct TalkStep : BattleTalkResponse {
+    std::shared_ptr<Http::Item::SCItem> takes;  // from the player, who must have it ...
+    int otherwise = 0;                          // ... or hears this step instead
+    FIELDS_BEFORE(BattleTalkResponse, takes, otherwise)
+};
+
+struct Talks {
+    std::vector<TalkStep> steps;  // by the answer that leads there
+    TalkStep contract;
+    FIELDS(steps, contract)
+};
+
+SCPrize prizeOf(const Http::Item::SCItem& counted) { return item(counted.id, counted.num); }
+
+const TalkStep& stepFor(Player& player, const Talks& talks, const BattleTalkRequest& request) {
+    const auto canPay = [&](const Http::Item::SCItem& price) { return owned(player, prizeOf(price)) >= price.num; };
+    if (request.is_contract) {
+        if (!canPay(*talks.contract.takes))
+            throw Refusal{Code::BATTLE_TALK_CANNOT_MORE, "There are too few contracts."};
+        return talks.contract;
+    }
+    const Fight& fight = fightOf(player);
+    if (request.select != 0 && (fight.talker != request.tgt || !fight.answers.contains(request.select)))
+        throw Refusal{Code::BATTLE_TALK_CHOICE_NOT_SELECTED, "There is no such answer."};
+    const TalkStep& step = talks.steps.at(size_t(request.select));
+    return step.takes && !canPay(*step.takes) ? talks.steps.at(size_t(step.otherwise)) : step;
+}
+
+template <class Effect>
+Array<Effect> onMembers(const std::vector<DevilPointer>& members, const Array<Effect>& effects) {
+    Array<Effect> named;
+    for (Effect effect : effects) {
+        effect.devil_uniq = members.at(size_t(effect.devil_uniq) % members.size())->uniq;
+        named.entries().push_back(std::make_shared<Effect>(effect));
+    }
+    return named;
+}
+
+}  // namespace
+
+void addBattleTalk(Server& server, Game& game) {
+    server.on<BattleTalkRequest>([&game](Player& player, const BattleTalkRequest& request, BattleTalkResponse& reply) {
+        Fight& fight = fightOf(player);
+        auto& enemies = fight.currentWave().enemies.entries();
+        const auto enemy = std::ranges::find(enemies, request.tgt, &SCDevilEnemy::uniq);
+        if (!fight.encounter.is_talk || enemy == enemies.end() || (*enemy)->enemy_type != 0)
+            throw Refusal{Code::BATTLE_TALK_NOT_TALKING, "Nobody there wants to talk."};
+        if (isBoxFull(player)) throw Refusal{Code::BATTLE_TALK_DEVIL_FULL, "There is no room for another devil."};
+
+        const Talks& talks = game.world<Talks>("talks", player.language);
+        const TalkStep& step = stepFor(player, talks, request);
+        if (step.takes) take(player, prizeOf(*step.takes));
+        if (step.get_item) give(player, prizeOf(*step.get_item));
+        fight.talker = request.tgt;
+        fight.answers.clear();
+        for (const SCTalk& line : step.talk_list)
+            for (const SCSelect& answer : line.select_list) fight.answers.insert(answer.select_id);
+
+        reply = step;
+        const auto members = membersOf(player, ownParty(player, fight.parties.front()));
+        reply.damage = onMembers(members, step.damage);
+        reply.recover = onMembers(members, step.recover);
+        reply.current_contract = owned(player, prizeOf(*talks.contract.takes));
+        if (reply.req_item) reply.current_item_num = owned(player, prizeOf(*reply.req_item));
+
+        using enum TalkResult;
+        const auto result = TalkResult(reply.result);
+        if (result != Success && result != GreatSuccess && result != ContractSuccess) return;
+        note(player, Deed::devilRecruited, addDevil(player, makeDevil((*enemy)->id))->id);
+        enemies.erase(enemy);
+    });
+}
+
+}  // namespace GameServer

@@ -1,0 +1,276 @@
+#include <sys/wait.h>
+
+#include <csignal>
+
+#include "framework/common/server/ResCode.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/devil/messages.h"
+#include "game/http/facebook/messages.h"
+#include "game/http/item/messages.h"
+#include "game/http/party/messages.h"
+#include "game/http/setting/messages.h"
+#include "game/http/tutorial/messages.h"
+#include "game/http/user/messages.h"
+#include "server/deeds.h"
+#include "server/devils.h"
+#include "server/stamina.h"
+#include "server/summoners.h"
+#include "tests/game/Client.h"
+
+using namespace Ashgrove::Http;
+using testing::ElementsAre;
+namespace Code = Ashgrove::Server::Define::ResCode;
+namespace Step = Ashgrove::Server::Define::Tutorial;
+
+namespace {
+
+constexpr int garnet = 7100, garnetPrice = 40;
+
+class Messages : public Client {
+protected:
+    Messages() {
+        game.clock.stopAt(1'700'000'000'000);
+        Static::ServerID = "local";
+        Static::SaveAccount(own->account, own->uuid, own->transferId);
+        logIn();
+    }
+
+    template <class Message, class... Values>
+    void expectRefusal(int code, const Values&... values) {
+        SCOPED_TRACE(std::string(Message::route.url) + ' ' + std::to_string(code));
+        const std::string before = game.save();
+        expectedCode = code;
+        EXPECT_FALSE(ask<Message>(values...));
+        EXPECT_TRUE(game.save() == before) << "something has changed";
+    }
+    int64_t devilAt(size_t place) const { return own->devils[place]->uniq; }
+
+    const std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
+    const Array<int64_t> none;
+};
+
+TEST_F(Messages, ThatAreRefusedChangeNothing) {
+    const int64_t hero = own->summoners[0]->uniq, stranger = 5;
+    const auto board = own->summoners[0]->lineup;
+    GameServer::spend(*own, GameServer::Stamina::AP, 1);
+    own->cp = 49;
+    own->parties[1]->is_gd = true;
+    own->parties[2]->devils.entries()[2] = devilAt(0);
+
+    const int tooLittleCp = ZORNFW::Common::Server::ResCode::CP_LESS;
+    expectRefusal<User::UserRecoverApRequest>(tooLittleCp);
+    expectRefusal<User::UserRecoverBpRequest>(Code::USER_POWER_FULL);
+    expectRefusal<User::UserRenameRequest>(Code::USER_NAME_EMPTY, " 　");
+    expectRefusal<User::UserRenameRequest>(Code::USER_NAME_LENGTH, "123456789");
+    expectRefusal<User::UserDevilDetailRequest>(Code::FRIEND_USERS_AND_CARD_NOT_MATCH, 1, devilAt(0));
+    expectRefusal<Devil::DevilCardCapacityUpExecRequest>(tooLittleCp);
+    expectRefusal<Devil::DevilLockRequest>(Code::DATA_NOT_USERS, stranger, true);
+    expectRefusal<Item::ItemUseRequest>(Code::USER_POWER_FULL, 1200, 1);
+    expectRefusal<Item::ItemUseRequest>(Code::ITEM_LESS, garnet, 6);
+    expectRefusal<Item::ItemUseRequest>(Code::PARAMETER, garnet, -1);
+    expectRefusal<Item::ItemUseRequest>(Code::ITEM_CANNOT_USE, 8100, 1);
+    expectRefusal<Item::DevilSoulUseRequest>(Code::DEVIL_SOUL_NOT_HAVE_A_NUMBER_OF_SOUL, devilAt(1), 1);
+    expectRefusal<Item::SummonerSkillResetRequest>(Code::ITEM_NO_SKILL_TO_RESET, hero);
+    expectRefusal<Party::PartySetRequest>(Code::PARTY_CANNOT_EDIT_GATE_PLAYING, devilAt(0), 2, 0, true);
+    expectRefusal<Party::PartySetRequest>(Code::PARTY_EDIT_ERROR, devilAt(0), 1, -1, true);
+    expectRefusal<Party::SummonerSkillLearnRequest>(Code::SUMMONER_SKILL_ALREADY_HAVE, hero, board[0]->id);
+    expectRefusal<Party::SummonerSkillLearnRequest>(Code::SUMMONER_SKILL_MANDATORY_SKILLS_NOT_LEARNED, hero,
+                                                    board[3]->id);
+    expectRefusal<Party::SummonerSkillLearnRequest>(Code::SUMMONER_SKILL_POINT_SHORTAGE, hero, board[5]->id);
+    expectRefusal<Party::SummonerSkillLearnRequest>(Code::SUMMONER_SKILL_UNAWARENESS, hero, board[7]->id);
+    expectRefusal<Battle::BattleEntryRequest>(Code::BATTLE_START_ERROR, 99, 1, 0, 0);
+    expectRefusal<Battle::BattleEntryRequest>(Code::BATTLE_START_ERROR, 1, 1, 0, 3);  // who lends no devil
+    expectRefusal<Battle::BattleEntryRequest>(Code::QUEST_START_CANNOT_GATE_PLAYING, 1, 1, 2, 0);
+    expectRefusal<Battle::BattleEntryRequest>(Code::BATTLE_TWO_MORE_SAME_DEVILS, 1, 1, 3, 0);
+    expectRefusal<Battle::BattleEntryRequest>(Code::QUEST_START_ERROR, 9011, 1, 0, 0);
+    ASSERT_TRUE(ask<Battle::BattleEntryRequest>(1, 1, 0, 0));
+    expectRefusal<Battle::BattleResultRequest>(Code::BATTLE_ERROR, 1, 1, none, "[]", R"([{"id": 1,"num": 1}])", "[]", 1,
+                                               8, 1, 300);
+}
+
+TEST_F(Messages, ArePaidOnceHoweverManyOthersComeBetween) {
+    // These aren't signed, so they can be sent with any number.
+    const auto send = [&](const std::string& message, int number) {
+        engine::HttpExchange exchange(
+            {.url = server.root() + "/socialsv/" + message + "?_tm_=" + std::to_string(number)});
+        await([&] { return !exchange.isBusy(); });
+        return exchange.body();
+    };
+    const int cp = own->cp, room = own->devilRoom;
+    const std::string first = send("DevilCardCapacityUpExec.do", 1);
+    for (int number = 2; number < 50; ++number) send("UserInfo.do", number);
+    send("DevilCardCapacityUpExec.do", 50);
+    EXPECT_EQ(send("DevilCardCapacityUpExec.do", 1), first);
+    EXPECT_EQ(own->cp, cp - 100);
+    EXPECT_EQ(own->devilRoom, room + 10);
+}
+
+TEST_F(Messages, KeepPartiesAndHelpers) {
+    using namespace Party;
+    const auto set = [&](size_t devil, int slot, bool isSet = true) {
+        return ask<PartySetRequest>(devilAt(devil), 1, slot, isSet)->party->devils.entries();
+    };
+    EXPECT_THAT(set(0, 2), ElementsAre(devilAt(2), devilAt(1), devilAt(0), devilAt(3)));
+    EXPECT_THAT(set(1, 1, false), ElementsAre(devilAt(2), 0, devilAt(0), devilAt(3)));
+    set(14, 1);
+    expectRefusal<PartySetRequest>(Code::PARTY_SAME_DEVIL, devilAt(15), 1, 0, true);
+    EXPECT_EQ(set(15, 1)[1], devilAt(15)) << "in place of its twin";
+
+    ask<PartyLeaderSetRequest>(2);
+    ask<HelperSetRequest>(devilAt(3));
+    const auto profile = ask<User::UserInfoRequest>();
+    EXPECT_EQ(profile->leader->id, own->parties[1]->summoner);
+    EXPECT_EQ(profile->helper->uniq, devilAt(3));
+
+    const auto friend_ = [&] { return ask<HelperRequest>(1)->helpers[1]; };
+    const auto guest = ask<HelperRequest>(1)->helpers[0]->friend_;
+    EXPECT_EQ(ask<User::UserDevilDetailRequest>(-1, guest->helper->uniq)->devil->id, guest->helper->id);
+    ask<Battle::BattleEntryRequest>(1, 1, 0, friend_()->friend_->user_id);
+    EXPECT_TRUE(friend_()->is_lock);
+    game.clock.pass(24 * 3600);
+    EXPECT_FALSE(friend_()->is_lock);
+}
+
+TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
+    const auto hero = GameServer::findSummoner(*own, GameServer::maleHero);
+    const int points = hero->skl_p;
+    const auto learned = ask<Party::SummonerSkillLearnRequest>(hero->uniq, hero->lineup[1]->id)->summoner;
+    EXPECT_EQ(learned->skl_p, points - 1);
+    EXPECT_FALSE(learned->lineup[3]->is_lock);
+
+    const auto trial = [&] { return ask<Party::SummonerAwakenInfoRequest>(hero->uniq)->awaken_list[2]; };
+    EXPECT_TRUE(trial()->is_lock);
+    note(*own, GameServer::Deed::battleWon, hero->id, 5);
+    const int quest = trial()->quest_id;
+    EXPECT_THAT(ask<Party::PartyRequest>(false, quest)->limit_smn_ids.entries(), ElementsAre(hero->id));
+    ask<Battle::BattleEntryRequest>(quest, 1, 0, 0);
+    const auto awake = ask<Battle::BattleResultRequest>(quest, 1, none, "[]", "", "[]", 0, 3, 1, 300)->awake_summoner;
+    ASSERT_TRUE(awake && awake->lineup[7]->is_learned);
+
+    ask<Item::SummonerSkillResetRequest>(hero->uniq);
+    EXPECT_EQ(hero->skl_p, awake->skl_p + 1);
+    EXPECT_THAT(hero->skl.entries(), ElementsAre(hero->lineup[0]->id, hero->lineup[7]->id));
+    EXPECT_EQ(own->items[4100], 1);
+}
+
+TEST_F(Messages, UseItems) {
+    const int macca = own->macca;
+    const auto sold = ask<Item::ItemUseRequest>(garnet, 3);
+    EXPECT_EQ(sold->num, 2);
+    EXPECT_EQ(own->macca - macca, sold->param1);
+    for (const auto list = ask<Item::ItemListRequest>(); const auto& row : list->item_list)
+        if (row.id == garnet) EXPECT_EQ(3 * row.sales, sold->param1);
+
+    EXPECT_EQ(ask<Item::ItemUseRequest>(3200, 1)->time_awaken_comannd, game.clock.now() + GameServer::Clock::day);
+    ask<Item::DevilSoulUseRequest>(devilAt(0), 12);
+    EXPECT_EQ(own->devils[0]->spt, 12);
+
+    const auto expOfABattle = [&] {
+        ask<Battle::BattleEntryRequest>(3, 1, 0, 0);
+        return ask<Battle::BattleResultRequest>(3, 1, none, "[]", "", "[]", 0, 3, 1, 300)->reward->dbl_exp_plus;
+    };
+    ask<Item::ItemUseRequest>(2100, 1);
+    const int boosted = expOfABattle();
+    game.clock.pass(12 * 3600);
+    EXPECT_EQ(2 * expOfABattle(), boosted);
+}
+
+TEST_F(Messages, SayTheTimeTheLocksAndWhatFeaturesAdd) {
+    own->locks = {1, 42};
+    game.onReply.push_back([](auto&, Response& reply) { reply.orders = {std::make_shared<Mission::SCOrder>()}; });
+    const auto reply = ask<Devil::DevilWatchRequest>(devilAt(0));
+    EXPECT_EQ(reply->server_time, game.clock.now());
+    EXPECT_EQ(reply->lock_flag, (int64_t(1) << 41) + 1);
+    EXPECT_EQ(reply->orders.size(), 1u);
+    game.onReply.clear();
+    own->locks.clear();
+    EXPECT_EQ(ask<Setting::SettingRequest>()->lock_flag, 0);
+}
+
+TEST_F(Messages, LeadANewPlayerThroughTheFirstSteps) {
+    using namespace Tutorial;
+    const auto newcomer = game.addPlayer("newcomer", "device");
+    Static::SaveAccount("newcomer", "device", "id");
+    EXPECT_EQ(logIn()->tutorial_step, Step::INPUT_NAME);
+    ask<TutorialUserCreateRequest>("Ashe", 1);
+    const auto entry = ask<TutorialBattleEntryRequest>();
+    EXPECT_EQ(entry->parties[0]->summoner->id, GameServer::femaleHero);
+    EXPECT_EQ(logIn()->tutorial_step, Step::BATTLE) << "until it has been won";
+    for (const int wave : {1, 2}) EXPECT_EQ(ask<TutorialBattleNextRequest>(wave, "[]")->wave_max, 3);
+    const int prize = ask<TutorialBattleResultRequest>(1, "[]", 1)->first_prize->num;
+    EXPECT_EQ(ask<TutorialMapRequest>()->usr->cp, 200 + prize);
+
+    std::vector steps{newcomer->tutorialStep};
+    const auto noteStep = [&](const auto&) { steps.push_back(newcomer->tutorialStep); };
+    noteStep(ask<TutorialFacilityRequest>());
+    noteStep(ask<TutorialSocietyRequest>());
+    noteStep(ask<TutorialFacilityRequest>());
+    noteStep(ask<TutorialFinishRequest>());
+    EXPECT_THAT(steps, ElementsAre(Step::MAP, Step::FACILITY, Step::SOCIETY, Step::FINISH, Step::NONE));
+    expectRefusal<TutorialBattleEntryRequest>(Code::TUTORIAL_INVALID_STEP);
+}
+
+TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
+    using namespace Facebook;
+    const std::string device = own->uuid;
+    expectRefusal<AccountTransferFacebookRequest>(Code::DATA_NOT_EXIST, "digest", "", 2);
+    ask<AccountTransferFacebookRegistRequest>("digest", device, Static::GetSecureID(own->account));
+    const auto moved = ask<AccountTransferFacebookRequest>("digest", "", 2);
+    EXPECT_EQ(moved->account_id, own->account);
+    EXPECT_NE(moved->uuid, device);
+    expectedCode = ZORNFW::Common::Server::ResCode::UUID_CHECK_FAILURE;
+    EXPECT_FALSE(logIn());
+}
+
+TEST_F(Messages, ThatWereAnsweredOutliveAServerThatIsKilled) {
+    const auto file = folder.path / "game.json";
+    constexpr int garnets = 100'000;
+    game.keepIn(file);
+    game.change([&] { own->items[garnet] = garnets; });
+    const int macca = own->macca;
+
+    for (int soldBefore = 0; const int milliseconds : {40, 73, 111, 157}) {
+        int address[2];
+        ASSERT_EQ(pipe(address), 0);
+        const pid_t child = fork();
+        if (child == 0) {
+            GameServer::Game kept("content");
+            kept.keepIn(file);
+            GameServer::Server doomed({.folder = folder.path});
+            addMessages(doomed, kept);
+            if (write(address[1], doomed.root().data(), doomed.root().size()) > 0) sleep(60);
+            _exit(1);
+        }
+        close(address[1]);
+        std::string root(100, '\0');
+        root.resize(size_t(std::max<ssize_t>(read(address[0], root.data(), root.size()), 0)));
+        close(address[0]);
+        start();
+        Servers::SetServerRoot("root", root + "/socialsv/");
+        logIn();
+
+        int answered = ask<Item::ItemUseRequest>(garnet, 1) != nullptr, asked = answered;
+        using Time = std::chrono::steady_clock;
+        for (const auto end = Time::now() + std::chrono::milliseconds(milliseconds); Time::now() < end;) {
+            if (asked == answered && ++asked)
+                Connect::Request(Item::ItemUseRequest::Create(garnet, 1),
+                                 [&](const auto& reply, int, const std::string&) { answered += reply != nullptr; });
+            world->step(0.0001f);
+        }
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        start();
+        waiting = 0;
+
+        GameServer::Game after("content");
+        after.keepIn(file);
+        const GameServer::Player& again = *after.players.at(own->account);
+        const int sold = garnets - again.items.at(garnet);
+        EXPECT_GT(answered, 0);
+        EXPECT_THAT(sold - soldBefore, testing::AnyOf(answered, asked));
+        EXPECT_EQ(again.macca, macca + sold * garnetPrice) << "no message is carried out by half";
+        soldBefore = sold;
+    }
+}
+
+}  // namespace
