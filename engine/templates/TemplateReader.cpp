@@ -152,6 +152,18 @@ TemplateReader::Attributes TemplateReader::readAttributes(pugi::xml_node xml, co
     return attributes;
 }
 
+// With the placeholders filled in everything below it too, such as an animator's clips.
+pugi::xml_node TemplateReader::copyFilled(pugi::xml_node xml, const Context& context, pugi::xml_node into) const {
+    pugi::xml_node copy = into.append_child(xml.name());
+    const Attributes filled = readAttributes(xml, context);
+    for (const auto& attribute : xml.attributes())
+        if (const auto found = filled.find(attribute.name()); found != filled.end())
+            copy.append_attribute(attribute.name()) = found->second.c_str();
+    for (const auto& child : xml.children())
+        if (child.type() == pugi::node_element) copyFilled(child, context, copy);
+    return copy;
+}
+
 // Follows an element to what it is made of, and collects the examples on the way: first how each of them always looks,
 // then the styles that were asked for, in both the most general first.
 TemplateReader::Element TemplateReader::resolve(const std::string& name, Attributes attributes) const {
@@ -201,7 +213,8 @@ void TemplateReader::readOnce(pugi::xml_node xml, const Context& context, Attrib
     if (element.kind != "template" && !ComponentTable::shared().findElement(element.kind)) {
         ComponentType* type = ComponentTable::shared().find(element.kind);
         if (!type) throw TemplateError("there is no <" + element.kind + ">");
-        parent.pieces.push_back(makePiece(*type, element, xml));
+        pugi::xml_document filled;
+        parent.pieces.push_back(makePiece(*type, element, copyFilled(xml, context, filled)));
         return;
     }
 

@@ -60,6 +60,7 @@ private:
                                    const std::set<std::string>& without);
 
     Attributes readAttributes(pugi::xml_node xml, const Context& context) const;
+    pugi::xml_node copyFilled(pugi::xml_node xml, const Context& context, pugi::xml_node into) const;
 
     std::string path_;
     std::string xml_;

@@ -5,6 +5,8 @@
 #include "framework/ab/Manager.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
+#include "game/battle/hud/HudShow.h"
+#include "game/battle/skip.h"
 #include "game/common/context/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
@@ -58,13 +60,14 @@ void SceneControl::setUp() {
     if (!stage) return engine::logError("there is no battle stage " + name);
     battle_->events.AddListener<EventTimeScale>(
         this, [](EventTimeScale& event) { engine::World::current().setTimeScale(event.scale); });
-    show_.emplace(*battle_, *scene_, *stage, node());
+    show_ = std::make_shared<HudShow>(*battle_, *scene_, *stage, node());
     flow_ = std::make_unique<Control>(*battle_, *show_, connect_, computer_);
     flow_->isDramaSkip = Common::Static::DramaSkip.get();
     flow_->onReturnTitle = Common::Static::ReturnTitle;
     flow_->onResult = [this] { showResult(); };
     flow_->start();
     input_ = std::make_unique<InputBinding>(*flow_, *battle_, *show_);
+    show_->attach(*flow_, input_->input);
 }
 
 void SceneControl::StartControl() {
@@ -89,12 +92,23 @@ void SceneControl::OnBackKey() {
     if (flow_) show_->opensMenu();
 }
 
+bool SceneControl::skip() {
+    if (!flow_ || (flow_->state() != Flow::State::BattleStart && !flow_->commandedUnit())) return false;
+    battle_->model.Result = Model::WIN;
+    flow_->skip();
+    return true;
+}
+
+bool skipBattle() {
+    const auto control = engine::World::current().find<SceneControl>();
+    return control && control->skip();
+}
+
 void SceneControl::update() {
     if (!flow_ || !isOnScreen_) return;
     input_->step();
-    flow_->isAuto = true;  // there is no HUD yet by which the player could command
-    if (ModelDevil* target = show_->takeTarget()) flow_->onTouch(target);
     flow_->step();
+    show_->step();
 }
 
 void SceneControl::showResult() {

@@ -1,8 +1,5 @@
 #pragma once
 
-#include <optional>
-
-#include "game/battle/StageShow.h"
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/input/InputBinding.h"
 #include "game/common/scene/Base.h"
@@ -10,6 +7,7 @@
 
 namespace Ashgrove::Scenes::Battle {
 
+class HudShow;
 class SceneControl;
 
 // The screen of a battle. It leads to the result, and nothing leads back into it.
@@ -33,6 +31,7 @@ public:
     void begin(const Argument& argument);
     void OnItemUse(int itemID);
     void OnBackKey();
+    bool skip();
 
     void OnStart() override;
     void StartControl() override;
@@ -51,7 +50,7 @@ private:
     Connect connect_;
     ComputerPlayer computer_;
     // None without a battle and its stage
-    std::optional<StageShow> show_;
+    std::shared_ptr<HudShow> show_;
     std::unique_ptr<Control> flow_;
     std::unique_ptr<InputBinding> input_;
     bool isOnScreen_ = false;

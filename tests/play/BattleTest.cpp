@@ -39,7 +39,7 @@ struct BattleTest : testing::Test, tests::Servers {
 TEST_F(BattleTest, LeadsThroughAllWavesToTheResult) {
     enter(1);
     phone.reach("Battle");
-    phone.player->wait(1);
+    phone.player->tap("btnAuto");
     phone.keepPicture("battle");
     phone.reach("Home");
     EXPECT_THAT(scenes, testing::ElementsAre("Load", "Battle", "Result", "Home"));

@@ -19,6 +19,7 @@
 #include "framework/http/Manager.h"
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"
+#include "game/battle/skip.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "packer/content.h"
@@ -83,7 +84,9 @@ public:
         player->tap(text("common_ok"));  // to the download
         reach("Title");
     }
-    void nameYourself(const std::string& name) {
+    // The first battle, which follows, is left out unless the player wants to fight it.
+    void nameYourself(const std::string& name, bool fights = false) {
+        skipsBattle_ = !fights;
         reach("Naming");
         player->tap("btn_female");
         player->tap("field");
@@ -116,11 +119,13 @@ private:
         if (waits) seconds = std::min(seconds, real.count());
         if (server_.clock()) server_.clock()->pass(seconds);
         application_->step(seconds);
+        if (skipsBattle_ && scene() == "Battle") skipsBattle_ = !Ashgrove::Scenes::Battle::skipBattle();
     }
 
     const GameServer::Server& server_;
     std::string language_;
     glm::ivec2 size_;
+    bool skipsBattle_ = false;
     TemporaryFolder folder_;
     engine::Folders folders_{folder_.path};
     std::optional<engine::Preferences> preferences_;

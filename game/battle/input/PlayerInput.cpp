@@ -20,7 +20,8 @@ namespace {
 
 constexpr float LongPressTime = 0.5f;  // seconds
 
-// Not while the battle comes, goes, or is told as a story.
+}  // namespace
+
 bool isFought(State state) {
     switch (state) {
         case State::None:
@@ -44,8 +45,6 @@ bool isFought(State state) {
             return true;
     }
 }
-
-}  // namespace
 
 PlayerInput::PlayerInput(Control& flow, GameManager& battle, Show& show, Surroundings& surroundings)
     : flow_(flow), battle_(battle), show_(show), surroundings_(surroundings) {}

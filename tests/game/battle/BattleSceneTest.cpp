@@ -5,10 +5,13 @@
 #include "engine/templates/Template.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
+#include "framework/ab/Manager.h"
+#include "framework/ab/ProxyManager.h"
 #include "framework/ugui/Manager.h"
 #include "game/battle/Scene.h"
 #include "game/common/Fade.h"
 #include "game/common/scene/Catalogue.h"
+#include "game/common/static/preferences.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/dialog/View.h"
@@ -54,6 +57,10 @@ protected:
         ui->outliveScenes();
         ZORNFW::uGUI::Manager::Initialize(ui, {});
         Sys::Sound::BGM::Player::Initialize();
+        const auto bundles = engine::Node::create("bundles");
+        bundles->outliveScenes();
+        bundles->add<ZORNFW::Ab::Manager>();
+        bundles->add<ZORNFW::Ab::ProxyManager>();
         engine::Node::create("scenes")->add<Framework>();
         Framework::Initialize({Common::Scene::scene<Scene, SceneControl>("Battle"),
                                Common::Scene::scene<Result::Scene, Result::Control>("Home"),
@@ -97,6 +104,7 @@ protected:
 };
 
 TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
+    Common::Static::QuestAutoModeType.set(AutoMode::AI);
     enter();
     EXPECT_EQ(engine::Camera::main()->node().parent()->position(), glm::vec3(2, 0, 0));
     for (int i = 0; i < 2; ++i) {

@@ -1,0 +1,260 @@
+#include "game/battle/hud/Hud.h"
+
+#include "framework/ugui/Manager.h"
+#include "game/battle/rules/texts.h"
+#include "game/common/static/preferences.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/flytext/View.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+namespace {
+
+using State = Flow::State;
+using Change = Gauge::Change;
+
+int attributeOf(const Action::Command& command) {
+    const Skill* skill = command.usedSkill();
+    return skill ? skill->active->attr : command.IsAttack() ? command.Attr : 0;
+}
+
+int usableAttributes(const ModelDevil& unit) {
+    int attributes = unit.skills().attackAttr;
+    for (const Skill* skill : unit.skills().usable)
+        if (skill->active) attributes |= skill->active->attr;
+    return attributes;
+}
+
+}  // namespace
+
+Hud::Hud(GameManager& battle, const Stage& stage)
+    : battle_(battle), view_(ZORNFW::uGUI::Manager::Create<View>("Prefabs/Battle/UI/battle_ui", {.group = "battle"})) {
+    view_->field->stage = &stage;
+    listen();
+}
+
+Hud::~Hud() {
+    battle_.events.AllRemove(this);
+    if (view_) view_->node().destroyNow();
+}
+
+void Hud::listen() {
+    EventManager& events = battle_.events;
+    events.AddListener<EventBattleInfo>(this, [this](EventBattleInfo& event) {
+        for (const Text& line : event.texts)
+            if (!line.empty()) log(toString(line));
+    });
+    events.AddListener<EventPlayAction>(this, [this](EventPlayAction& event) { announces(toString(event.message)); });
+    events.AddListener<EventSummonerMessage>(this, [this](EventSummonerMessage& event) {
+        for (const SummonerSkill* skill : event.skills) view_->summonerSkillCast->addItem(skill->name);
+    });
+    events.AddListener<EventSituation>(this, [this](EventSituation&) { view_->situation->Hide(); });
+    view_->analyze->onExposed = [this](const std::string& line) { log(line); };
+}
+
+void Hud::log(const std::string& line) const { view_->battleInfo->addItem(line); }
+
+void Hud::attach(Control& flow, PlayerInput& input) {
+    flow_ = &flow;
+    input_ = &input;
+    View& view = *view_;
+    view.command->btnAttack->onClick.add([&input] { input.onClickButtonAttack(); });
+    view.command->btnPass->onClick.add([&input] { input.onClickButtonPass(); });
+    for (int slot = 0; const auto& skill : view.command->skills) {
+        skill->onClick = [&input, slot] { input.onClickButtonSkill(slot); };
+        skill->onPressed = [&input, slot] { input.onPressedButtonSkill(slot); };
+        ++slot;
+    }
+    view.status->onClicked = [&input](ModelDevil& unit) { input.onClickedDevil(unit); };
+    for (const auto& cards : {view.status, view.situation->party, view.situation->enemies})
+        cards->onPressed = [&input](ModelDevil& unit) { input.onPressedDevil(unit); };
+    view.field->btnTalk->onClick.add([&input] { input.onClickTalk(); });
+
+    const auto showSituation = [this] {
+        view_->situation->Show(battle_.model.PlayerGroup(), battle_.model.EnemyGroup());
+    };
+    view.system->btnMenu->onClick = [this] { openMenu(); };
+    view.system->btnMenu->onLongPress = [this] {
+        battle_.events.Trigger(EventShowSummonerSimple{battle_.model.PlayerGroup()});
+    };
+    view.system->btnAuto->onClick.add([this] {
+        if (battle_.model.IsEnableAuto() || flow_->isAuto) return input_->OnClickAutoAi();
+        Common::UI::FlyText::View::Add(GetText("battle_invalid_auto_btn_tap"));
+    });
+    view.system->btnSpeed->onClick.add([&input] { input.onClickSpeed(); });
+    view.system->btnSituation->onClick.add(showSituation);
+
+    view.menu->change.onClick = [&input] { input.onClickChange(); };
+    view.menu->item.onClick = [&input] { input.onClickItem(); };
+    view.menu->situation.onClick = showSituation;
+    view.menu->withdraw.onClick = [&input] { input.onClickWithdraw(); };
+    view.menu->tglTalkAuto->setOn(Common::Static::BattleDevilTalkAuto.get());
+    view.menu->tglTalkAuto->onChange.add([&input](bool isOn) { input.onChangeTalkAuto(isOn); });
+}
+
+void Hud::openMenu() {
+    if (!commandedUnit() || view_->situation->isShown()) return;
+    const Model& model = battle_.model;
+    MenuView& menu = *view_->menu;
+    const char* kind = model.IsPVP() ? "battle_kind_arena" : "battle_wave_social_battle";
+    menu.change.button->node().setActive(model.entry().is_change && model.PlayerGroups().size() > 1);
+    menu.change.refusal =
+        flow_->isChangeEnabled() || model.IsGateKeeper() ? "" : GetText("battle_invalid_change_btn_tap");
+    menu.item.refusal = flow_->isItemEnabled() ? "" : GetText("battle_invalid_item_btn_tap", GetText(kind));
+    menu.withdraw.refusal = flow_->isWithdrawEnabled() ? "" : GetText("battle_invalid_escape_btn_tap");
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SYS_SELECT_NRM);
+    menu.Open();
+}
+
+void Hud::waveStarts() {
+    const auto& wave = battle_.model.wave();
+    view_->txtWave->setText(std::to_string(wave.wave) + "/" + std::to_string(std::max(wave.wave, wave.wave_max)));
+    view_->analyze->SetModelDevil(battle_.model.EnemyGroup());
+    hasIcons_ = false;
+}
+
+void Hud::commandWanted(const ModelDevil& unit, bool canTalk) {
+    view_->command->Initialize(unit);
+    if (canTalk && !canTalk_) Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_TALK_IN);
+    canTalk_ = canTalk;
+}
+
+Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud) {
+    hud.action_ = &action;
+    hud.view_->action->initialize(action.command.Name, attributeOf(action.command));
+    if (action.Unit()) hud.view_->UpdateUnit(*action.Unit(), Change::Paid);
+    // What is found out is revealed for the enemy that is hit first, unless the one aimed at is among the targets.
+    const auto isAimedAt = [&](const Action::Effect& hit) {
+        return hit.unit->IsEnemy() && hit.unit->Index() == hud.aim_;
+    };
+    const auto targets = action.targets();
+    if (!targets.empty() && targets.front().unit->IsEnemy() && std::ranges::none_of(targets, isAimedAt))
+        hud.aim_ = targets.front().unit->Index();
+}
+
+Hud::Acting::~Acting() {
+    hud_.action_ = nullptr;
+    if (hud_.view_) hud_.view_->action->clear();
+}
+
+void Hud::popsUp(const Hit& hit) {
+    lastPopUp_ = view_->field->popUp(hit);
+    if (const auto card = view_->situation->itemOf(hit.unit); card && hit.value != 0) card->ShowDamage(hit.value);
+}
+
+void Hud::unitChanged(const ModelDevil& unit, bool isHit) {
+    view_->UpdateUnit(unit, isHit ? Change::Animated : Change::Paid);
+    if (unit.IsEnemy()) view_->analyze->learn(unit, unit.Index() == aim_ && !view_->situation->isShown());
+}
+
+void Hud::pressTurnsChange(const Action& action, const Hit* from) {
+    const ModelPressTurn& icons = sideInTurn().PressTurn;
+    const auto& result = action.pressturnConsumeResult;
+    const bool isGain = from && (from->type == Hit::Weak || from->type == Hit::Critical);
+    const bool isLoss = from && (from->type == Hit::Miss || from->type == Hit::Invalid || from->type == Hit::Absorb ||
+                                 from->type == Hit::Mirror);
+    const bool isFree = action.IsChainSkill() || battle_.data.IsSpSkill() || (action.Unit() && action.Unit()->IsAssist);
+    if (!isFree && (isLoss || (isGain && !action.isBonusTurn)))
+        view_->pressturn->fly(lastPopUp_, isGain, icons, result);
+    else
+        view_->pressturn->Refresh(icons, result, action.command.Type == CommandType::Pass);
+}
+
+bool Hud::isBusy() const {
+    return view_->pressturn->IsAnimating() || view_->analyze->IsAnimation() || view_->field->isFading();
+}
+
+const ModelGroup& Hud::sideInTurn() const {
+    return battle_.IsPlayerTurn() ? battle_.model.PlayerGroup() : battle_.model.EnemyGroup();
+}
+
+void Hud::step() {
+    const State state = flow_->state();
+    const bool isShown = isFought(state) && state != State::AssistSend && state != State::AssistSendAction;
+    if (!isShown) view_->situation->Hide();
+    if (!commandedUnit()) view_->menu->Close();
+    dressTop(isShown && state != State::Talk);
+    dressField();
+    dressParty(isShown);
+    // An action has been paid for a step before it is played.
+    if (!action_ && state != State::PlayerAction && state != State::EnemyAction && state != State::Talk) follow();
+}
+
+void Hud::follow() {
+    const Model& model = battle_.model;
+    for (const ModelGroup* side : {&model.PlayerGroup(), &model.EnemyGroup()}) view_->Refresh(*side, Change::Animated);
+    if (std::exchange(phase_, battle_.phase()) != battle_.phase()) {
+        hasIcons_ = true;
+        view_->pressturn->show(true);
+        view_->pressturn->ChangeTurn(battle_.IsPlayerTurn(), sideInTurn().PressTurn);
+    } else if (hasIcons_ && !view_->pressturn->IsAnimating()) {
+        view_->pressturn->Refresh(sideInTurn().PressTurn);
+    }
+    if (model.IsSecretDungeon()) {
+        const auto& secret = battle_.data.Secret;
+        view_->txtRemaining->setText(std::to_string(std::max(secret.setting.enemy_count - secret.NumEnemyKill, 0)));
+    }
+}
+
+void Hud::dressTop(bool isShown) {
+    const State state = flow_->state();
+    const bool isBetweenWaves =
+        state == State::ConnectNextWave || state == State::LoadNext || state == State::WaveStart;
+    if (isBetweenWaves) hasIcons_ = false;
+    const ModelDevil* unit = commandedUnit();
+    const ModelDevil* aimedAt = unit ? battle_.model.EnemyGroup().getUnitByIndex(aim_) : nullptr;
+    view_->topBar->show(isShown);
+    view_->secretCounter->show(isShown && battle_.model.IsSecretDungeon());
+    // It keeps its icons while it is out of sight.
+    view_->pressturn->show(phase_ > 0);
+    view_->pressturn->node().setLocalScale(glm::vec3(isShown && hasIcons_ ? 1 : 0));
+    view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
+    view_->simpleInfo->show(isShown && !isBetweenWaves && flow_->isAuto && !view_->analyze->isShown());
+    if (unit) view_->action->clear();
+
+    const bool isChoosing = state == State::TargetSelectPlayer || state == State::TargetSelectEnemy;
+    view_->hint->show(isChoosing);
+    if (isChoosing)
+        view_->txtHint->setText(
+            GetText(state == State::TargetSelectEnemy ? "battle_select_enemy" : "battle_select_party"));
+}
+
+void Hud::dressField() {
+    const ModelGroup& enemies = battle_.model.EnemyGroup();
+    const State state = flow_->state();
+    const auto& talk = battle_.model.wave().talk;
+    const bool isAsked = commandedUnit() != nullptr;
+    view_->field->marks = {
+        .target = isAsked ? enemies.getUnitByIndex(aim_) : nullptr,
+        .talker = isAsked && canTalk_ && talk ? enemies.getUnitByUniqueId(talk->talk_tgt) : nullptr,
+        .isChoosing = state == State::TargetSelectEnemy,
+        .hasGauges = (isFought(state) && state != State::Talk) || state == State::CooperativeDamageAction};
+}
+
+void Hud::dressParty(bool isShown) {
+    using enum StatusItemView::Pose;
+    const State state = flow_->state();
+    const ModelDevil* unit = action_ ? action_->Unit() : flow_->commandedUnit();
+    const auto* summoner = battle_.model.PlayerGroup().Summoner.SCSummoner();
+    view_->system->show(isShown);
+    view_->system->dress({.summoner = summoner ? summoner->id : 0,
+                          .canOpenMenu = commandedUnit() != nullptr,
+                          .isAuto = flow_->isAuto,
+                          .isAutoLocked = input_->isAutoAndSpeedLock || !battle_.model.IsEnableAuto(),
+                          .isSpeedLocked = input_->isAutoAndSpeedLock,
+                          .speed = flow_->speed});
+    view_->command->show(commandedUnit() != nullptr);
+    view_->status->show(isShown && state != State::Talk && state != State::ReturnGroup);
+    view_->situation->SetActiveUnit(unit);
+    if (unit && view_->status->itemOf(*unit)) view_->status->rotate(unit->Index());
+    if (!battle_.IsPlayerTurn()) view_->status->rotate(0);
+    for (const auto& card : view_->status->items()) {
+        const ModelDevil& own = card->Devil();
+        if (state == State::TargetSelectPlayer)
+            card->setPose(own.IsDead() == wantsFallen_ ? Offered : Barred);
+        else
+            card->setPose(&own == unit ? Acting : Resting);
+    }
+}
+
+}  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,0 +1,175 @@
+#include "game/battle/hud/HudShow.h"
+
+#include "engine/canvas/Canvas.h"
+#include "game/battle/hud/parts/pictures.h"
+#include "game/common/context/master.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/utility/TouchPolling.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+namespace {
+
+using Cue = Sound::SE_SYS_CMN;
+using UI::Banner;
+
+void playCue(Cue cue) { Sys::Sound::SE::Player::Play(cue); }
+
+// Until both have ended.
+Routine sideBySide(Routine one, Routine other) {
+    for (bool isRunning = true;; co_await engine::nextFrame) {
+        isRunning = one.next();
+        if (!other.next() && !isRunning) co_return;
+    }
+}
+
+Routine untilGoneOrTapped(Ref<Banner> banner) {
+    Utility::TouchPolling tap;
+    tap.begin();
+    while (banner && !tap.IsTouched()) co_await engine::nextFrame;
+    if (banner) banner->leave();
+    co_await Banner::gone(banner);
+}
+
+}  // namespace
+
+HudShow::HudShow(GameManager& battle, const Scene& scene, const engine::Node& stage, engine::Node& control)
+    : StageShow(battle, scene, stage, control), battle_(battle), hud_(battle, *this) {
+    setOverlay(hud_);
+}
+
+Routine HudShow::battleStarts() {
+    const Model& model = battle_.model;
+    const auto* own = model.PlayerGroup().Summoner.SCSummoner();
+    const auto summoner = own ? Common::Context::FindSummoner(own->id) : nullptr;
+    Ref<Banner> cutIn;
+    if (summoner && !model.IsGateDungeon()) {
+        cutIn = view().banner("battle_start", {.sub = summoner->HN(), .picture = UI::summonerFigure(summoner->id)});
+        playCue(Cue::BTL_SUMMON_ANM01);
+    }
+    co_await sideBySide(StageShow::battleStarts(), Banner::gone(cutIn));
+}
+
+Routine HudShow::waveStarts() {
+    // The player may have skipped it.
+    if (const auto cutIn = view().banners->find("battle_start")) cutIn->destroy();
+    hud_.waveStarts();
+    co_await StageShow::waveStarts();
+    co_await Banner::gone(announceWave());
+}
+
+Ref<Banner> HudShow::announceWave() {
+    const Model& model = battle_.model;
+    const ModelGroup& enemies = model.EnemyGroup();
+    if (model.IsSecretDungeon())
+        return view().banner("secret_title", {.sub = std::string(enemies.units().front()->Name())});
+    if (model.IsGateKeeper()) return {};
+    const bool isRare = std::ranges::any_of(enemies, [](const ModelDevil* enemy) { return enemy->Data().is_rare; });
+    const ModelDevil* boss = enemies.FindBoss();
+    if (!boss && !isRare && !model.IsSocial()) return {};
+    playCue(!boss && isRare ? Cue::BTL_RARE_DVL_APR : Cue::BTL_BOSS_DVL_APR);
+    if (boss) return view().banner("battle_wave_move_boss", {.sub = std::string(boss->Name())});
+    return view().banner(isRare ? "battle_wave_move_rare" : "battle_wave_move_social_battle");
+}
+
+Routine HudShow::enemiesReturn(const std::vector<ModelDevil*>& enemies) {
+    return announceLevels(enemies, StageShow::enemiesReturn(enemies));
+}
+
+// The list is a copy, since the caller's is gone before the first step.
+Routine HudShow::announceLevels(std::vector<ModelDevil*> enemies, Routine returning) {
+    co_await std::move(returning);
+    for (const ModelDevil* enemy : enemies) {
+        const auto level =
+            view().banner("secret_enemylvup", {.main = GetText("battle_lv_prefix") + std::to_string(enemy->Data().lv)});
+        view().field->attach(level->node(), *enemy);
+    }
+}
+
+Routine HudShow::turnStarts(bool isPlayer, bool isFirst) {
+    Ref<Banner> caption;
+    if (isPlayer && battle_.model.IsGateKeeper()) {
+        const int turnsLeft = battle_.consts.gk_limit_turn - battle_.data.Wave.PlayerTurnCount + 1;
+        caption = view().banner("gk_turn_telop", {.main = std::to_string(std::max(turnsLeft, 1))});
+    } else {
+        caption = view().banner(
+            "battle_turn_telop",
+            {.main = GetText(isPlayer ? "battle_turn_player" : "battle_turn_enemy") + GetText("battle_turn"),
+             .sub = isFirst ? GetText(isPlayer ? "battle_antecedent_p" : "battle_antecedent_e") : "",
+             .clip = isPlayer ? "player" : "enemy"});
+    }
+    co_await sideBySide(StageShow::turnStarts(isPlayer, isFirst), Banner::gone(caption));
+}
+
+void HudShow::unitTurnStarts(ModelDevil& unit, bool hasBonus) {
+    StageShow::unitTurnStarts(unit, hasBonus);
+    if (const auto card = view().status->itemOf(unit)) card->showRegained();
+    if (unit.IsHelper) {
+        view().banner("battle_turn_telop",
+                      {.main = GetText("battle_turn_coop") + GetText("battle_turn"), .clip = "helper"});
+        playCue(Cue::BTL_HELPER_TURN_IN);
+    } else if (hasBonus) {
+        view().banner("battle_bonus_telop");
+        playCue(Cue::BTL_BONUS_TURN_IN);
+    }
+}
+
+Routine HudShow::heals(Action& action) {
+    view().action->initialize(GetText("battle_redia"));
+    co_await StageShow::heals(action);
+    view().action->clear();
+}
+
+Routine HudShow::supporterHelps(int summoner, const SummonerSkill& skill) {
+    const auto record = Common::Context::FindSummoner(summoner);
+    const auto cutIn = view().banner("battle_summoner_support_skill",
+                                     {.main = skill.name,
+                                      .sub = GetText("battle_smn_support_txt", record ? record->HN() : ""),
+                                      .note = skill.desc,
+                                      .picture = UI::summonerFigure(summoner)});
+    playCue(Cue::BTL_CHEER_SKILL_IN);
+    co_await sideBySide(StageShow::supporterHelps(summoner, skill), Banner::gone(cutIn));
+}
+
+void HudShow::commandWanted(ModelDevil& unit, bool canTalk) {
+    StageShow::commandWanted(unit, canTalk);
+    hud_.commandWanted(unit, canTalk);
+}
+
+void HudShow::targetWanted(bool isEnemy, bool isDead) {
+    StageShow::targetWanted(isEnemy, isDead);
+    hud_.targetWanted(isDead);
+}
+
+void HudShow::aims(int enemy) {
+    StageShow::aims(enemy);
+    hud_.aims(enemy);
+}
+
+// A finger on a button is none on what stands behind it.
+ModelDevil* HudShow::enemyAt(glm::vec2 position) {
+    return engine::Canvas::hits(position).empty() ? StageShow::enemyAt(position) : nullptr;
+}
+
+bool HudShow::isStageCovered() { return view().menu->node().isActive() || view().situation->node().isActive(); }
+
+Routine HudShow::action(Action& action, Blows& blows) {
+    const UI::Hud::Acting acting(hud_, action);
+    co_await StageShow::action(action, blows);
+}
+
+Routine HudShow::partyComes() {
+    const auto* summoner = battle_.model.PlayerGroup().Summoner.SCSummoner();
+    const auto cutIn =
+        view().banner("battle_chara_change", {.picture = UI::summonerFigure(summoner ? summoner->id : 0)});
+    co_await sideBySide(StageShow::partyComes(), Banner::gone(cutIn));
+}
+
+Routine HudShow::StagedHud::wins() { co_await untilGoneOrTapped(view().banner("battle_win")); }
+
+Routine HudShow::StagedHud::loses() {
+    const char* word = model.Result == Model::WITHDRAW ? "escape" : model.Result == Model::TIMEUP ? "timeup" : "lose";
+    co_await untilGoneOrTapped(view().banner("battle_fail", {.main = GetText(std::string("battle_") + word)}));
+}
+
+}  // namespace Ashgrove::Scenes::Battle

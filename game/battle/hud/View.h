@@ -1,0 +1,56 @@
+#pragma once
+
+#include "game/battle/hud/field/AnalyzeView.h"
+#include "game/battle/hud/field/FieldView.h"
+#include "game/battle/hud/field/PressturnView.h"
+#include "game/battle/hud/parts/Banner.h"
+#include "game/battle/hud/party/CommandView.h"
+#include "game/battle/hud/party/MenuView.h"
+#include "game/battle/hud/party/SituationView.h"
+#include "game/battle/hud/party/SystemBar.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+// Everything that lies over the stage.
+//
+//     wave   enemies' buffs      icons
+//     analysis, or the action's name
+//
+//          gauges, marker, pop-ups
+//     log
+//     commands
+//     cards of the party
+//     summoner  buffs     speed  auto
+class View : public engine::Component {
+public:
+    Ref<Banner> banner(const std::string& name, const Banner::Content& content = {}) const {
+        return Banner::Create(name, banners, content);
+    }
+    // All that shows these units follows them.
+    void Refresh(const ModelGroup& side, Gauge::Change change) const;
+    void UpdateUnit(const ModelDevil& unit, Gauge::Change change) const;
+
+    Ref<FieldView> field;
+    Ref<Panel> topBar, hint, secretCounter;
+    Ref<engine::Text> txtWave, txtHint, txtRemaining;
+    Ref<BuffView> enemyBuffs;
+    Ref<PressturnView> pressturn;
+    Ref<AnalyzeView> analyze;
+    Ref<BattleSimpleInfo> simpleInfo;
+    Ref<ActionView> action;
+    Ref<BattleInfo> battleInfo, summonerSkillCast;
+    Ref<CommandView> command;
+    Ref<StatusView> status;
+    Ref<SystemBar> system;
+    Ref<MenuView> menu;
+    Ref<SituationView> situation;
+    Ref<Node> windows, banners;  // of talks and assists, and what passes over them
+    FIELDS(field, topBar, hint, secretCounter, txtWave, txtHint, txtRemaining, enemyBuffs, pressturn, analyze,
+           simpleInfo, action, battleInfo, summonerSkillCast, command, status, system, menu, situation, windows,
+           banners)
+
+private:
+    void showBuffs(const ModelGroup& side) const;
+};
+
+}  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/battle/hud/parts/AilmentView.h"
+#include "game/battle/hud/parts/Gauge.h"
+#include "game/battle/hud/parts/Panel.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+// An enemy's HP and statuses. A boss's gauge has several layers; that of a fallen enemy runs empty and fades.
+class EnemyGaugeItemView : public Panel {
+public:
+    static Ref<EnemyGaugeItemView> Create(const ModelDevil& enemy, const Ref<Node>& root);
+
+    const ModelDevil& TargetDevil() const { return *enemy_; }
+    void Refresh(Gauge::Change change);
+    bool isFading() const { return hp_ == 0 && isShown(); }
+    // An arrow says that it can be chosen.
+    void offer(bool isOffered) { arrow->setActive(isOffered); }
+
+protected:
+    void update() override;
+
+private:
+    Ref<Gauge> gauge;
+    Ref<AilmentView> ailmentBad, ailmentGood;
+    Ref<Node> arrow;
+    FIELDS_BEFORE(Panel, gauge, ailmentBad, ailmentGood, arrow)
+
+    const ModelDevil* enemy_ = nullptr;
+    int hp_ = -1;
+};
+
+// The enemies' HP in one line, while the computer plays and the camera is elsewhere most of the time.
+class BattleSimpleInfo : public Panel {
+public:
+    void Refresh(const ModelDevil& enemy, Gauge::Change change);
+    void Refresh(const ModelGroup& enemies, Gauge::Change change);
+
+private:
+    struct Slot {
+        Ref<Node> root;
+        Ref<engine::RawImage> rimgIcon;
+        Ref<Gauge> gauge;
+        FIELDS(root, rimgIcon, gauge)
+
+        const ModelDevil* enemy = nullptr;
+        int hp = 0;
+    };
+    std::vector<Slot> slots;
+    FIELDS_BEFORE(Panel, slots)
+};
+
+}  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,0 +1,88 @@
+#include "game/battle/hud/field/FieldView.h"
+
+#include "engine/canvas/Canvas.h"
+#include "engine/space/Camera.h"
+#include "game/battle/hud/parts/Panel.h"
+#include "game/battle/rules/ModelGroup.h"
+#include "game/common/utility/ObjectUtil.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+void FieldView::Refresh(const ModelGroup& enemies, Gauge::Change change) {
+    if (!std::ranges::equal(gauges_, enemies.units(), {}, [](const auto& gauge) { return &gauge->TargetDevil(); })) {
+        for (const auto& gauge : std::exchange(gauges_, {})) gauge->node().destroy();
+        for (const ModelDevil* enemy : enemies) gauges_.push_back(EnemyGaugeItemView::Create(*enemy, gauges));
+    }
+    for (const auto& gauge : gauges_) gauge->Refresh(change);
+}
+
+Ref<EnemyGaugeItemView> FieldView::gaugeOf(const ModelDevil& enemy) const {
+    for (const auto& gauge : gauges_)
+        if (&gauge->TargetDevil() == &enemy) return gauge;
+    return {};
+}
+
+bool FieldView::isFading() const {
+    return std::ranges::any_of(gauges_, [](const auto& gauge) { return gauge->isFading(); });
+}
+
+glm::vec3 FieldView::popUp(const Overlay::Hit& hit) {
+    auto idle =
+        std::ranges::find_if(popUps_, [&](const auto& one) { return one->isIdle() && one->type() == hit.type; });
+    if (idle == popUps_.end()) idle = popUps_.insert(idle, HitPopup::create(hit.type, popUps));
+    // Hits that follow each other closely stand side by side, not on top of each other.
+    const auto fresh = std::ranges::count_if(popUps_, [&](const auto& one) { return one->isOver(hit.unit); });
+    constexpr glm::vec2 shifts[] = {{0, 0}, {44, 52}, {-44, -48}, {-40, 92}, {48, -84}};
+    HitPopup& popUp = **idle;
+    popUp.start(hit, shifts[size_t(fresh) % std::size(shifts)]);
+    put(popUp.node(), project(hit.point), popUp.shift());
+    return popUp.node().position();
+}
+
+void FieldView::attach(Node& part, const ModelDevil& unit) {
+    part.setParent(popUps, false);
+    put(part, overHead(unit));
+}
+
+std::optional<glm::vec2> FieldView::project(glm::vec3 point) const {
+    const auto camera = stage->camera();
+    if (!camera) return {};
+    const glm::vec3 seen = Utility::ObjectUtil::worldToScreenPoint(*camera, point);
+    if (seen.z <= 0) return {};
+    return node().above<engine::Canvas>()->toLocal(seen, node());
+}
+
+std::optional<glm::vec2> FieldView::overHead(const ModelDevil& unit) const {
+    const Stage::Figure figure = stage->figure(unit);
+    return figure.model ? project({figure.aim.x, figure.top, figure.aim.z}) : std::nullopt;
+}
+
+void FieldView::put(Node& part, std::optional<glm::vec2> place, glm::vec2 offset) const {
+    const glm::vec2 half = room->rect()->size() / 2.0f, middle = room->localPosition();
+    const bool isInView = place && std::abs(place->x - middle.x) < half.x + 40;
+    part.setLocalScale(glm::vec3(isInView ? 1 : 0));
+    if (!isInView) return;
+    const glm::vec2 reach = glm::max(half - part.rect()->size() / 2.0f, glm::vec2(0));
+    part.setLocalPosition({glm::clamp(*place + offset, middle - reach, middle + reach), 0});
+}
+
+void FieldView::lateUpdate() {
+    if (!stage) return;
+    const auto isSeen = [this](const ModelDevil* unit) { return unit && stage->figure(*unit).isGaugeShown; };
+    for (const auto& gauge : gauges_) {
+        const ModelDevil& enemy = gauge->TargetDevil();
+        put(gauge->node(), marks.hasGauges && isSeen(&enemy) ? overHead(enemy) : std::nullopt, {0, 22});
+        gauge->offer(marks.isChoosing && !enemy.IsDead());
+    }
+    for (const auto& popUp : popUps_)
+        if (!popUp->isIdle()) put(popUp->node(), project(popUp->point()), popUp->shift());
+
+    const ModelDevil* aimedAt = isSeen(marks.target) ? marks.target : nullptr;
+    if (std::exchange(marked_, aimedAt) != aimedAt) target->setActive(false);  // and it comes in anew
+    target->setActive(aimedAt != nullptr);
+    if (aimedAt) put(*target, project(stage->figure(*aimedAt).aim));
+    btnTalk->node().setActive(isSeen(marks.talker));
+    if (isSeen(marks.talker)) put(btnTalk->node(), overHead(*marks.talker), {0, 72});
+}
+
+}  // namespace Ashgrove::Scenes::Battle::UI

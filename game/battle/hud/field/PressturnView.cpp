@@ -1,0 +1,85 @@
+#include "game/battle/hud/field/PressturnView.h"
+
+#include "engine/world/World.h"
+#include "game/common/sys/sound/se/Player.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+using enum Sound::SE_SYS_CMN;
+
+void PressturnView::ChangeTurn(bool isPlayer, const ModelPressTurn& icons) {
+    flying_.stop();
+    imgSpark->node().setActive(false);
+    count_ = icons.Count();
+    for (size_t i = 0; i < slots.size(); ++i) {
+        Slot& slot = slots[i];
+        for (const auto& image : slot.tinted) image->setColor(isPlayer ? clrPlayer : clrEnemy);
+        slot.icon = icons[int(i)];
+        constexpr std::string_view clips[] = {"reset", "half_entry", "full_entry"};
+        slot.animator->play(clips[slot.icon]);
+    }
+    markNext();
+}
+
+void PressturnView::Refresh(const ModelPressTurn& icons, const PressturnConsumeResult& result, bool isPass) {
+    using enum ModelPressTurn::Icon;
+    const int spent = std::exchange(count_, icons.Count()) - icons.Count();
+    bool hasChanged = false, hasWon = false, hasLost = false;
+    for (size_t i = 0; i < slots.size(); ++i) {
+        const auto icon = icons[int(i)], before = std::exchange(slots[i].icon, icon);
+        if (icon == before) continue;
+        hasChanged = true;
+        std::string clip;
+        if (icon == Empty) {
+            const bool isLost = spent > 2 || (result.isDamage && (before == Full || spent < 2));
+            clip = std::string(before == Full ? "full" : "half") + (isLost ? "_double_out" : "_out");
+            hasLost |= isLost;
+        } else if (before == Full) {
+            clip = isPass ? "full_to_half" : "full_split";
+            hasWon |= !isPass;
+        } else {
+            clip = icon == Full ? "full_entry" : "half_entry";
+            hasWon |= before == Empty;
+        }
+        slots[i].animator->play(clip);
+    }
+    if (!hasChanged) return;
+    if (hasWon) Sys::Sound::SE::Player::Play(BTL_PTB_UP02);
+    if (hasLost) Sys::Sound::SE::Player::Play(BTL_PTB_DOWN02);
+    settles_ = engine::frameTime().unscaledTime + (hasWon || hasLost ? 0.6 : 0.3);
+    markNext();
+}
+
+void PressturnView::markNext() {
+    auto slot = std::ranges::find(slots, ModelPressTurn::Half, &Slot::icon);
+    if (slot == slots.end()) slot = std::ranges::find(slots, ModelPressTurn::Full, &Slot::icon);
+    next->setActive(slot != slots.end());
+    if (slot != slots.end()) next->setPosition(slot->root->position());
+}
+
+void PressturnView::fly(glm::vec3 from, bool isGain, const ModelPressTurn& icons,
+                        const PressturnConsumeResult& result) {
+    if (!isShown()) return Refresh(icons, result);
+    flying_.stop();
+    flying_ = run(flight(from, isGain, icons, result));
+}
+
+Routine PressturnView::flight(glm::vec3 from, bool isGain, ModelPressTurn icons, PressturnConsumeResult result) {
+    constexpr float seconds = 0.4f;
+    Sys::Sound::SE::Player::Play(isGain ? BTL_PTB_UP : BTL_PTB_DOWN);
+    Node& spark = imgSpark->node();
+    imgSpark->setColor(colorOf(isGain ? "gold" : "violet"));
+    spark.setActive(true);
+    for (float time = 0; time < seconds; time += engine::frameTime().unscaledDelta) {
+        const float share = time / seconds;
+        const glm::vec3 to = next->position();
+        spark.setPosition({glm::mix(from.x, to.x, share), glm::mix(from.y, to.y, share * share), to.z});
+        co_await engine::nextFrame;
+    }
+    spark.setActive(false);
+    Refresh(icons, result);
+}
+
+bool PressturnView::IsAnimating() const { return flying_.isRunning() || engine::frameTime().unscaledTime < settles_; }
+
+}  // namespace Ashgrove::Scenes::Battle::UI

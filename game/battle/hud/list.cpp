@@ -1,0 +1,12 @@
+#include "game/battle/hud/View.h"
+#include "game/common/scene/Catalogue.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+void list(Catalogue& all) {
+    all.components<View, Panel, Gauge, AilmentView, Banner, ActionView, BattleInfo, BattleInfoItem, BuffView>();
+    all.components<StatusView, StatusItemView, CommandView, SkillItemView, MenuView, SystemBar, SituationView>();
+    all.components<FieldView, PressturnView, AnalyzeView, HitPopup, EnemyGaugeItemView, BattleSimpleInfo>();
+}
+
+}  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,0 +1,32 @@
+#include "game/battle/hud/parts/AilmentView.h"
+
+#include "engine/world/World.h"
+#include "game/battle/rules/ModelDevil.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+void AilmentView::show(const ModelDevil& unit) {
+    std::vector<Status> statuses;
+    for (const StatusRules& rules : isGood ? StatusRules::goodStatuses() : StatusRules::ailments())
+        if (!unit.IsDead() && unit.has(rules.status)) statuses.push_back(rules.status);
+    std::ranges::sort(statuses);
+    node().setActive(!statuses.empty());
+    if (statuses == statuses_) return;
+    statuses_ = std::move(statuses);
+    showNext();
+}
+
+void AilmentView::update() {
+    constexpr float changeTime = 2;
+    time_ += engine::frameTime().unscaledDelta;
+    if (time_ > changeTime) showNext();
+}
+
+void AilmentView::showNext() {
+    time_ = 0;
+    const auto next = std::ranges::upper_bound(statuses_, shown_);
+    shown_ = next != statuses_.end() ? *next : statuses_.empty() ? Status::None : statuses_.front();
+    if (shown_ != Status::None) txtName->setText(GetText(StatusRules::find(shown_)->name));
+}
+
+}  // namespace Ashgrove::Scenes::Battle::UI

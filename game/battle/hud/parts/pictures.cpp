@@ -1,0 +1,16 @@
+#include "game/battle/hud/parts/pictures.h"
+
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+static std::string summonerPicture(Common::Static::Icon kind, int id) {
+    const auto& summoner = Common::Context::FindSummoner(id);
+    return summoner ? GetImageFilePath(kind, summoner->img) : std::string();
+}
+
+std::string summonerFace(int id) { return summonerPicture(Common::Static::Icon::SummonerIcon, id); }
+std::string summonerFigure(int id) { return summonerPicture(Common::Static::Icon::SummonerTall, id); }
+
+}  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <string>
+
+// The files of a summoner's pictures; empty for one that nobody knows.
+namespace Ashgrove::Scenes::Battle::UI {
+
+std::string summonerFace(int id);
+std::string summonerFigure(int id);
+
+}  // namespace Ashgrove::Scenes::Battle::UI

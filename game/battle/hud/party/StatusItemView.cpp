@@ -1,0 +1,85 @@
+#include "game/battle/hud/party/StatusItemView.h"
+
+#include "engine/world/waits.h"
+#include "game/battle/Const.h"
+#include "game/battle/hud/parts/Panel.h"
+#include "game/battle/rules/ModelDevil.h"
+#include "game/common/static/icons.h"
+#include "game/common/ui/ImageLoader.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+Ref<StatusItemView> StatusItemView::Create(ModelDevil& unit, const Ref<Node>& root) {
+    const auto item = createPart<StatusItemView>("battle_chara_status", root);
+    item->node().setName("unit" + std::to_string(unit.Uniq()));
+    item->unit_ = &unit;
+    Common::UI::ImageLoader::Request(item->rimgIcon,
+                                     GetImageFilePath(Common::Static::Icon::DevilSmall, unit.BaseData().img));
+    item->numbers->setActive(unit.IsPlayer());
+    item->mpGauge->node().setActive(unit.IsPlayer());
+    item->helper->setActive(unit.IsHelper);
+    item->eventTrigger->onClick = [item] { item->onClicked(item->Devil()); };
+    item->eventTrigger->onLongPress = [item] { item->onPressed(item->Devil()); };
+    item->Refresh(Gauge::Change::AtOnce);
+    return item;
+}
+
+void StatusItemView::Refresh(Gauge::Change change) {
+    constexpr float MpPlusMax = 20;
+    if (!node().isActive()) change = Gauge::Change::AtOnce;
+    const ModelDevil& unit = *unit_;
+    ailmentBad->show(unit);
+    ailmentGood->show(unit);
+    if (std::exchange(mp_, unit.MP()) != unit.MP()) {
+        txtMp->setText(std::to_string(mp_));
+        mpGauge->set(float(mp_) / MpPlusMax, change);
+    }
+    const int before = std::exchange(hp_, unit.HP());
+    if (before == hp_) {
+        if (!counting_.isRunning() && countedHp_ != hp_) showHp(hp_);  // it was hidden while it counted
+        return;
+    }
+    txtHpMax->setText("/" + std::to_string(std::min(unit.HPMax(), Const::HPMax)));
+    hpGauge->set(float(hp_) / float(std::max(unit.HPMax(), 1)), change);
+    fallen->setActive(unit.IsDead());
+    danger->setActive(!unit.IsDead() && int64_t(hp_) * 100 <= int64_t(unit.HPMax()) * Const::DangerPercent);
+    counting_.stop();
+    if (change == Gauge::Change::AtOnce) return showHp(hp_);
+    counting_ = run(countHp());
+    if (change == Gauge::Change::Animated) hitAnimator->play(hp_ < before ? "damage" : "recovery");
+}
+
+void StatusItemView::showHp(int hp) {
+    countedHp_ = hp;
+    txtHp->setText(std::to_string(std::min(hp, Const::HPMax)));
+    txtHp->setColor(colorOf(float(hp) < Gauge::Danger * float(unit_->HPMax()) ? "alarm" : "ink"));
+}
+
+Routine StatusItemView::countHp() {
+    const int step = std::max(std::abs(hp_ - countedHp_) / 10, 1);
+    while (countedHp_ != hp_) {
+        co_await engine::seconds(0.05f);
+        showHp(countedHp_ + std::clamp(hp_ - countedHp_, -step, step));
+    }
+}
+
+void StatusItemView::setPose(Pose pose) {
+    constexpr std::string_view clips[] = {"inactive", "active", "action", "barred"};
+    if (animator->state() != clips[int(pose)]) animator->play(clips[int(pose)]);
+}
+
+void StatusItemView::showRegained() {
+    if (unit_->MP() > mp_) popUp(GetText("battle_mp") + "+" + std::to_string(unit_->MP() - mp_), "sky");
+}
+
+void StatusItemView::ShowDamage(int change) {
+    popUp(std::to_string(std::min(std::abs(change), Const::HPMax)), change > 0 ? "leaf" : "ink");
+}
+
+void StatusItemView::popUp(const std::string& words, std::string_view color) {
+    txtPop->setText(words);
+    txtPop->setColor(colorOf(color));
+    popAnimator->play("entry");
+}
+
+}  // namespace Ashgrove::Scenes::Battle::UI

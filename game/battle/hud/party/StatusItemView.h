@@ -1,0 +1,48 @@
+#pragma once
+
+#include "game/battle/hud/parts/AilmentView.h"
+#include "game/battle/hud/parts/Gauge.h"
+#include "game/common/utility/EventTrigger.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+// A unit's card: its face, HP, MP and statuses. An enemy's keeps the numbers to itself.
+class StatusItemView : public engine::Component {
+public:
+    static Ref<StatusItemView> Create(ModelDevil& unit, const Ref<Node>& root);
+
+    engine::Action<ModelDevil&> onClicked, onPressed;
+    ModelDevil& Devil() const { return *unit_; }
+
+    // Nothing happens while the unit is as it was shown last.
+    void Refresh(Gauge::Change change);
+    enum class Pose { Resting, Acting, Offered, Barred };
+    void setPose(Pose pose);
+    // A number rises from it: the MP that a turn brings, or a change of HP.
+    void showRegained();
+    void ShowDamage(int change);
+
+    Ref<Node> tutorialMpBase;
+
+private:
+    void showHp(int hp);
+    Routine countHp();
+    void popUp(const std::string& words, std::string_view color);
+
+    Ref<engine::RawImage> rimgIcon;
+    Ref<engine::Text> txtHp, txtHpMax, txtMp, txtPop;
+    Ref<Gauge> hpGauge, mpGauge;
+    Ref<AilmentView> ailmentBad, ailmentGood;
+    Ref<Node> numbers, fallen, danger, helper;
+    Ref<engine::Animator> animator, hitAnimator, popAnimator;
+    Ref<Utility::EventTrigger> eventTrigger;
+    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, hpGauge, mpGauge, ailmentBad, ailmentGood, numbers, fallen, danger,
+           helper, animator, hitAnimator, popAnimator, eventTrigger, tutorialMpBase)
+
+    ModelDevil* unit_ = nullptr;
+    int hp_ = -1, mp_ = -1;
+    int countedHp_ = 0;  // on its way to hp_
+    engine::RunningRoutine counting_;
+};
+
+}  // namespace Ashgrove::Scenes::Battle::UI

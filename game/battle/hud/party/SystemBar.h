@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/battle/hud/parts/notices.h"
+#include "game/battle/rules/GameManager.h"
+#include "game/common/utility/EventTrigger.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+// The lowest line of the HUD: the summoner with the menu, the party's buffs, and how the battle is played.
+class SystemBar : public Panel {
+public:
+    struct State {
+        int summoner = 0;
+        bool canOpenMenu = false, isAuto = false, isAutoLocked = false, isSpeedLocked = false;
+        GameSpeed speed = GameSpeed::Normal;
+        bool operator==(const State&) const = default;
+    };
+    void dress(const State& state);
+
+    Ref<Utility::EventTrigger> btnMenu;
+    Ref<engine::Button> btnAuto, btnSpeed, btnSituation;
+    Ref<BuffView> buffs;
+
+private:
+    Ref<engine::RawImage> rimgSummoner;
+    Ref<Node> menuLabel, autoOn, autoLock, speedOn, speedLock;
+    Ref<engine::Text> txtSpeed;
+    FIELDS_BEFORE(Panel, btnMenu, btnAuto, btnSpeed, btnSituation, buffs, rimgSummoner, menuLabel, autoOn, autoLock,
+                  speedOn, speedLock, txtSpeed)
+
+    std::optional<State> state_;
+};
+
+}  // namespace Ashgrove::Scenes::Battle::UI
