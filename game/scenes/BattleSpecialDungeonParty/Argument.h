@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/http/party/records.h"
+#include "game/http/specialdungeon/records.h"
+#include "game/http/tutorial/records.h"
+
+namespace Ashgrove::Scenes::BattleSpecialDungeonParty {
+
+// The quest of a special dungeon that the parties are chosen for.
+struct Argument {
+    std::shared_ptr<Http::SpecialDungeon::SCDungeon> dungeon = {};
+    std::shared_ptr<Http::Quest::SCQuestSpecialDungeon> quest = {};
+    std::string areaName = {};  // what the battle is called
+    std::shared_ptr<Http::Party::SCHelper> helper = {};
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};  // its id becomes 0 when it is through
+};
+
+}  // namespace Ashgrove::Scenes::BattleSpecialDungeonParty
