@@ -23,7 +23,7 @@ std::set<int> writtenTutorials(const Game& game) {
     std::set<int> tutorials;
     std::error_code missing;
     for (const auto& folder : std::filesystem::directory_iterator(game.content / "stories/igt", missing))
-        if (const auto id = engine::parseNumber<int>(folder.path().filename().string())) tutorials.insert(*id);
+        if (const auto id = engine::parseNumber<int>(folder.path().stem().string())) tutorials.insert(*id);
     return tutorials;
 }
 

@@ -90,7 +90,9 @@ Ref<Node> Template::create(const Ref<Node>& parent) const {
 
 // The whole tree, with nothing awake yet.
 Ref<Node> Template::make(const Ref<Node>& parent) const {
-    Making making{Node::create(root_->name, parent), std::vector<void*>(size_t(viewCount_)), {}};
+    const Ref<Node> root = root_->nested ? root_->nested->make(parent) : Node::create(root_->name, parent);
+    root->setName(root_->name);
+    Making making{root, std::vector<void*>(size_t(viewCount_)), {}};
     making.root->setActive(false);
     try {
         fill(*making.root, *root_, making);

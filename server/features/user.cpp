@@ -90,7 +90,7 @@ void addUser(Server& server, Game&) {
 
     server.on<UserDevilDetailRequest>(
         [](Player& player, const UserDevilDetailRequest& request, UserDevilDetailResponse& reply) {
-            const Player* owner = findPlayer(player, request.user_id);
+            const Player* owner = request.user_id == 0 ? &player : findPlayer(player, request.user_id);
             if (owner) reply.devil = findDevil(*owner, request.card_id);
             if (!reply.devil) throw Refusal{Code::FRIEND_USERS_AND_CARD_NOT_MATCH, "They have no such devil."};
         });

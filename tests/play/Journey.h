@@ -53,9 +53,11 @@ protected:
 
     Player& player() { return *phone->player; }
     void reach(const std::string& scene) { phone->reach(scene); }
-    // Leaves it in build/pictures, once what moves in has come to rest.
+    // Leaves it in build/pictures, once its pictures have come and what moves in is at rest.
     void picture(const std::string& name) {
-        player().wait(0.6f);
+        int quietFrames = 0;
+        player().waitUntil([&] { return (quietFrames = engine::HttpExchange::count() > 0 ? 0 : quietFrames + 1) > 4; });
+        player().wait(0.5f);
         phone->keepPicture(name);
     }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/world/ComponentTable.h"
 #include "game/common/ui/LongPressEvent.h"
 #include "game/features/devil/badges.h"
 

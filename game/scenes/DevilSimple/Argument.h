@@ -1,19 +1,29 @@
 #pragma once
 
+#include <cstdint>
 #include <memory>
+#include <string>
 
 namespace Ashgrove::Http::Devil {
 struct SCDevil;
+}
+namespace Ashgrove::Http::Tutorial {
+struct SCInGameTutorial;
 }
 
 namespace Ashgrove::Scenes::DevilSimple {
 
 // The devil whose details open over the present screen.
 struct Argument {
-    std::shared_ptr<const Http::Devil::SCDevil> devil;
-    bool isAnalyze = false;  // shows only the resistances that the player has found out
-    bool isPvp = false;      // as another player's devil is shown
-    int fakeAlz = 0;         // attributes whose resistance is shown without what skills change
+    std::shared_ptr<const Http::Devil::SCDevil> devil = {};  // none: the server is asked for userId's uniqId
+    bool isAnalyze = false;                                  // shows only the resistances that the player has found out
+    bool isPvp = false;                                      // as another player's devil is shown
+    int fakeAlz = 0;  // attributes whose resistance is shown without what skills change
+    // A story that plays over the card, and closes it.
+    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> scInGameTutorial = {};
+    std::string tutorialSuffix = {};
+    int userId = 0;  // 0 is the player
+    int64_t uniqId = 0;
 };
 
 }  // namespace Ashgrove::Scenes::DevilSimple

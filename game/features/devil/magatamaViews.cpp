@@ -1,0 +1,55 @@
+#include "game/features/devil/magatamaViews.h"
+
+#include "framework/ugui/Manager.h"
+#include "game/common/context/master.h"
+#include "game/common/context/prizes.h"
+#include "game/common/static/texts.h"
+#include "game/features/devil/badges.h"
+
+namespace Ashgrove::Game::Devil {
+
+Ref<MagatamaItemView> MagatamaItemView::Create(const StoneRef& stone, int part, const Ref<Node>& root) {
+    const auto view =
+        ZORNFW::uGUI::Manager::Create<MagatamaItemView>("Prefabs/Devil/devil_magatama_item", {.root = root});
+    view->Setup(stone, part);
+    return view;
+}
+
+void MagatamaItemView::created() {
+    evt->onClick.add([this] {
+        if (const StoneRef stone = stone_) onClick(stone);
+    });
+    evt->onLongPress.add([this] { onLongPress(StoneRef(stone_)); });
+}
+
+void MagatamaItemView::Setup(const StoneRef& stone, int part) {
+    using Common::Static::Icon;
+    const auto kind = stone ? stone->BD() : nullptr;
+    const auto series = kind ? Common::Context::FindMagatamaSeries(kind->series) : nullptr;
+    stone_ = series ? stone : nullptr;
+    evt->isLongPressView = stone_ != nullptr;
+    goStone->setActive(stone_ != nullptr);
+    showPicture(rimgIcon, GetImageFilePath(stone_ ? Icon::Magatama : Icon::MagatamaEmpty,
+                                           Common::Context::MagatamaPartImgName(part)));
+    txtName->setText(stone_ ? kind->name : Common::Static::GetMagatamaPartName(part));
+    if (!stone_) return;
+    showPicture(rimgSeries, GetImageFilePath(Icon::MagatamaSeries, series->img));
+    txtLevel->setText(GetText("game_level", stone->lv));
+    rarityView->Setup(kind->rarity);
+}
+
+Ref<MagatamaView> MagatamaView::Create(const DevilRef& devil, const Ref<Node>& root) {
+    const auto view = ZORNFW::uGUI::Manager::Create<MagatamaView>("Prefabs/Devil/devil_magatama", {.root = root});
+    view->Setup(devil);
+    return view;
+}
+
+void MagatamaView::Setup(const DevilRef& devil) {
+    for (int part = 1; const auto& item : parts) {
+        item->Setup(devil ? devil->equippedMaga(part) : nullptr, part);
+        item->onClick = item->onLongPress = [this](const StoneRef& stone) { onMagatama(stone); };
+        ++part;
+    }
+}
+
+}  // namespace Ashgrove::Game::Devil

@@ -1,0 +1,30 @@
+#include "game/features/sortfilter/Button.h"
+
+#include "framework/ugui/Manager.h"
+
+namespace Ashgrove::Game::SortFilter {
+
+Ref<Button> Button::Create(const Ref<Node>& root, const std::string& sortName) {
+    const auto button = ZORNFW::uGUI::Manager::Create<Button>("Prefabs/SortFilter/btn_sort_filter", {.root = root});
+    button->ChangeSort(sortName);
+    button->OnEntry();
+    return button;
+}
+
+void Button::created() {
+    btnSort->onClick.add([this] { onClickFilter(); });
+}
+
+void Button::Show(Choices& choices) {
+    ChangeSort(choices.SortName());
+    EnableFilter(choices.EnableFilter());
+    goUp->setActive(choices.get().ascend);
+    goDown->setActive(!choices.get().ascend);
+}
+
+void Button::SetNum(const std::string& text) {
+    goNum->setActive(!text.empty());
+    txtNum->setText(text);
+}
+
+}  // namespace Ashgrove::Game::SortFilter

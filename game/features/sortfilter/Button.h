@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/world/ComponentTable.h"
+#include "game/common/ui/parts.h"
+#include "game/features/sortfilter/Choices.h"
+
+namespace Ashgrove::Game::SortFilter {
+
+// Above a list: how it is sorted, a light while it is filtered, and how many things there are. 420 by 56.
+class Button : public engine::Component {
+public:
+    static Ref<Button> Create(const Ref<Node>& root, const std::string& sortName);
+
+    engine::Action<> onClickFilter;
+
+    void Show(Choices& choices);  // the name, the order and the light
+    void ChangeSort(const std::string& sortName) { txtSort->setText(sortName); }
+    void EnableFilter(bool isFiltered) { filterLight->setActive(isFiltered); }
+    void SetNum(const std::string& text);
+    void SetEnabled(bool isShown) { btnSort->node().setActive(isShown); }
+    void OnEntry() { anim->trigger("entry"); }
+    void OnOut() { anim->trigger("out"); }
+
+protected:
+    void created() override;
+
+private:
+    Ref<engine::Button> btnSort;
+    Ref<engine::Text> txtSort, txtNum;
+    Ref<Node> filterLight, goUp, goDown, goNum;
+    Ref<engine::Animator> anim;
+    FIELDS(btnSort, txtSort, txtNum, filterLight, goUp, goDown, goNum, anim)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out"}};
+};
+
+}  // namespace Ashgrove::Game::SortFilter

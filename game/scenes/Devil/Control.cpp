@@ -1,0 +1,32 @@
+#include "game/scenes/Devil/Control.h"
+
+#include "game/features/tutorial/steps.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/Devil/Argument.h"
+#include "game/scenes/Devil/Result.h"
+
+namespace Ashgrove::Scenes::Devil {
+
+void Control::open() {
+    const auto given = argument<Argument>();
+    openDetails(given->devils, given->selected, {.lock = !given->isUnoperated, .equip = !given->isUnoperated});
+    frame({.tab = given->mainMenu ? std::optional(Tab::None) : std::nullopt,
+           .title = "devil_title",
+           .banner = "devil_msg",
+           .back = true});
+}
+
+Routine Control::begin() {
+    co_await watch();
+    const auto lesson = std::exchange(argument<Argument>()->igt, {});
+    if (!Game::Tutorial::isDue(lesson) || lesson->id != Server::Define::Tutorial::INGAME_DEVIL_DETAIL) co_return;
+    co_await Game::Tutorial::step(lesson, 3, {details()->StatusPage(), details()->TabBar(), details()->LockButton()});
+    co_await Game::Tutorial::finish(lesson);
+}
+
+void Control::back() {
+    const auto given = argument<Argument>();
+    leave(Result{given->partyIndex, given->arg});
+}
+
+}  // namespace Ashgrove::Scenes::Devil

@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Devil/Control.h"
+
+namespace Ashgrove::Scenes::Devil {
+
+void list(Catalogue& all) { all.screen<Control>("Devil"); }
+
+}  // namespace Ashgrove::Scenes::Devil

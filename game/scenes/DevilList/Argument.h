@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/http/tutorial/records.h"
+
+namespace Ashgrove::Scenes::DevilList {
+
+// The box shows what Game::DevilList::Model::SetOwnDevils was last given.
+struct Argument {
+    std::string msg = {};  // of the banner
+    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};
+    int focus = 0;  // the place in the list that is scrolled into view
+};
+
+}  // namespace Ashgrove::Scenes::DevilList

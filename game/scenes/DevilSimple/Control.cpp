@@ -1,0 +1,57 @@
+#include "game/scenes/DevilSimple/Control.h"
+
+#include "engine/animation/waits.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/user/messages.h"
+#include "game/scenes/DevilSimple/Argument.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/MagatamaSimple/Argument.h"
+
+namespace Ashgrove::Scenes::DevilSimple {
+
+Task<bool> Control::load() {
+    const auto wanted = argument<Argument>();
+    if (wanted->devil)
+        devil_ = std::make_shared<Game::SCDevil>(*wanted->devil);
+    else if (const auto reply =
+                 co_await ask(Http::User::UserDevilDetailRequest::Create(wanted->userId, wanted->uniqId)))
+        devil_ = reply->devil;
+    co_return true;
+}
+
+void Control::open() {
+    const auto wanted = argument<Argument>();
+    view_ = create<View>("Prefabs/DevilSimple/devil_simple");
+    view_->card->UpdateDevil(devil_,
+                             {.isAnalyze = wanted->isAnalyze, .isPvp = wanted->isPvp, .fakeAlz = wanted->fakeAlz});
+    view_->card->onClickSkill = [this](const auto& skill) {
+        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+    };
+    view_->card->onClickMagatama = [this](const auto& stone) {
+        add("MagatamaSimple", MagatamaSimple::Argument{stone});
+    };
+    view_->wall->onClick = [this] { back(); };
+    view_->btnClose->onClick.add([this] { back(); });
+    view_->anim->trigger("entry");
+    Common::SE::Play(Common::SE::Cue::DialogOpen);
+}
+
+Routine Control::begin() {
+    if (argument<Argument>()->scInGameTutorial) act(explain());
+    co_return;
+}
+
+Routine Control::explain() {
+    const auto wanted = argument<Argument>();
+    co_await engine::reached(view_->anim, "stay");
+    co_await Game::Tutorial::play(wanted->scInGameTutorial->prfx + wanted->tutorialSuffix);
+    back();
+}
+
+void Control::back() {
+    Common::SE::Play(Common::SE::Cue::DialogClose);
+    view_->anim->trigger("out");
+    leave();
+}
+
+}  // namespace Ashgrove::Scenes::DevilSimple

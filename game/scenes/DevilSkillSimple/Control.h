@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/common/scene/Screen.h"
+
+namespace Ashgrove::Scenes::DevilSkillSimple {
+
+class View;
+
+// Explains a skill over any screen that lists some.
+class Control : public Common::Scene::PopUp {
+private:
+    void open() override;
+    void back() override { act(close()); }
+
+    Routine close();
+
+    Ref<View> view_;
+};
+
+}  // namespace Ashgrove::Scenes::DevilSkillSimple

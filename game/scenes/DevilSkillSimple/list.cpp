@@ -1,0 +1,12 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/DevilSkillSimple/Control.h"
+#include "game/scenes/DevilSkillSimple/View.h"
+
+namespace Ashgrove::Scenes::DevilSkillSimple {
+
+void list(Catalogue& all) {
+    all.screen<Control>("DevilSkillSimple");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::DevilSkillSimple

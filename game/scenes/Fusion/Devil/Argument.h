@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/features/devil/devils.h"
+
+namespace Ashgrove::Scenes::Fusion::Devil {
+
+// A lock is changed in these very records, so the opener only dresses its icons anew afterwards.
+struct Argument {
+    int64_t selected = 0;  // the uniq of the one that is shown first
+    Game::Devils devils;   // without devil items
+};
+
+}  // namespace Ashgrove::Scenes::Fusion::Devil

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/features/devil/DetailScreen.h"
+#include "game/scenes/Fusion/Devil/Argument.h"
+#include "game/scenes/Fusion/Devil/Result.h"
+
+namespace Ashgrove::Scenes::Fusion::Devil {
+
+// A devil's details over a screen on which the player is choosing devils, and which waits underneath.
+class Control : public Game::Devil::DetailScreen {
+private:
+    void open() override {
+        openDetails(argument<Argument>()->devils, argument<Argument>()->selected, {});
+        frame({.title = "devil_title", .banner = "devil_msg", .back = true});
+    }
+    void back() override { leave(Result{argument<Argument>()->devils}); }
+};
+
+}  // namespace Ashgrove::Scenes::Fusion::Devil

@@ -1,0 +1,17 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+
+namespace Ashgrove::Http::Magatama {
+struct MagatamaResponse;
+}
+
+namespace Ashgrove::Scenes::Magatama::Equip {
+
+struct Argument {
+    int64_t uniq = 0;                                             // of the devil that is shown first; 0 for none
+    std::shared_ptr<Http::Magatama::MagatamaResponse> resp = {};  // none: the screen asks for it
+};
+
+}  // namespace Ashgrove::Scenes::Magatama::Equip

@@ -1,0 +1,15 @@
+#include "game/scenes/SortFilter/Control.h"
+
+#include "game/scenes/SortFilter/Result.h"
+#include "game/scenes/SortFilter/View.h"
+
+namespace Ashgrove::Scenes::SortFilter {
+
+void Control::open() {
+    const auto view = create<View>("Prefabs/SortFilter/sort_filter_ui");
+    view->Setup(*argument<Argument>());
+    view->onDone = [this](const Result& chosen) { leave(chosen); };
+    view->onCancel = [this] { leave(); };
+}
+
+}  // namespace Ashgrove::Scenes::SortFilter

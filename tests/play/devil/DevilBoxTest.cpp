@@ -1,0 +1,184 @@
+#include "game/common/context/master.h"
+#include "game/features/devil/View.h"
+#include "game/features/devillist/View.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/scenes/DevilList/Argument.h"
+#include "game/scenes/DevilSimple/Argument.h"
+#include "tests/play/Journey.h"
+
+namespace tests {
+namespace {
+
+using namespace Ashgrove;
+using Box = Game::DevilList::Model;
+
+class DevilBox : public Journey {
+protected:
+    // With copies of the server's records, as the party screen's reply would bring them.
+    void openBox(Scenes::DevilList::Argument argument = {}) {
+        Game::Devils devils;
+        for (const Game::SCDevil& devil : own->devils)
+            devils.entries().push_back(std::make_shared<Game::SCDevil>(devil));
+        Box::SetOwnDevils(devils, own->devilRoom);
+        begin("DevilList", std::move(argument));
+    }
+    static std::string iconOf(const Game::DevilRef& devil) { return "devil_" + std::to_string(devil->uniq); }
+    static const std::string& nameOf(const Game::DevilRef& devil) { return devil->BD()->name; }
+    Game::DevilRef newest(size_t before = 0) const { return own->devils[own->devils.size() - 1 - before]; }
+    Game::DevilRef withStones() const {
+        for (size_t i = 0; i < own->devils.size(); ++i)
+            if (own->devils[i]->HasMaga()) return own->devils[i];
+        throw std::runtime_error("no devil wears a stone");
+    }
+
+    void choose(std::initializer_list<std::string> entries) {
+        player().tap("btnSort");
+        reach("SortFilter");
+        for (const std::string& entry : entries) player().tap(entry);
+        picture("devil_sort");
+        player().tap("btnOk");
+        reach("DevilList");
+    }
+    void tour() {
+        openBox();
+        picture("devil_box");
+        player().tap(iconOf(withStones()));
+        reach("Devil");
+        player().wait(0.5f);
+        picture("devil_status");
+        player().tap(text("devil_tab_skill"));
+        picture("devil_skills");
+        player().tap("skills[0]");
+        reach("DevilSkillSimple");
+        picture("devil_skill");
+        player().back();
+        reach("Devil");
+        player().tap(text("devil_tab_magatama"));
+        player().drag("touchPanel", {120, 0});
+        picture("devil_stones");
+        player().tap(text("devil_tab_desc"));
+        player().tap(text("devil_tab_status"));
+        player().tap(text("devil_tab_desc"));
+        picture("devil_story");
+        EXPECT_EQ(server.count("DevilDescription.do"), 1);
+        player().back();
+        reach("DevilList");
+    }
+};
+
+TEST_F(DevilBox, ShowsADevilOnAllItsTabs) { tour(); }
+
+TEST_F(DevilBox, HoldsInChineseOnATallPhone) {
+    language = "zh";
+    size = {540, 1200};
+    tour();
+}
+
+TEST_F(DevilBox, PagesLocksAndForgetsThatADevilIsNew) {
+    newest()->is_new = newest(1)->is_new = true;
+    newest(1)->is_lck = false;
+    openBox();
+    player().tap(iconOf(newest()));
+    reach("Devil");
+    const auto details = player().find("devil_ui")->get<Game::Devil::View>();
+    const auto turn = [&](const char* button, const Game::DevilRef& to) {
+        player().waitUntil([&] { return details->IsReady(); });
+        player().tap(button);
+        player().find(nameOf(to));
+    };
+    turn("btnPrevious", own->devils[0]);
+    turn("btnNext", newest());
+    turn("btnNext", newest(1));
+    player().tap("btnLock");
+    player().find("goLocked");
+    EXPECT_TRUE(newest(1)->is_lck);
+    EXPECT_FALSE(newest()->is_new || newest(1)->is_new);
+    EXPECT_EQ(server.count("DevilWatch.do"), 2);
+
+    player().hold("resistView", 0.4f);
+    player().back();
+    reach("DevilList");
+    EXPECT_TRUE(player().find(iconOf(newest(1)))->get<Game::DevilList::Icon>()->IsViewLocked());
+}
+
+TEST_F(DevilBox, ARefusedLockLeavesTheDevilAsItWas) {
+    newest()->is_lck = false;
+    openBox();
+    player().tap(iconOf(newest()));
+    reach("Devil");
+    own->devils.entries().pop_back();
+    player().tap("btnLock");
+    player().tap(text("common_close"));
+    player().wait(1);
+    EXPECT_FALSE(player().sees("goLocked"));
+    EXPECT_EQ(server.count("DevilLock.do"), 1);
+    phone->errors.clear();
+}
+
+TEST_F(DevilBox, FiltersByOneTabAtATime) {
+    for (auto& devil : own->devils) devil.arc = 0;
+    own->devils[0]->arc = 1;
+    openBox();
+    choose({text("devil_param_phyatk"), Common::Context::FindDevilRaceName(newest()->BD()->race),
+            text("devil_filter_other"), text("devil_arche_str")});
+    EXPECT_TRUE(player().sees(std::to_string(own->devils[0]->patk)));
+    EXPECT_FALSE(player().sees(iconOf(newest())));
+
+    choose({text("devil_arche_str"), text("devil_arche_con")});
+    EXPECT_TRUE(player().sees(text("devil_list_empty")));
+    choose({"btnReset"});
+    EXPECT_TRUE(player().sees(iconOf(newest())));
+}
+
+TEST_F(DevilBox, ComesBackToTheRowThatWasLeft) {
+    while (own->devils.size() < 200) {
+        own->devils.entries().push_back(std::make_shared<Game::SCDevil>(*newest(7)));
+        newest()->uniq = own->newUniq();
+    }
+    openBox({.focus = 100});
+    EXPECT_FALSE(player().sees(iconOf(newest())));
+    player().wheel("rscr", {0, -200});
+    player().hold(iconOf(own->devils[0]), 0.7f);
+    reach("Devil");
+    player().back();
+    reach("DevilList");
+    EXPECT_TRUE(player().sees(iconOf(own->devils[0])));
+}
+
+TEST_F(DevilBox, GrowsForItsPrice) {
+    const int room = own->devilRoom;
+    openBox();
+    player().tap("btnCardCapacityUp");
+    picture("devil_capacity");
+    player().tap(text("devil_card_capacity_up_yes"));
+    player().tap(text("common_close"));
+    EXPECT_GT(own->devilRoom, room);
+    player().find(GetText("game_num_slash_max", int(own->devils.size()), own->devilRoom));
+    EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
+    EXPECT_EQ(Game::PlayerInfo::Model::CP(), own->cp);
+}
+
+TEST_F(DevilBox, ACardKeepsAnOpponentsSecrets) {
+    openBox();
+    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{.uniqId = withStones()->uniq});
+    reach("DevilSimple");
+    player().find(nameOf(withStones()));
+    EXPECT_FALSE(player().sees(text("devil_resist_unknown")));
+    picture("devil_card");
+    player().tap("btnInfo");
+    picture("devil_card_power");
+    EXPECT_TRUE(player().sees("rimgSeries"));
+    player().tap("btnClose");
+    reach("DevilList");
+
+    withStones()->anlz = 0;
+    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{withStones(), true, true});
+    reach("DevilSimple");
+    player().find(text("skill_pvp"));
+    EXPECT_TRUE(player().sees(text("devil_resist_unknown")));
+    player().tap("btnInfo");
+    EXPECT_FALSE(player().sees("rimgSeries"));
+}
+
+}  // namespace
+}  // namespace tests
