@@ -55,5 +55,6 @@ std::string music(std::string_view piece);
 Synthesizer openingTheme();
 // A spoken line; lines of one speaker have one voice.
 std::string line(std::string_view speaker, std::string_view cue);
+std::string cry(std::string_view cue);  // of a devil
 
 }  // namespace Packing

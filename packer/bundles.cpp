@@ -5,6 +5,7 @@
 #include "engine/base/files.h"
 #include "engine/space/clay/Figure.h"
 #include "packer/Packer.h"
+#include "packer/battle.h"
 #include "packer/content.h"
 #include "packer/pictures.h"
 
@@ -13,12 +14,15 @@ namespace {
 
 using Path = std::filesystem::path;
 
-// What clients get in place of a source: drawings become pictures, and figures of clay become models.
+// What clients get in place of a source: drawings become pictures, figures of clay become models, and the
+// tables of a battle become numbers.
 std::pair<std::string, std::string> convert(const std::string& name, const std::string& source) {
     const std::string stem = name.substr(0, name.rfind('.'));
     if (name.ends_with(".svg")) return {stem + ".png", draw(source)->encode()};
     if (name.ends_with(".xml") && source.find("<figure") != source.npos)
         return {stem + ".glb", engine::clay::model(engine::clay::Figure::read(source))};
+    if (name.ends_with(".xml") && source.find("<cameras") != source.npos) return {stem, compileCameras(source)};
+    if (name.ends_with(".xml") && source.find("<formation") != source.npos) return {stem, compileFormation(source)};
     return {name, source};
 }
 

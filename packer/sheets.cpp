@@ -42,13 +42,15 @@ void addSounds(Packer& packer, const std::filesystem::path& content) {
     for (const auto& path : std::set<std::filesystem::path>(Folder(content / "sounds"), Folder())) {
         const std::string sheet = path.stem().string(), list = engine::readFile(path).value();
         const auto cues = readCues(list);
-        const bool isEffects = sheet.starts_with("se_"), isMusic = sheet.starts_with("bgm_");
+        const bool isCries = sheet == "se_devil_cmn";
+        const bool isEffects = sheet.starts_with("se_") && !isCries, isMusic = sheet.starts_with("bgm_");
         const auto waves = [=] {
             Files files;
             for (const Cue& cue : cues)
                 files[cue.name + ".ogg"] = isMusic     ? music(sheet)
                                            : isEffects ? effect(cue.name)
-                                                       : line(sheet, cue.name);
+                                                       : isCries ? cry(cue.name)
+: line(sheet, cue.name);
             return files;
         };
         const auto file = [&](const char* ending, std::function<std::string()> make) {

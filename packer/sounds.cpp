@@ -50,7 +50,16 @@ std::string effect(std::string_view cue) {
             {.length = length, .shape = Shape::Noise, .volume = volume / 2, .attack = length / 3, .softness = 0.8f});
     };
 
-    if (has(cue, {"CANCEL", "CLOSE", "_OUT", "DOWN", "FINISH", "END"})) {
+    if (has(cue, {"SKL_FIRE", "SKL_FORCE", "SKL_DARK"})) {
+        sweep(has(cue, {"FORCE"}) ? root : root / 4, has(cue, {"DARK"}) ? 0.4f : 2.2f, 0.6f, 0.7f);
+        sound.play({.start = 0.42f, .length = 0.5f, .shape = Shape::Noise, .volume = 0.7f, .softness = 0.75f});
+    } else if (has(cue, {"SKL_ELEC"})) {
+        for (const float start : {0.0f, 0.12f, 0.3f, 0.42f})
+            sound.play({.start = start, .length = 0.1f + start, .shape = Shape::Noise, .volume = 0.7f, .softness = 0.2f});
+    } else if (has(cue, {"SKL_ICE", "SKL_LIGHT", "SKL_ALMIGHTY"})) {
+        notes({5, 9, 7, 12, 10, 14}, has(cue, {"ICE"}) ? 0.05f : 0.085f, Shape::Bell, 0.5f);
+        sound.echo(0.1f, 0.4f);
+    } else if (has(cue, {"CANCEL", "CLOSE", "_OUT", "DOWN", "FINISH", "END"})) {
         notes({4, 2}, 0.06f, Shape::Triangle, 0.16f);
     } else if (has(cue, {"ERROR", "FAIL", "MISS", "LOSE", "LOCK"})) {
         notes({-3, -4}, 0.09f, Shape::Square, 0.2f);
@@ -236,6 +245,16 @@ std::string line(std::string_view speaker, std::string_view cue) {
         sound.speak(time, length, pitch * (0.95f + float(random() % 20) / 100), int(random() % 5));
         time += length + (random() % 5 == 0 ? 0.12f : 0.01f);
     }
+    return sound.file();
+}
+
+std::string cry(std::string_view cue) {
+    Synthesizer sound(number(cue));
+    const float pitch = has(cue, {"giant"}) ? 70 : has(cue, {"beast"}) ? 120 : has(cue, {"maiden"}) ? 330 : 260;
+    const float bend = has(cue, {"joy", "skil", "anger"}) ? 1.12f : 0.86f;
+    const int syllables = has(cue, {"damage"}) ? 1 : has(cue, {"dead"}) ? 4 : 2;
+    for (int i = 0; i < syllables; ++i)
+        sound.speak(0.02f + 0.13f * float(i), 0.17f, pitch * std::pow(bend, float(i)), int(number(cue) % 5));
     return sound.file();
 }
 

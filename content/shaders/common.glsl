@@ -23,7 +23,14 @@ layout(std140) uniform Scene {
     vec4 above;
     vec4 below;
     vec4 fog;
-    vec4 fogRange;  // start, and one over its length
+    vec4 fogRange;  // start, one over its length, density, and whether that is squared
 };
 
 uniform mat4 world;
+
+// How much of something the fog hides.
+float haze(vec3 at) {
+    float far = distance(eye.xyz, at), thick = far * fogRange.z;
+    float kept = exp(-thick * mix(1.0, thick, fogRange.w));
+    return 1.0 - kept * (1.0 - clamp((far - fogRange.x) * fogRange.y, 0.0, 1.0));
+}

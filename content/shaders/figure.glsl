@@ -42,8 +42,10 @@ vec4 surface() {
     return found;
 }
 
+// Specks all through a body, from 0 to 1: the order in which it falls apart.
+float speck(vec3 at) { return fract(sin(dot(floor(at), vec3(12.99, 78.23, 37.72))) * 43758.55); }
+
 void show(vec3 seen, float opacity) {
-    float haze = clamp((distance(eye.xyz, place) - fogRange.x) * fogRange.y, 0.0, 1.0);
-    result = vec4(mix(seen, fog.rgb, haze) * opacity, opacity);
+    result = vec4(mix(seen, fog.rgb, haze(place)) * opacity, opacity);
 }
 #endif

@@ -17,7 +17,7 @@ void main() {
     uv = vertexUv;
     color = vertexColor * _Color;
     vec4 place = world * vec4(vertexPosition, 1);
-    color.a *= 1.0 - clamp((distance(eye.xyz, place.xyz) - fogRange.x) * fogRange.y, 0.0, 1.0);
+    color.a *= 1.0 - haze(place.xyz);
     gl_Position = projection * view * place;
 }
 #else

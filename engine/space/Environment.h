@@ -21,6 +21,9 @@ public:
     // Starts at one distance and hides everything from the other on; none when they are the same.
     Color fog = black;
     float fogStart = 0, fogEnd = 0;
+    // Or it thickens with every metre, or with their square.
+    float fogDensity = 0;
+    bool fogSquared = false;
 
     static Ref<Environment> current();
 

@@ -26,6 +26,7 @@
 #include "engine/space/Material.h"
 #include "engine/space/Model.h"
 #include "engine/space/ParticleSystem.h"
+#include "engine/space/Solid.h"
 #include "engine/world/ComponentTable.h"
 
 namespace engine {
@@ -223,7 +224,9 @@ void addComponents(ComponentTable& table) {
         .with("sky", &Environment::sky)
         .with("fog", &Environment::fog)
         .with("fogStart", &Environment::fogStart)
-        .with("fogEnd", &Environment::fogEnd);
+        .with("fogEnd", &Environment::fogEnd)
+        .with("fogDensity", &Environment::fogDensity)
+        .with("fogSquared", &Environment::fogSquared);
     table.add<Camera>("Camera")
         .with("depth", &Camera::depth)
         .with("layers", &Camera::layers)
@@ -252,6 +255,8 @@ void addComponents(ComponentTable& table) {
     widget(table.add<Slider>("Slider")).with("value", &Slider::value, &Slider::setValue);
     widget(table.add<InputField>("InputField")).with("text", &InputField::text, &InputField::setText);
     table.add<ScrollView>("ScrollView");
+    table.add<Solid>("Solid");
+    table.element("solid", {"Solid"}, false);
     table.add<Collider>("Collider");
     table.add<Movie>("Movie");
 

@@ -2,13 +2,18 @@
 
 #include <algorithm>
 
-#include "engine/space/Camera.h"
+#include "engine/base/Random.h"
 #include "engine/templates/Template.h"
+#include "engine/world/together.h"
+#include "engine/world/waits.h"
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/battle/Scene.h"
+#include "game/battle/Const.h"
+#include "game/battle/assetNames.h"
 #include "game/battle/view/BattleLocation.h"
-#include "game/common/context/master.h"
+#include "game/battle/view/WaveWipeControl.h"
+#include "game/battle/view/play/ActionPlay.h"
+#include "game/battle/view/play/Entrances.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/se/Player.h"
@@ -22,32 +27,65 @@ namespace {
 using Framework = ZORNFW::Scene::Manager;
 using Music = Sys::Sound::BGM::Player;
 using SE = Sys::Sound::SE::Player;
-using Voice = Sys::Sound::Voice::Player;
-using enum Sound::SE_SYS_CMN;
 
-constexpr float musicFade = 1;  // seconds
+constexpr float musicFade = 1, betweenWaves = 0.8f, betweenCoopHits = 0.2f, AttackReactionMaxTime = 1.6f;  // seconds
+
+engine::Ref<GatekeeperStageDemo> gateOf(const engine::Node& stage) {
+    const auto gates = stage.below<GatekeeperStageDemo>();
+    return gates.empty() ? nullptr : gates.front();
+}
 
 }  // namespace
 
-StageShow::StageShow(GameManager& battle, const Scene& scene, const engine::Node& stage, engine::Node& control)
-    : battle_(battle),
+StageShow::StageShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage, engine::Node& control)
+    : draw([&battle](int count) { return battle.random.Range(0, count); }),
+      battle_(battle),
       scene_(scene),
-      view_(engine::Template::find("Prefabs/Battle/view")->create(&control)),
-      sound_(battle.model) {
-    place(stage);
+      stage_(stage),
+      view_(engine::Template::find("Prefabs/Battle/view")->create(&control)->get<Battle::View>()),
+      sound_(battle.model),
+      reactions_(std::make_unique<Reactions>(*view_)),
+      entrances_(std::make_unique<Entrances>(*view_, *reactions_, battle.model, gateOf(stage))) {
+    setOverlay(none_);
+    view_->viewCamera.draw = [this](int count) { return draw(count); };
+    view_->setupGroup(battle.model.PlayerGroup());
+    view_->setupGroup(battle.model.EnemyGroup());
+    // The server says where on the stage; which way the party looks there is left to chance.
+    if (const auto location = BattleLocation::choose(stage, battle.model.entry().stage_pos))
+        view_->SetBattleLocation(*location, engine::random().range(location->minRotY, location->maxRotY));
 }
 
-engine::Ref<engine::Camera> StageShow::camera() const { return engine::Camera::main(); }
-
-// The server says where on the stage; which way the party looks there is left to chance.
-void StageShow::place(const engine::Node& stage) {
-    const auto locations = stage.below<BattleLocation>();
-    if (locations.empty()) return;
-    const auto& location = *locations[size_t(std::max(battle_.model.entry().stage_pos, 0)) % locations.size()];
-    const float turn = battle_.chance.range(location.minRotY, location.maxRotY);
-    view_->setPosition(location.node().position());
-    view_->setRotation(glm::angleAxis(glm::radians(turn), glm::vec3(0, 1, 0)) * location.node().rotation());
+StageShow::~StageShow() {
+    if (view_) view_->stopRoutines();
 }
+
+void StageShow::setOverlay(Overlay& overlay) { reactions_->overlay = &overlay; }
+
+// What the HUD asks
+
+engine::Ref<engine::Camera> StageShow::camera() const { return view_ ? view_->camera : nullptr; }
+
+Stage::Figure StageShow::figure(const ModelDevil& unit) const {
+    const UnitGeometry* body = view_ ? view_->find(&unit) : nullptr;
+    if (!body) return {};
+    return {.place = body->place,
+            .model = body->model,
+            .ground = body->ground,
+            .head = body->head,
+            .chest = body->chest,
+            .aim = body->viewPoint->position(),
+            .top = body->top(),
+            .radius = body->radius,
+            .isShown = body->model->isActive(),
+            .isGaugeShown = body->isGaugeShown && body->model->isActive()};
+}
+
+ModelDevil* StageShow::enemyNear(glm::vec2 position) const {
+    const ModelDevil* enemy = view_->testRayEnemiesFromScreen(position);
+    return enemy ? battle_.model.EnemyGroup().getUnitByIndex(enemy->Index()) : nullptr;
+}
+
+// The battle and its waves
 
 void StageShow::playMusic() {
     const Model& model = battle_.model;
@@ -62,23 +100,176 @@ Show::Routine StageShow::loads() {
     return {};
 }
 
+bool StageShow::hasLateEnemies() const {
+    const Model& model = battle_.model;
+    return model.IsPVP() || model.IsGateDungeon() || model.EnemyGroup().findBossOrGateKeeper() ||
+           std::ranges::any_of(model.EnemyGroup(), [](const ModelDevil* enemy) { return enemy->Data().is_rare; });
+}
+
 Show::Routine StageShow::battleStarts() {
     ZORNFW::uGUI::Manager::ClearGroup("load");
+    if (battle_.model.IsGateDungeon()) co_return;
     say("start");
-    return {};
+    view_->viewCamera.setCameraType(CAM_START_BATTLE);
+    while (view_->viewCamera.isPlaying()) co_await engine::nextFrame;
+    co_await entrances_->summonParty();
+    isPossibleSkip_ = false;
+    if (!hasLateEnemies()) co_await entrances_->lastCut();
+}
+
+Show::Routine StageShow::waveStarts() {
+    const Model& model = battle_.model;
+    if (std::exchange(isFirstWave_, false) && !hasLateEnemies())
+        co_return entrances_->waitOn(model.PlayerGroup().getFirstUnit());
+    if (lastMoved_) co_await WaveWipeControl::cover(*lastMoved_);
+    const ModelDevil* boss = model.EnemyGroup().findBossOrGateKeeper();
+    if (boss && boss->IsGateKeeper()) co_return co_await entrances_->EncountGk(*boss);
+    co_await (boss ? entrances_->encountBoss(*boss) : entrances_->summonWave());
+    if (battle_.data.Wave.IsPlayerAntecedent) co_await entrances_->lastCut();
+}
+
+Show::Routine StageShow::waveEnds() {
+    entrances_->face(true, CAM_ENCOUNT_NEXTWAVE);
+    co_await engine::seconds(betweenWaves);
 }
 
 Show::Routine StageShow::waveLoads() {
     const bool hasBoss = battle_.model.EnemyGroup().findBossOrGateKeeper() != nullptr;
     if (hasBoss != battle_.data.Wave.IsBossWave) playMusic();
+    view_->setupGroup(battle_.model.EnemyGroup());
+    return {};
+}
+
+Show::Routine StageShow::enemiesReturn(const std::vector<ModelDevil*>& enemies) {
+    return entrances_->summonEnemies(enemies);
+}
+
+// Turns
+
+Show::Routine StageShow::turnStarts(bool isPlayer, bool) {
+    if (isPlayer)
+        entrances_->waitOn(battle_.model.PlayerGroup().getFirstUnit());
+    else
+        entrances_->face(false, CAM_ENCOUNT_BOSS);
+    return {};
+}
+
+void StageShow::unitTurnStarts(ModelDevil& unit, bool) { entrances_->waitOn(&unit); }
+
+void StageShow::commandWanted(ModelDevil& unit, bool) { entrances_->waitOn(&unit); }
+
+Show::Routine StageShow::heals(Action& action) {
+    ActionPlay play(*view_, *reactions_, action);
+    co_await play.playBeforeAction();
+}
+
+Show::Routine StageShow::supporterHelps(int summoner, const SummonerSkill&) {
+    sound_.sayAsSupporter(summoner, battle_.model.PlayerGroup().Summoner.voiceCue("backup"));
     return {};
 }
 
 void StageShow::targetWanted(bool isEnemy, bool isDead) {
+    if (isEnemy && !view_->viewCamera.waitingUnit()) entrances_->waitOn(battle_.model.PlayerGroup().getFirstUnit());
     const ModelGroup& side = isEnemy ? battle_.model.EnemyGroup() : battle_.model.PlayerGroup();
     for (ModelDevil* unit : side)
         if (unit->IsDead() == isDead) target_ = unit;
 }
+
+Show::Routine StageShow::charmed(ModelDevil& unit) {
+    view_->resetUnitPositions(false);
+    view_->showAlone(*view_->find(&unit));
+    view_->viewCamera.setSkillCast(unit);
+    return engine::seconds(Const::CharmActionWait);
+}
+
+Show::Routine StageShow::action(Action& action, Blows& blows) {
+    if (action.Unit() && action.Unit()->IsPlayer()) lastMoved_ = action.Unit();
+    ActionPlay play(*view_, *reactions_, action);
+    co_await play.play(blows, stage_.findBelow("stageModel"));
+}
+
+Show::Routine StageShow::assist(Action& action, Blows& blows, const Http::Battle::SCAssist&) {
+    say("assistee");
+    ActionPlay play(*view_, *reactions_, action);
+    co_await play.playAssist(blows);
+}
+
+Show::Routine StageShow::assistSent(const Http::Battle::BattleAssistSendResponse&) {
+    say("assister");
+    return {};
+}
+
+// Another party
+
+Show::Routine StageShow::partyLeaves(ModelDevil* unit) {
+    co_await entrances_->actionReturnUnit(unit);
+    say("change");
+}
+
+Show::Routine StageShow::partyComes() {
+    view_->setupGroup(battle_.model.PlayerGroup());
+    co_await entrances_->summonParty();
+    co_await entrances_->lastCut();
+}
+
+void StageShow::partyStandsUp() {
+    sound_.ResumeBGM();
+    entrances_->face(true, CAM_CHARACHANGE);
+}
+
+// The other players' turn against a gatekeeper
+
+Show::Routine StageShow::coopTurnStarts() {
+    entrances_->face(false, CAM_ENCOUNT_BOSS);
+    view_->viewCamera.setCameraType(CAM_HIT_MAGIC_ENBOSS_SINGLE_L, battle_.model.EnemyGroup().findBossOrGateKeeper());
+    return {};
+}
+
+Show::Routine StageShow::coopHits(const std::vector<CoopHit>& hits, int64_t damage) {
+    const UnitGeometry& gatekeeper = *view_->find(battle_.model.EnemyGroup().findBossOrGateKeeper());
+    for (size_t index = 0; index < hits.size(); ++index) {
+        co_await engine::together(reactions_->overlay->coopHitComes(int(index)), engine::seconds(betweenCoopHits));
+        if (const auto flash = view_->effects.createEffect(Effect::Coop, gatekeeper).node)
+            flash->setLocalPosition(flash->localPosition() + glm::vec3(hits[index].offsetX, hits[index].offsetY, 0));
+        SE::Play(Sound::SE_BTL_SKL_CMN::CMN_HIT_KYOUTOU);
+        gatekeeper.playAnimation("Damage");
+        if (index == 0) SoundManager::call(*gatekeeper.unit, Voice::Damage);
+    }
+    reactions_->setDamagePopup(gatekeeper, Overlay::Hit::Gk, -damage, false);
+}
+
+Show::Routine StageShow::coopTurnEnds() {
+    reactions_->overlay->unitChanged(*battle_.model.EnemyGroup().findBossOrGateKeeper(), true);
+    co_await engine::seconds(AttackReactionMaxTime);
+}
+
+// Negotiations and stories
+
+void StageShow::turnsTo(const ModelDevil& enemy) {
+    if (std::exchange(talking_, &enemy) == &enemy) return;
+    view_->showAlone(*view_->find(&enemy));
+    view_->HideEnemyGauge();
+    view_->viewCamera.setCameraType(std::array{CAM_TALK_S, CAM_TALK, CAM_TALK_L}[size_t(sizeClass(enemy))], &enemy);
+}
+
+Show::Routine StageShow::talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer) {
+    turnsTo(enemy);
+    return Show::talks(enemy, reply, answer);
+}
+
+Show::Routine StageShow::talkEnds(Http::Battle::TalkResult) {
+    if (const ModelDevil* enemy = std::exchange(talking_, nullptr); enemy && enemy->IsDead())
+        co_await entrances_->actionReturnUnit(enemy);
+}
+
+Show::Routine StageShow::storyBegins() {
+    if (const ModelDevil* unit = std::exchange(lastMoved_, nullptr)) co_await WaveWipeControl::cover(*unit);
+    view_->hideAllUnits();
+}
+
+void StageShow::storyEnds() { view_->effects.clearTemporary(); }
+
+// The end
 
 // Closes what lies over the battle, one after the other.
 Show::Routine StageShow::comeToFront() {
@@ -92,23 +283,32 @@ Show::Routine StageShow::comeToFront() {
     }
 }
 
-Show::Routine StageShow::victory(const std::vector<ModelDevil*>&) {
+Show::Routine StageShow::victory(const std::vector<ModelDevil*>& bosses) {
+    // A gatekeeper may also have fallen to the other players.
+    return celebrates(bosses.empty() ? battle_.model.EnemyGroup().findBossOrGateKeeper() : bosses.front());
+}
+
+// A tap ends the wait for the summoner's words, and once the banner has gone that for the boss's fall.
+Show::Routine StageShow::celebrates(const ModelDevil* boss) {
     co_await comeToFront();
     Music::Stop(true, musicFade);
-    SE::Play(BTL_WIN_IN);
+    SE::Play(Sound::SE_SYS_CMN::BTL_WIN_IN);
     const int voice = say("result");
+    const auto falling = view_->run(entrances_->win(boss));
     Utility::TouchPolling tap;
     tap.begin();
-    co_await overlay_->wins();
-    while (Voice::IsPlaying(voice) && !tap.IsTouched()) co_await engine::nextFrame;
+    co_await reactions_->overlay->wins();
+    while (Sys::Sound::Voice::Player::IsPlaying(voice) && !tap.IsTouched()) co_await engine::nextFrame;
+    tap.begin();
+    while (falling.isRunning() && !tap.IsTouched()) co_await engine::nextFrame;
 }
 
 Show::Routine StageShow::defeat() {
     co_await comeToFront();
     Music::Fade(1, 0, musicFade);
-    SE::Play(BTL_LOSE_IN);
+    SE::Play(Sound::SE_SYS_CMN::BTL_LOSE_IN);
     if (battle_.model.Result == Model::LOSE) say("gameover");
-    co_await overlay_->loses();
+    co_await engine::together(entrances_->lose(), reactions_->overlay->loses());
 }
 
 }  // namespace Ashgrove::Scenes::Battle

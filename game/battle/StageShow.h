@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string_view>
 
 #include "engine/world/Node.h"
@@ -9,9 +10,16 @@
 #include "game/battle/view/SoundManager.h"
 #include "game/battle/view/Stage.h"
 
+namespace ZORNFW::Scene {
+class Base;
+}
+
 namespace Ashgrove::Scenes::Battle {
 
+class Entrances;
+class Reactions;
 class Scene;
+class View;
 
 // What there is to see and hear of a battle without its HUD: the stage, the devils, the camera, the music and the
 // voices. As nobody can give commands here, it also says whom a skill is for that fires by itself.
@@ -19,20 +27,50 @@ class Scene;
 // A show with a HUD derives from it, hands it an overlay, and puts its own moments around these.
 class StageShow : public Show, public Stage {
 public:
-    StageShow(GameManager& battle, const Scene& scene, const engine::Node& stage, engine::Node& control);
+    StageShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage, engine::Node& control);
+    ~StageShow() override;
 
-    void setOverlay(Overlay& overlay) { overlay_ = &overlay; }
+    void setOverlay(Overlay& overlay);
     SoundManager& sound() { return sound_; }
+    // For stories that are told on the stage.
+    Battle::View& stageView() { return *view_; }
+    // One of so many ways to show something: by the battle's own dice, unless somebody hands in others.
+    std::function<int(int count)> draw;
 
     engine::Ref<engine::Camera> camera() const override;
-    Figure figure(const ModelDevil&) const override { return {}; }
-    ModelDevil* enemyNear(glm::vec2) const override { return nullptr; }
+    Figure figure(const ModelDevil& unit) const override;
+    ModelDevil* enemyNear(glm::vec2 position) const override;
     ModelDevil* enemyAt(glm::vec2 position) override { return enemyNear(position); }
 
     Routine loads() override;
     Routine battleStarts() override;
+    bool skipsStart() override { return isPossibleSkip_; }
+    Routine waveStarts() override;
+    Routine waveEnds() override;
     Routine waveLoads() override;
+    Routine enemiesReturn(const std::vector<ModelDevil*>& enemies) override;
+
+    Routine turnStarts(bool isPlayer, bool isFirst) override;
+    void unitTurnStarts(ModelDevil& unit, bool hasBonus) override;
+    Routine heals(Action& action) override;
+    Routine supporterHelps(int summoner, const SummonerSkill& skill) override;
+    void commandWanted(ModelDevil& unit, bool canTalk) override;
     void targetWanted(bool isEnemy, bool isDead) override;
+    Routine charmed(ModelDevil& unit) override;
+    Routine action(Action& action, Blows& blows) override;
+    Routine assist(Action& action, Blows& blows, const Http::Battle::SCAssist& assist) override;
+    Routine assistSent(const Http::Battle::BattleAssistSendResponse& reply) override;
+
+    Routine partyLeaves(ModelDevil* unit) override;
+    Routine partyComes() override;
+    Routine coopTurnStarts() override;
+    Routine coopHits(const std::vector<CoopHit>& hits, int64_t damage) override;
+    Routine coopTurnEnds() override;
+    Routine talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer) override;
+    Routine talkEnds(Http::Battle::TalkResult result) override;
+    Routine storyBegins() override;
+    void storyEnds() override;
+
     Routine victory(const std::vector<ModelDevil*>& bosses) override;
     Routine defeat() override;
 
@@ -40,23 +78,30 @@ public:
 
 protected:
     // A negotiation begins or goes on: the camera has this enemy alone, until talkEnds.
-    void turnsTo(const ModelDevil&) {}
+    void turnsTo(const ModelDevil& enemy);
     // A continue is paid, or a lost tutorial goes on: the fallen are back, and the music with them.
-    void partyStandsUp() { sound_.ResumeBGM(); }
+    void partyStandsUp();
 
 private:
-    void place(const engine::Node& stage);
     void playMusic();
+    // The enemies are summoned with the first wave, and don't already stand there when the party has come.
+    bool hasLateEnemies() const;
+    Routine celebrates(const ModelDevil* boss);
     Routine comeToFront();
     int say(std::string_view moment) { return sound_.say(battle_.model.PlayerGroup().Summoner, moment); }
 
     GameManager& battle_;
-    const Scene& scene_;
-    engine::Ref<engine::Node> view_;  // stands where the battle does
+    const ZORNFW::Scene::Base& scene_;
+    const engine::Node& stage_;
+    engine::Ref<Battle::View> view_;
     SoundManager sound_;
     Overlay none_;
-    Overlay* overlay_ = &none_;
+    std::unique_ptr<Reactions> reactions_;
+    std::unique_ptr<Entrances> entrances_;
     ModelDevil* target_ = nullptr;
+    const ModelDevil* lastMoved_ = nullptr;  // who leaps through the wipe; none when there is to be none
+    const ModelDevil* talking_ = nullptr;
+    bool isPossibleSkip_ = true, isFirstWave_ = true;
 };
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -1,5 +1,7 @@
 #include "game/battle/assetNames.h"
 
+#include <algorithm>
+
 #include "game/common/context/master.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -16,7 +18,9 @@ std::string spSkillName(const ModelDevil& unit, int index, std::string_view part
     return "dvl_mdl_" + unit.BaseData().img + "_spskill_" + twoDigits(index) + '_' + std::string(part) + ".prefab";
 }
 
-int sizeType(const ModelDevil& unit) { return unit.BaseData().size + (unit.IsBoss() ? 3 : 0); }
+std::string spSkillTrigger(int index) { return "SpSkill_" + twoDigits(index); }
+
+int sizeClass(const ModelDevil& unit) { return std::clamp(unit.BaseData().size, 0, 2); }
 
 std::string voiceCue(const ModelDevil& unit, std::string_view call) {
     const int type = unit.BaseData().vo_type;

@@ -12,8 +12,9 @@ std::string modelName(const ModelDevil& unit);
 constexpr std::string_view bossDeathEffect = "eff_dvl_death_boss.prefab";
 // Of the special skill with this number: its "camera", "effect" or "effect_hit".
 std::string spSkillName(const ModelDevil& unit, int index, std::string_view part);
-// How large its effects are: DEVIL_SIZE_..., three more for a boss.
-int sizeType(const ModelDevil& unit);
+std::string spSkillTrigger(int index);
+// Which of three effects and shots is for its size: 0 small, 1 medium, 2 large.
+int sizeClass(const ModelDevil& unit);
 
 // What a unit calls, as its voice cues end.
 namespace Voice {

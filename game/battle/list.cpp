@@ -2,6 +2,13 @@
 #include "game/battle/view/BattleLocation.h"
 #include "game/battle/view/EffectDeathResurrect.h"
 #include "game/battle/view/EffectSummon.h"
+#include "game/battle/camera/SkillCamera.h"
+#include "game/battle/view/BattleLocator.h"
+#include "game/battle/view/ConditionEffect.h"
+#include "game/battle/view/FadeWipe.h"
+#include "game/battle/view/GatekeeperStageDemo.h"
+#include "game/battle/view/View.h"
+#include "game/battle/view/WaveWipeControl.h"
 #include "game/battle/view/Wipe.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/common/ui/WipePartsEmitter.h"
@@ -11,6 +18,7 @@ namespace Ashgrove::Scenes::Battle {
 void list(Catalogue& all) {
     all.scene<Scene, SceneControl>("Battle");
     all.components<BattleLocation, EffectDeathResurrect, EffectSummon, Wipe>();
+    all.components<BattleLocator, EffectStatus, FadeWipe, GatekeeperStageDemo, SkillCamera, View, WaveWipeControl>();
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -228,7 +228,7 @@ void Renderer::setScene(const Camera* camera, bool upsideDown) {
         scene.below = vector(around->below);
         scene.fog = vector(around->fog);
         const float range = around->fogEnd - around->fogStart;
-        scene.fogRange = {around->fogStart, range > 0 ? 1 / range : 0, 0, 0};
+        scene.fogRange = {around->fogStart, range > 0 ? 1 / range : 0, around->fogDensity, around->fogSquared ? 1 : 0};
     }
     upload(GL_UNIFORM_BUFFER, scene_, std::span<const Scene>(&scene, 1));
 }

@@ -2,6 +2,7 @@
 
 #include "engine/space/Material.h"
 #include "engine/space/MeshRenderer.h"
+#include "game/common/utility/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -11,15 +12,17 @@ void EffectDeathResurrect::SetMaterials(std::vector<engine::Ref<engine::MeshRend
         for (auto& material : renderer->materials) {
             material = std::make_shared<engine::Material>(*material);
             material->setShader("crumble");
+            material->set("_DustColor", glm::vec4(dust.r, dust.g, dust.b, 1));
         }
     }
 }
 
 void EffectDeathResurrect::UpdateMaterial(float progress) {
     const float left = alphaCurve.at(progress);
-    for (const auto& [renderer, own] : prevMaterials_)
-        if (renderer)
-            for (const auto& material : renderer->materials) material->set("_Fade", 1 - left);
+    for (const auto& [renderer, own] : prevMaterials_) {
+        Utility::ObjectUtil::setFloat({&renderer, 1}, "_Fade", 1 - left);
+        Utility::ObjectUtil::setFloat({&renderer, 1}, "_BloomStrength", colorCurve.at(progress));
+    }
 }
 
 void EffectDeathResurrect::RestoreMaterials() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Color.h"
 #include "engine/base/Curve.h"
 #include "engine/base/fields.h"
 #include "engine/world/Component.h"
@@ -20,12 +21,14 @@ public:
     void RestoreMaterials();
 
     float duration = 0;  // seconds
-    FIELDS(duration, alphaCurve)
+    FIELDS(duration, alphaCurve, colorCurve, dust)
 
 private:
     using Materials = std::vector<std::shared_ptr<engine::Material>>;
 
     engine::Curve alphaCurve;  // how much is left of the devil
+    engine::Curve colorCurve{{{0, 0}}};  // how much it shines
+    engine::Color dust{1, 0.55f, 0.2f};
     std::vector<std::pair<engine::Ref<engine::MeshRenderer>, Materials>> prevMaterials_;
 };
 

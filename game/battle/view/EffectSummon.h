@@ -15,6 +15,7 @@ public:
     // The devil, which has its full size now.
     void SetTarget(engine::Ref<engine::Node> target);
     Mode mode = Mode::Normal;
+    float TimeTotal = 3.5f;  // for which it is watched
 
 protected:
     void update() override;
@@ -24,7 +25,7 @@ private:
     void resize(float time);
 
     engine::Curve curveXZ, curveY;  // its width and its height while it grows
-    FIELDS(curveXZ, curveY)
+    FIELDS(TimeTotal, curveXZ, curveY)
 
     engine::Ref<engine::Node> target_;
     float defaultScale_ = 1;

@@ -1,7 +1,9 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
+#include "engine/assets/values.h"
 #include "engine/base/fields.h"
 #include "engine/world/Component.h"
 #include "engine/world/Node.h"
@@ -30,10 +32,19 @@ public:
     }
     // Where a part of the effect goes.
     struct PositionTypeSet {
-        engine::Ref<engine::Node> node;
+        std::string node;  // its name
         PositionType type = PositionType::WorldCenter;
-        FIELDS(node, type)
     };
+    // "flash TargetChest, ring TargetRoot"
+    friend bool readValue(std::string_view text, std::vector<PositionTypeSet>& value) {
+        value.clear();
+        for (const std::string_view part : engine::split(text, ',')) {
+            const auto words = engine::split(part, ' ');
+            if (words.size() != 2 || !engine::readValue(words[1], value.emplace_back(std::string(words[0])).type))
+                return false;
+        }
+        return true;
+    }
 
     static constexpr float Epsilon = 0.0001f, DefaultDuration = 2.5f, TotalDamageMotionDuration = 2,
                            DamageMotionDuration = 0.8333333f, ShortDamageStart = 0.16f, ShortDamageDiff = 0.5133333f;

@@ -86,6 +86,12 @@ void setColor(Renderers renderers, const engine::Color& color) {
             material->set("_Color", glm::vec4(color.r, color.g, color.b, color.a));
 }
 
+void setFloat(Renderers renderers, const std::string& property, float value) {
+    for (const auto& renderer : renderers)
+        if (renderer)
+            for (const auto& material : renderer->materials) material->set(property, value);
+}
+
 bool hasParameter(std::string_view name, const Node& node) {
     const auto animators = node.below<engine::Animator>(true);
     return !animators.empty() && animators.front()->has(name);
@@ -95,6 +101,11 @@ bool requestIfExist(const std::string& path) {
     const auto data = ZORNFW::Ab::Manager::GetData(path);
     if (data) ZORNFW::Ab::Manager::Load(data, {});
     return bool(data);
+}
+
+bool unloadIfNotNull(const std::string& path) {
+    if (!path.empty()) ZORNFW::Ab::Manager::Unload(path);
+    return !path.empty();
 }
 
 }  // namespace Ashgrove::Utility::ObjectUtil

@@ -61,11 +61,15 @@ using Renderers = std::span<const Ref<engine::MeshRenderer>>;
 std::vector<engine::Material> setMaterials(Renderers renderers, BlendMode mode);
 void restoreMaterials(Renderers renderers, const std::vector<engine::Material>& before);
 void setColor(Renderers renderers, const engine::Color& color);
+// A number of their shaders, such as "_RimEffectScale": content/shaders/standard.glsl and dissolve.glsl say which there are.
+void setFloat(Renderers renderers, const std::string& property, float value);
 
 // Whether the first animator on the node or below it knows this trigger or value.
 bool hasParameter(std::string_view name, const Node& node);
 
 // Loads a bundle; false when there is none of that name.
 bool requestIfExist(const std::string& path);
+// Lets go of one; false for no name.
+bool unloadIfNotNull(const std::string& path);
 
 }  // namespace Ashgrove::Utility::ObjectUtil

@@ -1,0 +1,49 @@
+#include "game/battle/view/GatekeeperStageDemo.h"
+
+#include <algorithm>
+
+#include "engine/space/MeshRenderer.h"
+#include "engine/world/World.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/utility/ObjectUtil.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+void GatekeeperStageDemo::KnockdownGatekeeper() {
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::GD_GK_DEAD_VFX);
+    play("knockdown", false, 1);
+}
+
+void GatekeeperStageDemo::TimeoutGatekeeper() {
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::GD_GK_FINISH_ANM01);
+    play("timeout", false, 1);
+}
+
+void GatekeeperStageDemo::play(std::string_view trigger, bool opens, float fadeTime) {
+    animator->trigger(trigger);
+    step_ = opens ? Step::Opening : Step::None;
+    opening_ = (opens ? 1 : -1) / fadeTime;
+}
+
+void GatekeeperStageDemo::heard(const engine::AnimationEvent& event) {
+    if (event.action == "SummonGatekeeper") step_ = Step::SummonGatekeeper;
+    if (event.action == "DisplayPlayerDevil") step_ = Step::DisplayPlayerDevil;
+}
+
+CameraPose GatekeeperStageDemo::cameraPose(glm::vec3 head) const {
+    const glm::vec3 eye = cameraTransform->localPosition();
+    const float interest = glm::smoothstep(0.0f, 1.0f, cameraInterestToGK_);
+    return {eye, glm::slerp(cameraTransform->localRotation(), CameraPose::looking(eye, head), interest),
+            cameraTransform->localScale().x};
+}
+
+void GatekeeperStageDemo::update() {
+    const float delta = engine::frameTime().delta;
+    if (step_ >= Step::SummonGatekeeper) cameraInterestToGK_ = std::min(cameraInterestToGK_ + 2 * delta, 1.0f);
+    const float before = std::exchange(opened_, std::clamp(opened_ + opening_ * delta, 0.0f, 1.0f));
+    if (opened_ != before)
+        Utility::ObjectUtil::setFloat(dimension->below<engine::MeshRenderer>(true), "_DimensionValue",
+                                      fadeCurve.at(opened_));
+}
+
+}  // namespace Ashgrove::Scenes::Battle

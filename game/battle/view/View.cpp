@@ -1,0 +1,244 @@
+#include "game/battle/view/View.h"
+
+#include <algorithm>
+
+#include "engine/assets/Resources.h"
+#include "engine/base/Random.h"
+#include "engine/base/angles.h"
+#include "engine/device/Screen.h"
+#include "engine/space/Material.h"
+#include "engine/templates/Template.h"
+#include "engine/world/World.h"
+#include "game/battle/Const.h"
+#include "game/battle/FormationPack.h"
+#include "game/battle/assetNames.h"
+#include "game/battle/rules/ModelGroup.h"
+#include "game/battle/view/BattleLocation.h"
+#include "game/battle/view/ConditionEffect.h"
+#include "game/common/context/graphics.h"
+#include "game/common/utility/ObjectUtil.h"
+
+namespace Ashgrove::Scenes::Battle {
+namespace {
+
+constexpr float UnitScaleTypeBoss = 1.5f;
+
+FormationPack readFormation(const std::string& name) {
+    const auto file = engine::Resources::read("Texts/Battle/formation_" + name);
+    return file ? FormationPack(*file) : FormationPack();
+}
+
+void layFormation(std::span<const glm::vec3> formation, std::span<UnitGeometry> side) {
+    for (const UnitGeometry& body : side)
+        if (const auto slot = size_t(body.unit->Index()); slot < formation.size())
+            body.place->setLocalPosition(formation[slot]);
+}
+
+}  // namespace
+
+void View::created() {
+    viewCamera.initialize(camera, cameraShake);
+    viewCamera.waitCamera = {.cameraFovL = cameraFovL,
+                             .cameraFovR = cameraFovR,
+                             .cameraLookEnemyY = cameraLookEnemyY,
+                             .cameraFovTopTl = cameraFovTopTl};
+    viewCamera.targetOf = [this](const ModelDevil& unit) -> CameraManager::Target {
+        const UnitGeometry* body = find(&unit);
+        if (!body) return {};
+        body->attributes->ResetCameraTarget();
+        return {body->place, body->viewPoint, body->model, body->radius};
+    };
+    playerFormations_[false] = readFormation("enemy_turn").Positions();
+    playerFormations_[true] = readFormation("player_turn").Positions();
+}
+
+void View::update() {
+    viewCamera.update(engine::frameTime().delta);
+    effects.checkTemporary(engine::frameTime().delta);
+}
+
+void View::SetBattleLocation(const BattleLocation& location, float rotY) {
+    location_ = &location;
+    node().setPosition(location.node().position());
+    node().setRotation(location.node().rotation() * engine::fromDegrees({0, rotY, 0}));
+    for (const auto& side : sides_)
+        for (const UnitGeometry& unit : side) light(unit);
+}
+
+// The devils
+
+void View::setupGroup(const ModelGroup& group) {
+    stopRoutines();
+    effects.clearTemporary();
+    auto& side = sides_[group.IsPlayer()];
+    for (const UnitGeometry& unit : std::exchange(side, {})) unit.place->destroyNow();
+    for (const ModelDevil* unit : group) side.push_back(createUnit(*unit));
+    if (!group.IsPlayer()) changeEnemyFormation(group.findBossOrGateKeeper() != nullptr);
+}
+
+UnitGeometry View::createUnit(const ModelDevil& unit) {
+    UnitGeometry body{.unit = &unit, .place = engine::Node::create("place", &node())};
+    if (unit.IsPlayer()) body.place->setLocalRotation(engine::fromDegrees({0, 180, 0}));
+    auto kind = findPrefab(modelName(unit));
+    if (!kind) kind = engine::Template::find("Prefabs/Battle/unknown_devil");
+    body.model = kind->create(body.place);
+    if (unit.IsBoss()) body.model->setLocalScale(glm::vec3(UnitScaleTypeBoss));
+    body.scale = body.model->localScale().x;
+
+    body.attributes = body.model->getOrAdd<Game::DevilAttributes>();
+    body.radius = body.attributes->radius();
+    int kindOfNode = 0;
+    for (auto* part : {&body.ground, &body.head, &body.chest, &body.viewPoint})
+        *part = Game::DevilAttributes::find(*body.model, kindOfNode++);
+    const auto animators = body.model->below<engine::Animator>();
+    body.animator = animators.empty() ? body.model->add<engine::Animator>() : animators.front();
+    body.renderers = body.model->below<engine::MeshRenderer>();
+
+    body.shadow = engine::Template::find("Prefabs/Battle/shadow")->create(body.model);
+    body.shadow->setLocalScale(glm::vec3(body.radius / body.scale));
+    light(body);
+    if (unit.IsBoss())
+        if (const auto aura = findPrefab(Effect::BossAuraPath)) aura->create(body.model)->setName(Effect::BossAuraPath);
+    body.place->setActive(false);
+    return body;
+}
+
+void View::light(const UnitGeometry& unit) const {
+    const bool hasShadows = Common::Context::GraphicsQuality() != Common::Context::GraphicsQualityLevel::Low;
+    const auto shadow = unit.shadow->get<engine::MeshRenderer>();
+    shadow->setEnabled(hasShadows);
+    if (!location_) return;
+    Utility::ObjectUtil::setFloat(unit.renderers, "_RimEffectScale", location_->rimLightParam);
+    Utility::ObjectUtil::setFloat(unit.renderers, "_GIDiffuseScale", location_->giDiffuseScaleParam);
+    Utility::ObjectUtil::setColor({&shadow, 1}, location_->shadowColor);
+}
+
+void View::changeEnemyFormation(bool isBossWave) {
+    const auto enemies = side(false);
+    const int count = int(enemies.size());
+    const bool isAroundBoss = isBossWave && count != 2 && count != 4;
+    layFormation(readFormation(isAroundBoss ? "boss" : "normal").places(count, isAroundBoss), enemies);
+
+    WaitCamera& fitting = viewCamera.waitCamera;
+    fitting.enemies.clear();
+    for (const UnitGeometry& enemy : enemies)
+        fitting.enemies.push_back({enemy.place->localPosition(), enemy.radius, enemy.radius});
+    fitting.space(isAroundBoss);
+    for (size_t slot = 0; slot < enemies.size(); ++slot)
+        enemies[slot].place->setLocalPosition(fitting.enemies[slot].place);
+}
+
+UnitGeometry* View::find(const ModelDevil* unit) {
+    if (!unit) return nullptr;
+    const auto own = side(unit->IsPlayer());
+    const auto found = std::ranges::find(own, unit, &UnitGeometry::unit);
+    return found == own.end() ? nullptr : &*found;
+}
+
+const ModelDevil* View::testRayEnemiesFromScreen(glm::vec2 position) {
+    const auto living = size_t(std::ranges::count_if(side(false), &UnitGeometry::isAlive));
+    if (living == 0) return nullptr;
+    const glm::vec2 reach = Const::EnemyTouchArea[std::min(living, Const::EnemyTouchArea.size()) - 1] *
+                            glm::vec2(engine::screen().size) / 2.0f;
+    const ModelDevil* nearest = nullptr;
+    float least = INFINITY;
+    for (const UnitGeometry& enemy : side(false)) {
+        const glm::vec3 seen =
+            Utility::ObjectUtil::worldToScreenPoint(*camera, enemy.place->position() + glm::vec3(0, TouchAreaOffsetY, 0));
+        const glm::vec2 away = glm::abs(glm::vec2(seen) - position);
+        if (!enemy.isAlive() || seen.z <= 0 || away.x > reach.x || away.y > reach.y || away.x >= least) continue;
+        least = away.x;
+        nearest = enemy.unit;
+    }
+    return nearest;
+}
+
+// Who is seen
+
+void View::showOneUnit(UnitGeometry& unit) {
+    unit.isGaugeShown = unit.unit->IsEnemy();
+    if (unit.place->isActiveSelf()) return;
+    unit.place->setActive(true);
+    unit.animator->play("idle", engine::random().value());  // or they would all breathe in step
+}
+
+void View::showAlone(UnitGeometry& unit) {
+    for (auto& side : sides_)
+        for (UnitGeometry& other : side) {
+            if (&other == &unit) continue;
+            other.place->setActive(false);
+            other.isGaugeShown = false;
+        }
+    showOneUnit(unit);
+}
+
+void View::showGroup(bool isPlayer) {
+    for (UnitGeometry& unit : side(isPlayer)) showOneUnit(unit);
+}
+
+void View::hideGroup(bool isPlayer) {
+    for (UnitGeometry& unit : side(isPlayer)) unit.place->setActive(false);
+    if (!isPlayer) HideEnemyGauge();
+}
+
+void View::hideAllUnits() {
+    for (const bool isPlayer : {true, false}) hideGroup(isPlayer);
+}
+
+void View::HideEnemyGauge() {
+    for (UnitGeometry& enemy : side(false)) enemy.isGaugeShown = false;
+}
+
+// Where they stand
+
+void View::resetUnitPositions(bool isPlayerTurn) {
+    layFormation(playerFormations_[isPlayerTurn], side(true));
+    for (auto& side : sides_)
+        for (UnitGeometry& body : side) {
+            const ModelDevil& unit = *body.unit;
+            // A boss with followers stands until the battle is won.
+            if (!unit.IsDead() || !unit.IsBoss() || unit.IsBossAlone()) body.model->setActive(!unit.IsDead());
+            body.isFramed = body.isAlive();
+            body.model->setLocalScale(glm::vec3(body.scale));
+            body.shadow->setActive(true);
+            ClearUnitPosition(body);
+            updateConditions(body);
+        }
+    frame();
+}
+
+void View::ClearUnitPosition(const UnitGeometry& unit) {
+    Utility::ObjectUtil::setIdentify(*unit.model);
+    unit.attributes->ResetCameraTarget();
+}
+
+void View::frame() {
+    Framing& framing = viewCamera.manager.framing;
+    for (const bool isPlayer : {true, false}) {
+        auto& living = (isPlayer ? framing.party : framing.enemies).living;
+        const bool isEmpty = std::ranges::none_of(side(isPlayer), &UnitGeometry::isFramed);
+        living.clear();
+        for (const UnitGeometry& unit : side(isPlayer))
+            if (unit.isFramed || isEmpty)
+                living.push_back({unit.place->localPosition() + glm::vec3(0, unit.radius, 0), unit.radius});
+    }
+}
+
+void View::updateConditions(const UnitGeometry& unit) { unit.model->getOrAdd<ConditionEffect>()->show(unit); }
+
+// Stories
+
+void View::playUnitMotion(int target, std::string_view animation, bool playerGroup) {
+    const auto units = side(playerGroup);
+    if (target >= 0 && size_t(target) < units.size()) units[size_t(target)].playAnimation(animation);
+}
+
+void View::playCameraAction(CameraType type, int startTimeInMSec) {
+    constexpr int step = 16;
+    const auto enemies = side(false);
+    const auto boss = std::ranges::find_if(enemies, [](const UnitGeometry& enemy) { return enemy.unit->IsBoss(); });
+    viewCamera.setCameraType(type, boss != enemies.end() ? boss->unit : enemies.empty() ? nullptr : enemies[0].unit);
+    for (int time = 0; time < startTimeInMSec && viewCamera.isPlaying(); time += step) viewCamera.update(step / 1000.0f);
+}
+
+}  // namespace Ashgrove::Scenes::Battle

@@ -1,0 +1,90 @@
+#include "game/battle/view/View.h"
+#include "game/http/define/Game.h"
+#include "tests/game/battle/BattleFixture.h"
+#include "tests/game/stage/Theatre.h"
+#include "tests/pictures.h"
+
+namespace Ashgrove::Scenes::Battle {
+namespace {
+
+// Plays the moments of a battle one by one, and leaves strips of them in build/pictures.
+class StagePictures : public BattleFixture, public testing::WithParamInterface<glm::ivec2> {
+protected:
+    void open(const std::string& stage) {
+        show.reset();
+        battle().data.Wave.IsPlayerAntecedent = true;
+        show = theatre.open(battle(), stage);
+    }
+
+    void watch(const std::string& name, engine::Routine moment, std::vector<float> times) {
+        constexpr float frame = 1 / 30.0f;
+        size_t taken = 0;
+        for (float time = 0; moment.next() || taken < times.size(); time += frame) {
+            ASSERT_LT(time, 20) << name;
+            theatre.application.step(frame);
+            if (taken < times.size() && time >= times[taken])
+                keepPicture(theatre.application, "stage_" + name + (GetParam().x == 640 ? "_" : "_tall_") +
+                                                     std::to_string(taken++));
+        }
+    }
+    void watchAction(const std::string& name, ModelDevil& unit, int skill, int target, std::vector<float> times) {
+        resolve(unit, skill, target);
+        Blows blows(action());
+        watch(name, show->action(action(), blows), std::move(times));
+    }
+
+    // Whole on the screen, between the HUD's upper and lower parts, and where a finger finds it.
+    void expectInView(const ModelDevil& unit) {
+        const Stage::Figure figure = show->figure(unit);
+        EXPECT_TRUE(figure.isShown);
+        const glm::vec2 size = show->camera()->pixelSize();
+        const glm::vec2 middle = glm::vec2(show->camera()->toScreen(figure.aim)) / size;
+        EXPECT_NEAR(middle.x, 0.5f, 0.44f) << unit.Index();
+        EXPECT_NEAR(middle.y, 0.55f, 0.28f) << unit.Index();
+        if (unit.IsEnemy()) EXPECT_EQ(show->enemyNear(middle * glm::vec2(GetParam())), &unit);
+    }
+
+    Theatre theatre{GetParam()};
+    std::unique_ptr<StageShow> show;
+};
+
+TEST_P(StagePictures, OfAFightInTown) {
+    start({101, 104, 107, 110}, {102, 105, 108}, {}, {121});
+    for (ModelDevil* unit : battle().model.PlayerGroup()) unit->IsTutorial = true;
+    open("btl_stg_akiba_00");
+    watch("start", show->battleStarts(), {0.3f, 2.3f, 3.3f, 4.4f});
+    watch("waiting", show->waveStarts(), {0.6f});
+    for (const ModelDevil* unit : {&player(), &enemy(0), &enemy(1), &enemy(2)}) expectInView(*unit);
+
+    watchAction("attack", player(), 0, 1, {0.1f, 0.45f});
+    watchAction("all", player(1), 121, 0, {0.8f, 1.8f, 2.4f});
+    enemy(1).incHP(enemy(1).HPMax());
+    enemy(1).incHP(1 - enemy(1).HP());
+    watchAction("death", player(2), 0, 1, {0.8f});
+    EXPECT_FALSE(show->figure(enemy(1)).isShown);
+    watch("wave", show->waveStarts(), {0.15f, 0.5f, 1.8f});
+}
+
+TEST_P(StagePictures, OfFiveEnemiesAndABoss) {
+    start({103, 106}, {109, 111, 112, 113, 114});
+    open("btl_stg_arena_00");
+    watch("five", show->turnStarts(true, true), {0.6f});
+    for (const ModelDevil* unit : battle().model.EnemyGroup()) expectInView(*unit);
+
+    Http::Battle::BattleEntryResponse reply = battle().model.entry();
+    reply.enemies = {devil<Http::Battle::SCDevilEnemy>(115)};
+    reply.enemies[0]->enemy_type = Server::Define::Game::ENEMY_TYPE_GATE_KEEPER;
+    show.reset();
+    start(reply);
+    open("btl_stg_dungeon_00");
+    watch("gatekeeper", show->waveStarts(), {2, 4.2f, 7});
+    expectInView(enemy());
+    enemy().incHP(-enemy().HP(), true);
+    watch("boss_falls", show->victory({&enemy()}), {3.5f});
+    EXPECT_FALSE(show->figure(enemy()).isShown);
+}
+
+INSTANTIATE_TEST_SUITE_P(, StagePictures, testing::Values(glm::ivec2(640, 1136), glm::ivec2(540, 1170)));
+
+}  // namespace
+}  // namespace Ashgrove::Scenes::Battle

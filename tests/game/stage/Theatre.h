@@ -1,0 +1,128 @@
+#pragma once
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include "app/lists.h"
+#include "engine/assets/Resources.h"
+#include "engine/base/Archive.h"
+#include "engine/base/files.h"
+#include "engine/base/log.h"
+#include "engine/device/Preferences.h"
+#include "engine/space/Camera.h"
+#include "engine/space/ModelFile.h"
+#include "engine/templates/Template.h"
+#include "engine/window/Application.h"
+#include "framework/ab/Define.h"
+#include "framework/scene/Manager.h"
+#include "framework/ugui/Manager.h"
+#include "game/battle/StageShow.h"
+#include "game/common/Fade.h"
+#include "game/common/scene/Catalogue.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "packer/content.h"
+#include "tests/support/TemporaryFolder.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+// A window with everything in memory that a battle's stage needs, and nothing else of the client.
+class Theatre {
+public:
+    explicit Theatre(glm::ivec2 size = {640, 1136}) : application("Ashgrove", size) {
+        application.draws = false;
+        engine::Resources::mountContent("content");
+        source_ = engine::Resources::mount([this](std::string_view name) -> std::optional<std::string> {
+            const auto found = files().find(name);
+            if (found == files().end() || name == missing_) return {};
+            return found->second;
+        });
+        engine::Template::forgetAll();
+        listAll();
+        const auto ui = engine::Node::create("ui");
+        ui->outliveScenes();
+        ui->setLayer(ZORNFW::uGUI::renderLayer);
+        const auto flat = engine::Node::create("camera", ui)->add<engine::Camera>();
+        flat->orthographic = true;
+        flat->layers = 1u << ZORNFW::uGUI::renderLayer;
+        flat->depth = 100;
+        flat->clear = engine::Camera::Clear::Depth;
+        ZORNFW::uGUI::Manager::Initialize(ui, flat);
+        Sys::Sound::BGM::Player::Initialize();
+        engine::Node::create("scenes")->add<Scenes>();
+        Scenes::Initialize({Common::Scene::scene<Foyer, FoyerControl>("Foyer")},
+                           ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
+        Scenes::BootScene("Foyer");
+        for (int frame = 0; frame < 5; ++frame) application.step(0.5f);
+    }
+    ~Theatre() {
+        engine::Resources::unmount(source_);
+        EXPECT_THAT(errors_, testing::IsEmpty());
+    }
+
+    // In the place of the last one, which must be gone by then.
+    template <class Shown = StageShow>
+    std::unique_ptr<Shown> open(GameManager& battle, const std::string& stageName) {
+        if (root_) root_->destroyNow();
+        root_ = engine::Node::create("battle");
+        const auto stage = engine::Template::find(stageName)->create(root_);
+        return std::make_unique<Shown>(battle, *Scenes::CurrentScene(), *stage, *root_);
+    }
+
+    // As if this bundle hadn't come, and all others had.
+    void lose(const std::string& bundle) {
+        engine::Template::forget(bundle);
+        missing_ = bundle + ".xml";
+    }
+    // Reading them anew for each battle would take most of the time.
+    void keepModels() {
+        for (const auto& [name, bytes] : files())
+            if (name.ends_with(".glb")) models_.push_back(engine::ModelFile::load(name.substr(0, name.size() - 4)));
+    }
+
+    // What the bundles of effects, models and stages hold.
+    static const std::map<std::string, std::string, std::less<>>& files() {
+        static const auto all = [] {
+            const std::filesystem::path folder = "build/world/bundles";
+            std::filesystem::create_directories(folder);
+            const int lock = ::open("build/world/lock", O_CREAT | O_RDWR, 0600);
+            flock(lock, LOCK_EX);
+            Packing::packContent("content", folder);
+            std::map<std::string, std::string, std::less<>> files;
+            for (const auto& path :
+                 engine::filesIn(folder / ZORNFW::Ab::Define::platform / Packing::bundleVersion / "ja/assets")) {
+                const std::string name = path.filename();
+                if (!name.starts_with("eff_") && !name.starts_with("dvl_mdl_") && !name.starts_with("btl_stg_") &&
+                    name != "prerequisites")
+                    continue;
+                const auto bundle = engine::Archive::open(path);
+                for (const std::string& entry : bundle->names()) files[entry] = bundle->read(entry).value();
+            }
+            ::close(lock);
+            return files;
+        }();
+        return all;
+    }
+
+private:
+    using Scenes = ZORNFW::Scene::Manager;
+    class Foyer;
+    class FoyerControl : public Common::Scene::ControlOf<Foyer> {};
+    class Foyer : public Common::Scene::Of<FoyerControl> {};
+
+    TemporaryFolder folder_;
+    engine::Preferences preferences_{folder_.path / "preferences.xml"};
+    std::vector<std::string> errors_;
+    engine::LogListener listener_{[this](engine::LogLevel level, std::string_view line) {
+        if (level == engine::LogLevel::Error) errors_.emplace_back(line);
+    }};
+    int source_ = 0;
+    std::string missing_;
+    std::vector<std::shared_ptr<const engine::ModelFile>> models_;
+    engine::Ref<engine::Node> root_;
+
+public:
+    engine::Application application;
+};
+
+}  // namespace Ashgrove::Scenes::Battle
