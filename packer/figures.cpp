@@ -1,10 +1,12 @@
 #include <glm/common.hpp>
+#include <set>
 
 #include "engine/assets/Texture.h"
 #include "engine/base/Archive.h"
 #include "engine/base/files.h"
 #include "engine/space/Mesh.h"
 #include "engine/space/ModelFile.h"
+#include "game/battle/assetNames.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/static/texts.h"
@@ -65,6 +67,26 @@ std::vector<std::shared_ptr<const Ashgrove::Http::Devil::SCBD>> devilsByLook() {
     return devils;
 }
 
+// The camera and the light of each special skill that a devil of this kind knows.
+void addSpecialSkills(Packer& packer, const std::filesystem::path& content, const Ashgrove::Http::Devil::SCBD& devil,
+                      const std::string& color) {
+    namespace Battle = Ashgrove::Scenes::Battle;
+    std::set<int> specials;
+    for (const auto& known : devil.skl)
+        if (const auto& skill = Ashgrove::Common::Context::FindDevilSkill(known.id);
+            skill && skill->active && skill->active->sp_idx >= 0)
+            specials.insert(skill->active->sp_idx);
+    for (const int index : specials)
+        for (const std::string part : {"camera", "effect"}) {
+            const std::string name = Battle::spSkillName(devil, index, part);
+            const std::string object = fill(engine::readFile(content / ("figures/special_" + part + ".xml")).value(),
+                                            {{"trigger", Battle::spSkillTrigger(index)}, {"color", color}});
+            packer.add({.name = name, .category = "devil", .source = object, .make = [=] {
+                            return engine::Archive::pack({{name.substr(0, name.rfind('.')) + ".xml", object}});
+                        }});
+        }
+}
+
 // On the page of the download, which shows them one after the other, they stand on the same ground, each as large as
 // its kind is: name, place, size and turn.
 void addPlaces(Packer& packer) {
@@ -95,6 +117,7 @@ void addFigures(Packer& packer, const std::filesystem::path& content, const Cast
                  const std::string object = prefab(frame, name, *model.get().read, devil->size);
                  return engine::Archive::pack({{name + ".glb", model.get().bytes}, {name + ".xml", object}});
              }});
+        addSpecialSkills(packer, content, *devil, color);
         const Values look{{"color", color}};
         addPicture(packer, Icon::DevilSmall, devil->img, source,
                    [=] { return small(*model.get().read, *cards, look); });

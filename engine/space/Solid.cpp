@@ -28,7 +28,7 @@ void Solid::created() {
     Random heights{uint32_t(copies)};
     for (int copy = 0; copy < copies; ++copy) {
         const size_t first = made->vertices.size();
-        build(*made, shape == Shape::Floor ? 0 : size.y * (1 - uneven * heights.value()));
+        build(*made, shape == Shape::Floor ? 0 : extent.y * (1 - uneven * heights.value()));
         const glm::quat turn = glm::angleAxis(glm::two_pi<float>() * float(copy) / float(copies), glm::vec3(0, 1, 0));
         for (MeshVertex& vertex : std::span(made->vertices).subspan(first)) {
             vertex.position = turn * (vertex.position + glm::vec3(0, 0, ring));
@@ -53,7 +53,7 @@ void Solid::build(Mesh& made, float height) const {
             outline.emplace_back(std::sin(angle), 0, -std::cos(angle));
         }
     }
-    for (glm::vec3& corner : outline) corner *= size / 2.0f;
+    for (glm::vec3& corner : outline) corner *= extent / 2.0f;
     const auto raised = [&](glm::vec3 corner) { return corner * taper + glm::vec3(0, height, 0); };
 
     for (size_t i = 0; i < outline.size(); ++i) {
@@ -71,7 +71,7 @@ void Solid::build(Mesh& made, float height) const {
         addFace(made, corners);
     }
     std::vector<MeshVertex> lid;
-    const glm::vec2 picture = tile.x > 0 ? tile : glm::max(glm::vec2(size.x, size.z), 1e-6f);
+    const glm::vec2 picture = tile.x > 0 ? tile : glm::max(glm::vec2(extent.x, extent.z), 1e-6f);
     for (auto corner = outline.rbegin(); corner != outline.rend(); ++corner)
         lid.push_back({.position = raised(*corner),
                        .uv = glm::vec2(corner->x, -corner->z) / picture + 0.5f,

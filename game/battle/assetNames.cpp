@@ -14,8 +14,8 @@ std::string twoDigits(int number) { return (number < 10 ? "0" : "") + std::to_st
 
 std::string modelName(const ModelDevil& unit) { return "dvl_mdl_" + unit.BaseData().img + ".prefab"; }
 
-std::string spSkillName(const ModelDevil& unit, int index, std::string_view part) {
-    return "dvl_mdl_" + unit.BaseData().img + "_spskill_" + twoDigits(index) + '_' + std::string(part) + ".prefab";
+std::string spSkillName(const Http::Devil::SCBD& kind, int index, std::string_view part) {
+    return "dvl_mdl_" + kind.img + "_spskill_" + twoDigits(index) + '_' + std::string(part) + ".prefab";
 }
 
 std::string spSkillTrigger(int index) { return "SpSkill_" + twoDigits(index); }

@@ -11,7 +11,7 @@ namespace Ashgrove::Scenes::Battle {
 std::string modelName(const ModelDevil& unit);
 constexpr std::string_view bossDeathEffect = "eff_dvl_death_boss.prefab";
 // Of the special skill with this number: its "camera", "effect" or "effect_hit".
-std::string spSkillName(const ModelDevil& unit, int index, std::string_view part);
+std::string spSkillName(const Http::Devil::SCBD& kind, int index, std::string_view part);
 std::string spSkillTrigger(int index);
 // Which of three effects and shots is for its size: 0 small, 1 medium, 2 large.
 int sizeClass(const ModelDevil& unit);

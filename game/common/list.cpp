@@ -58,7 +58,8 @@
 namespace Ashgrove::Common {
 
 void list(Catalogue& all) {
-    all.components<Fade, SceneWipe, Utility::DynamicScrollRect, Game::EffectAttributes>();
+    all.components<Fade, SceneWipe, Utility::DynamicScrollRect>();
+    all.table.add<Game::EffectAttributes>().with("posTypes", &Game::EffectAttributes::posTypes);
     all.components<EffectScaler, FX::BlurScene, ParticleSeekOptimized, Prefab::InstantiatePrefab>();
     all.components<TouchPanel, TouchPoint::View, Utility::EventTrigger, Utility::OmitBySetting>();
 

@@ -58,7 +58,7 @@ public:
     float addCameraTime = 0;
     std::vector<PositionTypeSet> posTypes;
     FIELDS(duration, hitDelay, damageDelay, damagePause, damageResume, trembleStart, trembleStop, shakeDuration,
-           shakeStrength, size_s, size_m, size_l, addCameraTime, posTypes)
+           shakeStrength, size_s, size_m, size_l, addCameraTime)
 
     // Also of effects that don't say it.
     static float getDuration(const engine::Node& effect) { return getDuration(effect.get<EffectAttributes>()); }
