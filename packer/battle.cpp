@@ -55,7 +55,8 @@ void takePose(const pugi::xml_node& element, CameraWork::Node& node) {
 // As one of the other side would be seen.
 void swapSides(CameraWork::Node& node) {
     using enum CameraWork::TargetType;
-    for (const auto& [kind, offset] : {std::pair(&node.origin, &node.originOffset), {&node.target, &node.targetOffset}}) {
+    for (const auto& [kind, offset] :
+         {std::pair(&node.origin, &node.originOffset), {&node.target, &node.targetOffset}}) {
         if (*kind == MAP) *offset *= glm::vec3(-1, 1, -1);
         for (const auto& [party, enemy] : {std::pair(PC, ENEMY), {PC_VP, ENEMY_VP}, {PARTY_CENTER, ENEMY_CENTER}})
             if (*kind == party || *kind == enemy) *kind = *kind == party ? enemy : party;

@@ -29,9 +29,9 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
 
     // What the road to the title needs: some of it in memory, and the sounds at least on the disk.
     packer.tag("init_load", {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv"});
-    packer.tag("init_download",
-               {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv", "title_logo.png", "se_sys_cmn.acb",
-                "se_btl_skl_cmn.acb", "se_devil_cmn.acb", "se_devil_cmn.awb", "bgm_title.acb", "bgm_title.awb", "bgm_btl_normal.acb", "bgm_btl_normal.awb"});
+    packer.tag("init_download", {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv", "title_logo.png",
+                                 "se_sys_cmn.acb", "se_btl_skl_cmn.acb", "se_devil_cmn.acb", "se_devil_cmn.awb",
+                                 "bgm_title.acb", "bgm_title.awb", "bgm_btl_normal.acb", "bgm_btl_normal.awb"});
 }
 
 int packContent(const std::filesystem::path& content, const std::filesystem::path& folder) {

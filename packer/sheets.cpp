@@ -49,8 +49,8 @@ void addSounds(Packer& packer, const std::filesystem::path& content) {
             for (const Cue& cue : cues)
                 files[cue.name + ".ogg"] = isMusic     ? music(sheet)
                                            : isEffects ? effect(cue.name)
-                                                       : isCries ? cry(cue.name)
-: line(sheet, cue.name);
+                                           : isCries   ? cry(cue.name)
+                                                       : line(sheet, cue.name);
             return files;
         };
         const auto file = [&](const char* ending, std::function<std::string()> make) {

@@ -55,7 +55,8 @@ std::string effect(std::string_view cue) {
         sound.play({.start = 0.42f, .length = 0.5f, .shape = Shape::Noise, .volume = 0.7f, .softness = 0.75f});
     } else if (has(cue, {"SKL_ELEC"})) {
         for (const float start : {0.0f, 0.12f, 0.3f, 0.42f})
-            sound.play({.start = start, .length = 0.1f + start, .shape = Shape::Noise, .volume = 0.7f, .softness = 0.2f});
+            sound.play(
+                {.start = start, .length = 0.1f + start, .shape = Shape::Noise, .volume = 0.7f, .softness = 0.2f});
     } else if (has(cue, {"SKL_ICE", "SKL_LIGHT", "SKL_ALMIGHTY"})) {
         notes({5, 9, 7, 12, 10, 14}, has(cue, {"ICE"}) ? 0.05f : 0.085f, Shape::Bell, 0.5f);
         sound.echo(0.1f, 0.4f);

@@ -18,7 +18,8 @@ void addFace(Mesh& mesh, std::span<const MeshVertex> corners) {
         glm::cross(corners[1].position - corners[0].position, corners.back().position - corners[0].position);
     if (glm::length(normal) < 1e-9f) return;
     for (const MeshVertex& corner : corners) mesh.vertices.emplace_back(corner).normal = glm::normalize(normal);
-    for (uint32_t i = 2; i < corners.size(); ++i) mesh.indices.insert(mesh.indices.end(), {first, first + i - 1, first + i});
+    for (uint32_t i = 2; i < corners.size(); ++i)
+        mesh.indices.insert(mesh.indices.end(), {first, first + i - 1, first + i});
 }
 
 }  // namespace

@@ -37,7 +37,8 @@ engine::Ref<GatekeeperStageDemo> gateOf(const engine::Node& stage) {
 
 }  // namespace
 
-StageShow::StageShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage, engine::Node& control)
+StageShow::StageShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage,
+                     engine::Node& control)
     : draw([&battle](int count) { return battle.random.Range(0, count); }),
       battle_(battle),
       scene_(scene),

@@ -18,7 +18,6 @@ namespace Ashgrove::Scenes::Battle {
 
 class Entrances;
 class Reactions;
-class Scene;
 class View;
 
 // What there is to see and hear of a battle without its HUD: the stage, the devils, the camera, the music and the

@@ -5,7 +5,7 @@
 
 namespace Ashgrove::Scenes::Battle {
 
-#define CAMERA_TYPES(...)           \
+#define CAMERA_TYPES(...)            \
     enum CameraType { __VA_ARGS__ }; \
     constexpr std::string_view valueNames(CameraType) { return #__VA_ARGS__; }
 

@@ -131,8 +131,7 @@ void ViewCamera::setSkillCast(const ModelDevil& unit, bool isPhysical) {
 // The shots for small, medium and large ones follow each other.
 CameraType ViewCamera::magicHit(const ModelDevil& target) const {
     const CameraType small =
-        target.IsPlayer()
-            ? oneOf(CAM_HIT_MAGIC_PC_SINGLE_S, CAM_HIT_MAGIC_PC_SINGLE_S2, CAM_HIT_MAGIC_PC_SINGLE_S3)
+        target.IsPlayer() ? oneOf(CAM_HIT_MAGIC_PC_SINGLE_S, CAM_HIT_MAGIC_PC_SINGLE_S2, CAM_HIT_MAGIC_PC_SINGLE_S3)
         : target.IsBoss() ? CAM_HIT_MAGIC_ENBOSS_SINGLE_S
                           : oneOf(CAM_HIT_MAGIC_EN_SINGLE_S, CAM_HIT_MAGIC_EN_SINGLE_S2, CAM_HIT_MAGIC_EN_SINGLE_S3);
     return CameraType(small + sizeClass(target));

@@ -17,10 +17,10 @@ struct WaitCamera {
     };
     std::vector<Unit> enemies;
 
-    float enemyDevilPosDiff = 0.65f;             // how much the smaller of two neighbours counts for their distance
-    float cameraFovL = 0.8f, cameraFovR = 1;     // room beside the outermost enemies
-    float cameraLookEnemyY = 0.31f;              // how far above their middle the picture ends
-    float cameraFovTopTl = 0.25f;                // and at least this far above the tallest
+    float enemyDevilPosDiff = 0.65f;          // how much the smaller of two neighbours counts for their distance
+    float cameraFovL = 0.8f, cameraFovR = 1;  // room beside the outermost enemies
+    float cameraLookEnemyY = 0.31f;           // how far above their middle the picture ends
+    float cameraFovTopTl = 0.25f;             // and at least this far above the tallest
 
     // Moves those outward that would stand in each other. With a boss the first is in the middle.
     void space(bool isBossWave);

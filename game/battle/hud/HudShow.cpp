@@ -33,7 +33,8 @@ Routine untilGoneOrTapped(Ref<Banner> banner) {
 
 }  // namespace
 
-HudShow::HudShow(GameManager& battle, const Scene& scene, const engine::Node& stage, engine::Node& control)
+HudShow::HudShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage,
+                 engine::Node& control)
     : StageShow(battle, scene, stage, control), battle_(battle), hud_(battle, *this) {
     setOverlay(hud_);
 }

@@ -26,7 +26,7 @@ public:
 private:
     using Materials = std::vector<std::shared_ptr<engine::Material>>;
 
-    engine::Curve alphaCurve;  // how much is left of the devil
+    engine::Curve alphaCurve;            // how much is left of the devil
     engine::Curve colorCurve{{{0, 0}}};  // how much it shines
     engine::Color dust{1, 0.55f, 0.2f};
     std::vector<std::pair<engine::Ref<engine::MeshRenderer>, Materials>> prevMaterials_;

@@ -18,7 +18,7 @@ std::shared_ptr<const engine::Template> findPrefab(std::string_view name) {
 }
 
 engine::Routine Effects::load(std::vector<std::string> names) {
-    std::erase_if(names, [](const std::string& name) { 
+    std::erase_if(names, [](const std::string& name) {
         return name.empty() || findPrefab(name) || !ZORNFW::Ab::Manager::GetData(name);
     });
     if (!names.empty()) files_.push_back(co_await Common::Files::load(std::move(names)));
@@ -80,9 +80,10 @@ void Effects::AdjustEffectTrans(const EffectSet& effect, const UnitGeometry& uni
         if (type == TargetRoot) part->setPosition(unit.place->position());
         if (type == WorldCenter || type == TargetRoot || type == RotateTowardCaster)
             part->setRotation(unit.place->rotation());
-        for (const auto& [once, always, followed] : {std::tuple(TargetChest, TargetChestAndTracking, unit.chest),
-                                                     {TargetHead, TargetHeadAndTracking, unit.head},
-                                                     {TargetCameraTarget, TargetCameraTargetAndTracking, unit.viewPoint}}) {
+        for (const auto& [once, always, followed] :
+             {std::tuple(TargetChest, TargetChestAndTracking, unit.chest),
+              {TargetHead, TargetHeadAndTracking, unit.head},
+              {TargetCameraTarget, TargetCameraTargetAndTracking, unit.viewPoint}}) {
             if (type == once) part->setPosition(followed->position());
             if (type == always) part->add<LinkPosition>()->Init(followed);
         }

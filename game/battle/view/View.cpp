@@ -143,8 +143,8 @@ const ModelDevil* View::testRayEnemiesFromScreen(glm::vec2 position) {
     const ModelDevil* nearest = nullptr;
     float least = INFINITY;
     for (const UnitGeometry& enemy : side(false)) {
-        const glm::vec3 seen =
-            Utility::ObjectUtil::worldToScreenPoint(*camera, enemy.place->position() + glm::vec3(0, TouchAreaOffsetY, 0));
+        const glm::vec3 seen = Utility::ObjectUtil::worldToScreenPoint(
+            *camera, enemy.place->position() + glm::vec3(0, TouchAreaOffsetY, 0));
         const glm::vec2 away = glm::abs(glm::vec2(seen) - position);
         if (!enemy.isAlive() || seen.z <= 0 || away.x > reach.x || away.y > reach.y || away.x >= least) continue;
         least = away.x;
@@ -238,7 +238,8 @@ void View::playCameraAction(CameraType type, int startTimeInMSec) {
     const auto enemies = side(false);
     const auto boss = std::ranges::find_if(enemies, [](const UnitGeometry& enemy) { return enemy.unit->IsBoss(); });
     viewCamera.setCameraType(type, boss != enemies.end() ? boss->unit : enemies.empty() ? nullptr : enemies[0].unit);
-    for (int time = 0; time < startTimeInMSec && viewCamera.isPlaying(); time += step) viewCamera.update(step / 1000.0f);
+    for (int time = 0; time < startTimeInMSec && viewCamera.isPlaying(); time += step)
+        viewCamera.update(step / 1000.0f);
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -10,7 +10,8 @@ namespace Ashgrove::Scenes::Battle {
 
 class ModelDevil;
 
-// Between two waves a dark band sweeps over the stage, and in it the devil that acted last leaps on as a figure of light.
+// Between two waves a dark band sweeps over the stage, and in it the devil that acted last leaps on as a figure of
+// light.
 class WaveWipeControl : public engine::Component {
 public:
     // Ends when the stage is hidden, and opens again by itself. At once for a devil without a model.

@@ -61,7 +61,8 @@ using Renderers = std::span<const Ref<engine::MeshRenderer>>;
 std::vector<engine::Material> setMaterials(Renderers renderers, BlendMode mode);
 void restoreMaterials(Renderers renderers, const std::vector<engine::Material>& before);
 void setColor(Renderers renderers, const engine::Color& color);
-// A number of their shaders, such as "_RimEffectScale": content/shaders/standard.glsl and dissolve.glsl say which there are.
+// A number of their shaders, such as "_RimEffectScale": content/shaders/standard.glsl and dissolve.glsl say which there
+// are.
 void setFloat(Renderers renderers, const std::string& property, float value);
 
 // Whether the first animator on the node or below it knows this trigger or value.

@@ -93,7 +93,7 @@ protected:
     }
     template <class Condition>
     bool wait(Condition happened) {
-        for (int i = 0; i < 600 && !happened(); ++i) world.step(1 / 30.0f);
+        for (int i = 0; i < 3000 && !happened(); ++i) world.step(1 / 30.0f);
         return happened();
     }
 

@@ -23,8 +23,8 @@ protected:
             ASSERT_LT(time, 20) << name;
             theatre.application.step(frame);
             if (taken < times.size() && time >= times[taken])
-                keepPicture(theatre.application, "stage_" + name + (GetParam().x == 640 ? "_" : "_tall_") +
-                                                     std::to_string(taken++));
+                keepPicture(theatre.application,
+                            "stage_" + name + (GetParam().x == 640 ? "_" : "_tall_") + std::to_string(taken++));
         }
     }
     void watchAction(const std::string& name, ModelDevil& unit, int skill, int target, std::vector<float> times) {

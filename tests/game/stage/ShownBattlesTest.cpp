@@ -92,7 +92,7 @@ TEST_F(ShownBattles, EndAsQuietOnesDoAlsoWithAnEffectOrAModelMissing) {
     std::vector<std::string> bundles;
     for (const auto& [name, bytes] : Theatre::files())
         if (name.ends_with(".xml") && !name.starts_with("btl_stg")) bundles.push_back(name.substr(0, name.size() - 4));
-    for (int seed = 0; seed < 150; ++seed) {
+    for (int seed = 0; seed < 300; ++seed) {
         const std::string lost = size_t(seed) < bundles.size() ? bundles[size_t(seed)] : "";
         SCOPED_TRACE("seed " + std::to_string(seed) + " without " + lost);
         theatre.lose(lost);

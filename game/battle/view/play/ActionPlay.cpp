@@ -99,8 +99,8 @@ void ActionPlay::begin() {
     }
     view_.frame();
     view_.effects.targetsCenter = sum / float(std::max(count, 1));
-    camera_.hitsBoss = target_ && (count > 2 ? target_->unit->Group().findBossOrGateKeeper() != nullptr
-                                             : target_->unit->IsBoss());
+    camera_.hitsBoss =
+        target_ && (count > 2 ? target_->unit->Group().findBossOrGateKeeper() != nullptr : target_->unit->IsBoss());
 }
 
 engine::Routine ActionPlay::attackMovePhysical(UnitGeometry& unit, UnitGeometry& target) {
@@ -129,7 +129,8 @@ engine::Routine ActionPlay::attackMovePhysical(UnitGeometry& unit, UnitGeometry&
 engine::Routine ActionPlay::doSkillProc(Blows& blows) {
     const bool chants = caster_ && !action_.command.IsItemUse() && !action_.unitEffect.IsSummonerSkill;
     const auto special = [&](const char* part) {
-        return chants && skill_->sp_idx >= 0 ? spSkillName(caster_->unit->BaseData(), skill_->sp_idx, part) : std::string();
+        return chants && skill_->sp_idx >= 0 ? spSkillName(caster_->unit->BaseData(), skill_->sp_idx, part)
+                                             : std::string();
     };
     co_await view_.effects.load({skill_->invoke_effect, skill_->world_effect, skill_->hit_effect, special("camera"),
                                  special("effect"), special("effect_hit")});

@@ -31,18 +31,18 @@ const ResultLook& lookOf(int result) {
     namespace Result = ActionResultType;
     using Hit = Overlay::Hit;
     using enum Sound::SE_BTL_SKL_CMN;
-    static const ResultLook other{0, {}, true, false}, looks[] = {
-        {Result::Drain, Hit::Absorb, false, false, Effect::Absorb, CMN_HIT_ABSORB},
-        {Result::Death, {}, true, true},
-        {Result::Repel, Hit::Mirror, false, false, Effect::Mirror, CMN_HIT_MIRROR},
-        {Result::Void, Hit::Invalid, false, false, Effect::Invalid, CMN_HIT_INVALID},
-        {Result::Strong, Hit::Resist, true, true},
-        {Result::Weak, Hit::Weak, true, true, nullptr, CMN_HIT_WEAKPOINT},
-        {Result::Critical, Hit::Critical, true, true, Effect::Critical, CMN_HIT_CRITICAL},
-        {Result::Damage, Hit::Normal, true, true},
-        {Result::Duck, Hit::Miss, false, false},
-        {Result::Restore | Result::DrainHP | Result::DrainMP, Hit::Heal, true, false},
-        {Result::EscapeDeath, {}, false, false}};
+    static const ResultLook other{0, {}, true, false},
+        looks[] = {{Result::Drain, Hit::Absorb, false, false, Effect::Absorb, CMN_HIT_ABSORB},
+                   {Result::Death, {}, true, true},
+                   {Result::Repel, Hit::Mirror, false, false, Effect::Mirror, CMN_HIT_MIRROR},
+                   {Result::Void, Hit::Invalid, false, false, Effect::Invalid, CMN_HIT_INVALID},
+                   {Result::Strong, Hit::Resist, true, true},
+                   {Result::Weak, Hit::Weak, true, true, nullptr, CMN_HIT_WEAKPOINT},
+                   {Result::Critical, Hit::Critical, true, true, Effect::Critical, CMN_HIT_CRITICAL},
+                   {Result::Damage, Hit::Normal, true, true},
+                   {Result::Duck, Hit::Miss, false, false},
+                   {Result::Restore | Result::DrainHP | Result::DrainMP, Hit::Heal, true, false},
+                   {Result::EscapeDeath, {}, false, false}};
     const auto found = std::ranges::find_if(looks, [result](const ResultLook& look) { return look.results & result; });
     return found == std::end(looks) ? other : *found;
 }
@@ -133,8 +133,8 @@ engine::Routine Reactions::procPlayDamage(UnitGeometry unit, float delay, float 
 }
 
 engine::Routine Reactions::playDuck(UnitGeometry unit) {
-    const glm::vec3 aside = unit.model->localRotation() * glm::vec3(-DuckOffset, 0, 0) *
-                            float(unit.unit->Data().enemy_type + 1);
+    const glm::vec3 aside =
+        unit.model->localRotation() * glm::vec3(-DuckOffset, 0, 0) * float(unit.unit->Data().enemy_type + 1);
     // By steps, so that two of them at once still lead home.
     float out = 0;
     const auto moveTo = [&](float share) {
