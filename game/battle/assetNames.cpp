@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/common/context/master.h"
+#include "game/features/devil/Voice.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -23,8 +23,7 @@ std::string spSkillTrigger(int index) { return "SpSkill_" + twoDigits(index); }
 int sizeClass(const ModelDevil& unit) { return std::clamp(unit.BaseData().size, 0, 2); }
 
 std::string voiceCue(const ModelDevil& unit, std::string_view call) {
-    const int type = unit.BaseData().vo_type;
-    return "dv" + twoDigits(type) + '_' + Common::Context::GetDevilVoice(type) + '_' + std::string(call);
+    return Game::Devil::Voice::cue(unit.BaseData().vo_type, call);
 }
 
 }  // namespace Ashgrove::Scenes::Battle

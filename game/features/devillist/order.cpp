@@ -8,23 +8,51 @@
 namespace Ashgrove::Game::DevilList {
 namespace {
 
-// A number for each kind or skill, worked out once however many devils have it.
-template <class WorkOut>
-auto remembered(WorkOut workOut) {
-    return [workOut, known = std::unordered_map<int, int>()](int id) mutable {
-        const auto [entry, isNew] = known.try_emplace(id);
-        if (isNew) entry->second = workOut(id);
-        return entry->second;
+// A number for each kind or skill, 0 at first. Every devil looks some up, for which the standard maps are too slow.
+class NumbersById {
+public:
+    explicit NumbersById(size_t mostIds) : slots_(std::bit_ceil(2 * mostIds + 1)) {}
+
+    int& operator[](int id) {
+        Slot& slot = slots_[placeOf(id)];
+        slot.id = id;
+        slot.isUsed = true;
+        return slot.number;
+    }
+    int find(int id) const { return slots_[placeOf(id)].number; }
+
+private:
+    struct Slot {
+        int id = 0, number = 0;
+        bool isUsed = false;
     };
+    size_t placeOf(int id) const {
+        const size_t last = slots_.size() - 1;
+        size_t place = size_t(id) & last;
+        while (slots_[place].isUsed && slots_[place].id != id) place = (place + 1) & last;
+        return place;
+    }
+
+    std::vector<Slot> slots_;
+};
+
+template <class Rows, class NumberOf>
+NumbersById numbersOf(const Rows& rows, NumberOf numberOf) {
+    NumbersById numbers(rows.size());
+    for (const auto& row : rows) numbers[row->id] = numberOf(*row);
+    return numbers;
+}
+
+std::function<int64_t(const SCDevil&)> byKind(NumbersById numbers) {
+    return [numbers = std::move(numbers)](const SCDevil& devil) { return numbers.find(devil.id); };
 }
 
 // The bits of the filter's entries that something answers to.
 
-int raceBits(int kindId) {
-    const auto& kind = Common::Context::FindDevil(kindId);
-    const auto& races = Common::Context::master().devil_race;
-    const auto race = kind ? std::ranges::find(races, kind->race, &Http::SCData::id) : races.end();
-    return race == races.end() ? 0 : 1 << (race - races.begin()) % 32;
+NumbersById raceBitsByKind() {
+    const auto& master = Common::Context::master();
+    const auto bits = numbersOf(master.devil_race, [entry = 0](const auto&) mutable { return 1 << entry++ % 32; });
+    return numbersOf(master.devil, [&](const auto& kind) { return bits.find(kind.race); });
 }
 
 // For each attribute one for "strong" and one for "weak".
@@ -35,15 +63,14 @@ int attributeBits(const SCDevil& devil) {
     return bits;
 }
 
-int skillBits(int skillId) {
+int skillBits(const Http::DevilSkill::SCBD& skill) {
     using namespace Server::Define::Game;
     constexpr int heals = 1 << 8, raises = 1 << 9, lowers = 1 << 10, passive = 1 << 11;
-    const auto& skill = Common::Context::FindDevilSkill(skillId);
-    if (skill && skill->passive) return passive;
-    if (!skill || !skill->active) return 0;
-    switch (skill->active->type) {
+    if (skill.passive) return passive;
+    if (!skill.active) return 0;
+    switch (skill.active->type) {
         case SKILL_TYPE_DAMAGE:
-            return std::has_single_bit(unsigned(skill->active->attr)) ? skill->active->attr : 0;
+            return std::has_single_bit(unsigned(skill.active->attr)) ? skill.active->attr : 0;
         case SKILL_TYPE_HEAL:
             return heals;
         case SKILL_TYPE_BUFF:
@@ -55,16 +82,16 @@ int skillBits(int skillId) {
     }
 }
 
-std::function<int(const SCDevil&)> bitsOfTab(Filter tab) {
+std::function<int64_t(const SCDevil&)> bitsOfTab(Filter tab) {
     switch (tab) {
         case Filter::Race:
-            return [bitsOf = remembered(raceBits)](const SCDevil& devil) mutable { return bitsOf(devil.id); };
+            return byKind(raceBitsByKind());
         case Filter::Attr:
             return attributeBits;
         case Filter::Skill:
-            return [bitsOf = remembered(skillBits)](const SCDevil& devil) mutable {
+            return [bySkill = numbersOf(Common::Context::master().devil_skill, skillBits)](const SCDevil& devil) {
                 int bits = 0;
-                for (const auto& skill : devil.skl) bits |= bitsOf(skill.id);
+                for (const auto& skill : devil.skl) bits |= bySkill.find(skill.id);
                 return bits;
             };
         case Filter::Other:
@@ -74,12 +101,12 @@ std::function<int(const SCDevil&)> bitsOfTab(Filter tab) {
     }
 }
 
-// For each kind among the devils, how many of their names come before its own.
-std::unordered_map<int, int> ranksOfNames(std::span<const DevilRef> devils) {
-    std::unordered_map<int, int> ranks;
+// For each kind among the devils, the place of its name among theirs.
+NumbersById ranksOfNames(std::span<const DevilRef> devils) {
+    NumbersById ranks(devils.size());
     std::map<std::string, std::vector<int>> kindsByName;
     for (const DevilRef& devil : devils)
-        if (ranks.try_emplace(devil->id).second)
+        if (std::exchange(ranks[devil->id], 1) == 0)
             kindsByName[SortFilter::orderOfName(devil->BD() ? devil->BD()->name : "")].push_back(devil->id);
     for (int rank = 0; const auto& [name, kinds] : kindsByName) {
         for (const int id : kinds) ranks[id] = rank;
@@ -90,15 +117,7 @@ std::unordered_map<int, int> ranksOfNames(std::span<const DevilRef> devils) {
 
 std::function<int64_t(const SCDevil&)> keyOfSort(Sort sort, std::span<const DevilRef> devils,
                                                  std::span<const DevilRef> box) {
-    const auto ofKind = [](int Http::Devil::SCBD::*value) {
-        return [value](const SCDevil& devil) {
-            const auto& kind = devil.BD();
-            return kind ? *kind.*value : 0;
-        };
-    };
-    const auto fromTable = [](std::unordered_map<int, int> byKind) {
-        return [byKind = std::move(byKind)](const SCDevil& devil) mutable { return byKind[devil.id]; };
-    };
+    const auto& kinds = Common::Context::master().devil;
     switch (sort) {
         case Sort::Order:
             return &SCDevil::uniq;
@@ -107,7 +126,7 @@ std::function<int64_t(const SCDevil&)> keyOfSort(Sort sort, std::span<const Devi
         case Sort::Rarity:
             return &SCDevil::rarity;
         case Sort::Grade:
-            return ofKind(&Http::Devil::SCBD::grade);
+            return byKind(numbersOf(kinds, std::mem_fn(&Http::Devil::SCBD::grade)));
         case Sort::PhyAtk:
             return &SCDevil::patk;
         case Sort::PhyDef:
@@ -119,15 +138,15 @@ std::function<int64_t(const SCDevil&)> keyOfSort(Sort sort, std::span<const Devi
         case Sort::Hp:
             return &SCDevil::hp;
         case Sort::Race:
-            return ofKind(&Http::Devil::SCBD::race);
+            return byKind(numbersOf(kinds, std::mem_fn(&Http::Devil::SCBD::race)));
         case Sort::Name:
-            return fromTable(ranksOfNames(devils));
+            return byKind(ranksOfNames(devils));
         case Sort::Speed:
             return &SCDevil::agi;
         case Sort::Num: {
-            std::unordered_map<int, int> counts;
+            NumbersById counts(box.size());
             for (const DevilRef& devil : box) ++counts[devil->id];
-            return fromTable(std::move(counts));
+            return byKind(std::move(counts));
         }
         default:
             return [](const SCDevil&) { return 0; };

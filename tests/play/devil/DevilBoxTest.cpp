@@ -1,3 +1,8 @@
+#include "framework/ab/Manager.h"
+#include "game/common/static/texts.h"
+#include "game/features/devil/IconSView.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/Fusion/Devil/Argument.h"
 #include "game/common/context/master.h"
 #include "game/features/devil/View.h"
 #include "game/features/devillist/View.h"
@@ -95,7 +100,6 @@ TEST_F(DevilBox, PagesLocksAndForgetsThatADevilIsNew) {
     EXPECT_FALSE(newest()->is_new || newest(1)->is_new);
     EXPECT_EQ(server.count("DevilWatch.do"), 2);
 
-    player().hold("resistView", 0.4f);
     player().back();
     reach("DevilList");
     EXPECT_TRUE(player().find(iconOf(newest(1)))->get<Game::DevilList::Icon>()->IsViewLocked());
@@ -156,6 +160,75 @@ TEST_F(DevilBox, GrowsForItsPrice) {
     player().find(GetText("game_num_slash_max", int(own->devils.size()), own->devilRoom));
     EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
     EXPECT_EQ(Game::PlayerInfo::Model::CP(), own->cp);
+}
+
+TEST_F(DevilBox, IconsRefuseWithAReasonAndShedTheirMarks) {
+    using Game::DevilList::Icon;
+    openBox();
+    const auto grid = player().find("grid")->get<Game::DevilList::Grid>();
+    const std::vector<std::function<void(Icon&)>> marks{
+        [](Icon& icon) { icon.Refuse("game_lock_msg"); }, [](Icon& icon) { icon.SetParty(true, true); },
+        [](Icon& icon) { icon.SetHelper(); }, [](Icon& icon) { icon.SetDungeon(); },
+        [](Icon& icon) { icon.SetSelected(true); }, [](Icon& icon) { icon.SetBase(true); },
+        [](Icon& icon) { icon.SetMaterial(true, 3); }, [](Icon& icon) { icon.SetUnsetIcon(true); },
+        [](Icon& icon) { icon.SetAwakenError(false, true); }, [](Icon& icon) { icon.SetSkillPointText("12"); },
+        [](Icon& icon) { icon.SetPriceText("[cus icon=item_ic_gold]12000", true); },
+        [](Icon& icon) { icon.SetEmpty(); }};
+    player().find(iconOf(own->devils[0]));
+    const std::string unmarked = player().screen();
+    for (int i = 0; const auto& mark : marks) mark(*grid->icon(i++));
+    Game::Devil::IconSView::Create(withStones(), &grid->node());
+    picture("devil_marks");
+    grid->node().find("devil_ic_s")->destroy();
+    player().tap(iconOf(newest()));
+    player().find(text("game_lock_msg"));
+    player().wait(5);
+    EXPECT_EQ(phone->scene(), "DevilList");
+
+    grid->Redress();
+    player().wait(0.5f);
+    EXPECT_EQ(player().screen(), unmarked);
+    player().tap(iconOf(newest()));
+    reach("Devil");
+}
+
+TEST_F(DevilBox, PagesOnWhenAModelCantBeHad) {
+    openBox();
+    ZORNFW::Ab::Manager::GetData(Common::Static::GetDevilModelPath(newest()->BD()->img))->path = "nowhere/";
+    Sys::Scene::Manager::Add("Fusion.Devil", Scenes::Fusion::Devil::Argument{newest()->uniq, Box::OrgDevils()});
+    reach("Fusion.Devil");
+    const auto details = player().find("devil_ui")->get<Game::Devil::View>();
+    ASSERT_TRUE(player().waitUntil([&] { return details->IsReady(); })) << player().screen();
+    player().tap("btnPrevious");
+    player().find(nameOf(newest(1)));
+    player().touch({320, 250});
+    picture("devil_help");
+    EXPECT_TRUE(player().sees(text("devil_help_resist")));
+    player().lift();
+    player().tap("btn_back");
+    reach("DevilList");
+    phone->errors.clear();
+}
+
+TEST_F(DevilBox, ASkillsCardTellsWhatItsLevelsAdd) {
+    openBox();
+    const auto& skills = Common::Context::master().devil_skill;
+    const auto skill = std::ranges::find_if(
+        skills, [](const auto& skill) { return skill->active && skill->active->skl_lv && skill->max_level > 3; });
+    ASSERT_NE(skill, skills.end());
+    const auto effect = [&](int step) { return (*skill)->active->GetLvUpDesc(step); };
+    const std::string none = text("devil_skill_level_effect_not");
+    const int most = (*skill)->max_level;
+    for (const auto& [level, now, next] :
+         {std::tuple(0, none, effect(1)), {1, none, effect(1)}, {3, effect(2), effect(3)}, {most, effect(most - 1), none}}) {
+        const auto shown = std::make_shared<Http::DevilSkill::SCSkill>((*skill)->id, level);
+        Sys::Scene::Manager::Add("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{shown});
+        reach("DevilSkillSimple");
+        EXPECT_EQ(player().find("txtEffect")->get<engine::Text>()->text(), now) << level;
+        EXPECT_EQ(player().find("txtNextEffect")->get<engine::Text>()->text(), next) << level;
+        player().tap("btnClose");
+        reach("DevilList");
+    }
 }
 
 TEST_F(DevilBox, ACardKeepsAnOpponentsSecrets) {
