@@ -1,14 +1,14 @@
 #include "framework/ab/Manager.h"
+#include "game/common/context/master.h"
 #include "game/common/static/texts.h"
 #include "game/features/devil/IconSView.h"
-#include "game/scenes/DevilSkillSimple/Argument.h"
-#include "game/scenes/Fusion/Devil/Argument.h"
-#include "game/common/context/master.h"
 #include "game/features/devil/View.h"
 #include "game/features/devillist/View.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/scenes/DevilList/Argument.h"
 #include "game/scenes/DevilSimple/Argument.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/Fusion/Devil/Argument.h"
 #include "tests/play/Journey.h"
 
 namespace tests {
@@ -167,14 +167,19 @@ TEST_F(DevilBox, IconsRefuseWithAReasonAndShedTheirMarks) {
     openBox();
     const auto grid = player().find("grid")->get<Game::DevilList::Grid>();
     const std::vector<std::function<void(Icon&)>> marks{
-        [](Icon& icon) { icon.Refuse("game_lock_msg"); }, [](Icon& icon) { icon.SetParty(true, true); },
-        [](Icon& icon) { icon.SetHelper(); }, [](Icon& icon) { icon.SetDungeon(); },
-        [](Icon& icon) { icon.SetSelected(true); }, [](Icon& icon) { icon.SetBase(true); },
-        [](Icon& icon) { icon.SetMaterial(true, 3); }, [](Icon& icon) { icon.SetUnsetIcon(true); },
-        [](Icon& icon) { icon.SetAwakenError(false, true); }, [](Icon& icon) { icon.SetSkillPointText("12"); },
+        [](Icon& icon) { icon.Refuse("game_lock_msg"); },
+        [](Icon& icon) { icon.SetParty(true, true); },
+        [](Icon& icon) { icon.SetHelper(); },
+        [](Icon& icon) { icon.SetDungeon(); },
+        [](Icon& icon) { icon.SetSelected(true); },
+        [](Icon& icon) { icon.SetBase(true); },
+        [](Icon& icon) { icon.SetMaterial(true, 3); },
+        [](Icon& icon) { icon.SetUnsetIcon(true); },
+        [](Icon& icon) { icon.SetAwakenError(false, true); },
+        [](Icon& icon) { icon.SetSkillPointText("12"); },
         [](Icon& icon) { icon.SetPriceText("[cus icon=item_ic_gold]12000", true); },
         [](Icon& icon) { icon.SetEmpty(); }};
-    player().find(iconOf(own->devils[0]));
+    picture("devil_box");
     const std::string unmarked = player().screen();
     for (int i = 0; const auto& mark : marks) mark(*grid->icon(i++));
     Game::Devil::IconSView::Create(withStones(), &grid->node());
@@ -194,16 +199,20 @@ TEST_F(DevilBox, IconsRefuseWithAReasonAndShedTheirMarks) {
 
 TEST_F(DevilBox, PagesOnWhenAModelCantBeHad) {
     openBox();
-    ZORNFW::Ab::Manager::GetData(Common::Static::GetDevilModelPath(newest()->BD()->img))->path = "nowhere/";
+    const auto model = ZORNFW::Ab::Manager::GetData(Common::Static::GetDevilModelPath(newest()->BD()->img));
+    model->path = "nowhere/";
     Sys::Scene::Manager::Add("Fusion.Devil", Scenes::Fusion::Devil::Argument{newest()->uniq, Box::OrgDevils()});
     reach("Fusion.Devil");
     const auto details = player().find("devil_ui")->get<Game::Devil::View>();
     ASSERT_TRUE(player().waitUntil([&] { return details->IsReady(); })) << player().screen();
+    EXPECT_FALSE(model->IsLoaded());
     player().tap("btnPrevious");
     player().find(nameOf(newest(1)));
+    player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+    player().wait(0.5f);
     player().touch({320, 250});
     picture("devil_help");
-    EXPECT_TRUE(player().sees(text("devil_help_resist")));
+    EXPECT_TRUE(player().sees("devil_help_resist"));
     player().lift();
     player().tap("btn_back");
     reach("DevilList");
@@ -219,8 +228,10 @@ TEST_F(DevilBox, ASkillsCardTellsWhatItsLevelsAdd) {
     const auto effect = [&](int step) { return (*skill)->active->GetLvUpDesc(step); };
     const std::string none = text("devil_skill_level_effect_not");
     const int most = (*skill)->max_level;
-    for (const auto& [level, now, next] :
-         {std::tuple(0, none, effect(1)), {1, none, effect(1)}, {3, effect(2), effect(3)}, {most, effect(most - 1), none}}) {
+    for (const auto& [level, now, next] : {std::tuple(0, none, effect(1)),
+                                           {1, none, effect(1)},
+                                           {3, effect(2), effect(3)},
+                                           {most, effect(most - 1), none}}) {
         const auto shown = std::make_shared<Http::DevilSkill::SCSkill>((*skill)->id, level);
         Sys::Scene::Manager::Add("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{shown});
         reach("DevilSkillSimple");
