@@ -2,7 +2,6 @@
 
 #include "framework/ugui/Manager.h"
 #include "game/common/scene/Base.h"
-#include "game/scenes/Home/Argument.h"
 
 namespace Ashgrove {
 
@@ -16,10 +15,7 @@ private:
 };
 class Control : public Common::Scene::ControlOf<Scene> {
 public:
-    void StartControl() override {
-        scene_->OnNextScene("Home",
-                            Sys::Scene::Attribute::NoReturnFade(Scenes::Home::Argument{.is_after_login = true}));
-    }
+    void StartControl() override { scene_->OnNextScene("Home", Sys::Scene::Attribute::NoReturnFade()); }
 };
 
 }  // namespace Detour

@@ -26,6 +26,7 @@
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/chat/ChatManager.h"
+#include "game/features/order/orders.h"
 
 namespace Ashgrove {
 namespace {
@@ -44,6 +45,7 @@ void addManagers() {
     managers->add<ZORNFW::Ab::ProxyManager>();
     managers->add<Common::Context::Manager>();
     managers->add<Sys::Chat::ChatManager>();
+    managers->add<Game::Order::Model>();
     const Ref<engine::Camera> empty = Node::create("clear_camera", managers)->add<engine::Camera>();
     empty->depth = -100;
     empty->layers = 0;

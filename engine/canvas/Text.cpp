@@ -114,9 +114,9 @@ const std::vector<Text::Letter>& Text::letters() const {
         Font* font = isSymbol(text[i]) ? &fonts.find(style_.font, isBold, text[i]) : faces[isBold];
         const float size = look.sizes.empty() ? style_.size : look.sizes.back();
         const bool isWide = text[i] != '\n' && text[i] != '\r' && !isMark(text[i]);
-        if (previous >= 0 && letters_[previous].font == font && letters_[previous].size == size)
+        if (isWide && previous >= 0 && letters_[previous].font == font && letters_[previous].size == size)
             letters_[previous].advance += font->kerning(text[previous], text[i]) * size;
-        previous = int(i);
+        previous = isWide ? int(i) : -1;
         letters_.push_back({text[i], font, size, isWide ? font->advance(text[i]) * size : 0,
                             style_.italic || look.italic > 0, !look.colors.empty(),
                             look.colors.empty() ? white : look.colors.back()});

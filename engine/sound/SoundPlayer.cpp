@@ -2,11 +2,11 @@
 
 #include <AL/al.h>
 
-#include <complex>
-#include <numbers>
+#include <cmath>
 
 #include "engine/sound/SoundDevice.h"
 #include "engine/sound/Wave.h"
+#include "engine/sound/fourier.h"
 
 namespace engine {
 
@@ -93,29 +93,13 @@ std::vector<float> SoundPlayer::spectrum(int bands) const {
     std::vector<float> levels(size_t(std::max(bands, 0)));
     if (status() != Status::Playing || levels.empty()) return levels;
 
-    // A fast Fourier transform of the samples that are next, with a window that fades at both ends.
-    constexpr int size = 2048;
-    constexpr float pi = std::numbers::pi_v<float>;
-    std::vector<std::complex<float>> values(size);
+    constexpr int size = fourierSize;
+    std::array<float, size> next{};
     for (int i = 0, start = place(); i < size && start + i < wave_->length(); ++i) {
         const int16_t* sample = &wave_->samples[size_t((start + i) * wave_->channels)];
-        const float window = 0.5f - 0.5f * std::cos(2 * pi * float(i) / size);
-        const uint32_t turned = uint32_t(i);
-        uint32_t target = 0;
-        for (int bit = 0; bit < 11; ++bit) target |= (turned >> bit & 1) << (10 - bit);
-        values[target] = window * (float(sample[0]) + float(sample[wave_->channels - 1])) / 65536;
+        next[size_t(i)] = (float(sample[0]) + float(sample[wave_->channels - 1])) / 65536;
     }
-    for (int half = 1; half < size; half *= 2) {
-        const std::complex<float> step = std::polar(1.0f, -pi / float(half));
-        for (int start = 0; start < size; start += 2 * half) {
-            std::complex<float> turn = 1;
-            for (int i = start; i < start + half; ++i, turn *= step) {
-                const std::complex<float> odd = turn * values[size_t(i + half)];
-                values[size_t(i + half)] = values[size_t(i)] - odd;
-                values[size_t(i)] += odd;
-            }
-        }
-    }
+    const auto powers = powersOf(next);
 
     // Each band is as much higher than the one before as that is higher than the one before it.
     const float lowest = 40, highest = std::min(16000.0f, float(wave_->rate) / 2);
@@ -123,9 +107,10 @@ std::vector<float> SoundPlayer::spectrum(int bands) const {
         const float hertz = lowest * std::pow(highest / lowest, float(band) / float(levels.size()));
         return std::min(int(hertz * size / float(wave_->rate)), size / 2 - 1);
     };
-    for (size_t band = 0; band < levels.size(); ++band)
-        for (int i = index(band); i <= std::max(index(band), index(band + 1) - 1); ++i)
-            levels[band] = std::max(levels[band], std::abs(values[size_t(i)]) * 4 / size);
+    for (size_t band = 0; band < levels.size(); ++band) {
+        const int first = index(band), end = std::max(first + 1, index(band + 1));
+        levels[band] = std::sqrt(*std::max_element(powers.begin() + first, powers.begin() + end));
+    }
     return levels;
 }
 

@@ -129,6 +129,8 @@ TEST_F(StartTest, KnowsThePlayerAgain) {
     phone.open();
     reachTitle(phone);
     phone.player->tap("btnStart");
+    phone.reach("Notice");
+    phone.player->tap(text("common_close"));
     phone.reach("Home");
     EXPECT_THAT(phone.player->screen(), HasSubstr("Ashe"));
     EXPECT_EQ(server.count("RegistAccount.do"), 1);

@@ -14,12 +14,21 @@ struct SystemScenesTest : testing::Test, tests::Servers {
         explicit Phone(const GameServer::Server& server) : tests::Phone(server) { reachFirstTitle(); }
         void toHome(bool isNew = true) {
             player->tap("btnPermitStart");
-            if (isNew) nameYourself("Ashe");
+            if (isNew) {
+                nameYourself("Ashe");
+            } else {
+                reach("Notice");
+                player->tap("閉じる");
+            }
             reach("Home");
         }
         void open(const std::string& line, const std::string& scene) {
             player->tap(line);
             reach(scene);
+        }
+        void toMenu() {
+            toHome();
+            open("btnMenu", "Menu");
         }
         bool isOn(const char* toggle) { return player->find(toggle)->get<engine::Toggle>()->isOn(); }
     };
@@ -34,7 +43,7 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     phone.keepPicture("title_setting");
     player.tap("閉じる");
     phone.reach("Title");
-    phone.toHome();
+    phone.toMenu();
 
     phone.open("設定", "Setting");
     EXPECT_TRUE(phone.isOn("toggle_quality[0]"));
@@ -52,7 +61,7 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     server.expect({.url = "SettingSave.do", .refusal = GameServer::Refusal{1, "No."}});
     player.tap("btn_back");
     player.tap("もう一度");
-    phone.reach("Home");
+    phone.reach("Menu");
     const auto& kept = onlyPlayer().setting;
     EXPECT_EQ(kept.quality, 0);
     EXPECT_EQ(kept.text_speed, 2);
@@ -65,7 +74,7 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     phone.open("設定", "Setting");
     player.tap("遅い");
     player.back();
-    phone.reach("Home");
+    phone.reach("Menu");
     EXPECT_EQ(kept.text_speed, 2);
     EXPECT_EQ(Static::TextSpeed.get(), 2);
 }
@@ -74,7 +83,7 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     std::string id;
     {
         Phone old(server);
-        old.toHome();
+        old.toMenu();
         old.open("引き継ぎ設定", "TransferEntry");
         id = onlyPlayer().transferId;
         EXPECT_TRUE(old.player->sees(id));
@@ -90,7 +99,7 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
         old.player->wait(0.5f);
         old.keepPicture("transfer_entry_done");
         old.player->tap("閉じる");
-        old.reach("Home");
+        old.reach("Menu");
         EXPECT_EQ(onlyPlayer().transferPassword, Static::GetPasswordDigest("shorter"));
         EXPECT_EQ(Static::TransferPassword(), "shorter");
     }
@@ -129,14 +138,13 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
 
 TEST_F(SystemScenesTest, PagesOpenOverTheScreenAndClose) {
     Phone phone(server);
-    phone.toHome();
-    phone.player->drag("一括取得", {0, 300});
+    phone.toMenu();
     phone.open("著作権表示", "Copyright");
     EXPECT_TRUE(phone.player->find("webview/page"));
     phone.player->wait(0.5f);
     phone.keepPicture("copyright");
     phone.player->tap("閉じる");
-    phone.reach("Home");
+    phone.reach("Menu");
 }
 
 }  // namespace

@@ -130,7 +130,8 @@ std::vector<float> Player::GetSpectrum() {
         std::ranges::transform(sum, levels, sum.begin(), std::plus());
         ++pieces;
     }
-    for (float& level : sum) level /= pieces;
+    constexpr float gain = 60;  // one voice of a piece has about a twentieth of the full level
+    for (float& level : sum) level *= gain / pieces;
     return sum;
 }
 

@@ -5,6 +5,7 @@
 #include "framework/ugui/Manager.h"
 #include "game/features/chat/ChatManager.h"
 #include "game/features/chat/ChatNotice.h"
+#include "game/features/chat/log/View.h"
 
 namespace Ashgrove::Game::Chat {
 namespace {
@@ -22,6 +23,9 @@ void Control::Create(Scene scene, Ref<engine::Component> user) {
     if (!chat) {
         chat = Ui::Create<Control>("Prefabs/Chat/chat_notice_ui", {.group = "chat"});
         chat->notice_ = Ui::Create<ChatNotice>("Prefabs/Chat/chat_notice_item", {.root = &chat->node()});
+        chat->notice_->onClickChatNotice = [self = chat] {
+            if (!self->chatLog_) self->chatLog_ = ChatLog::View::Create();
+        };
         Sys::Chat::ChatManager::Pause(false);
     }
     if (std::exchange(chat->user_, user) == user) return;
@@ -37,11 +41,16 @@ void Control::ChangeRoot(Scene scene) {
     if (const auto& chat = theChat()) chat->notice_->node().setParent(chat->places.at(size_t(scene)), false);
 }
 
+void Control::CloseChatLog() {
+    if (theChat() && theChat()->chatLog_) theChat()->chatLog_->Close();
+}
+
 void Control::update() {
     if (!user_ && theChat().get() == this) end();
 }
 
 void Control::end() {
+    CloseChatLog();
     Sys::Chat::ChatManager::Pause(true);
     Sys::Chat::ChatManager::Instance()->ChangeChannel();
     theChat() = {};

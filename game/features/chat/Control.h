@@ -3,6 +3,10 @@
 #include "game/common/words.h"
 #include "game/features/chat/Scene.h"
 
+namespace Ashgrove::Game::ChatLog {
+class View;
+}
+
 namespace Ashgrove::Game::Chat {
 
 class ChatNotice;
@@ -15,6 +19,7 @@ public:
     static void Create(Scene scene, Ref<engine::Component> user);
     static void Close(const Ref<engine::Component>& user);
     static void ChangeRoot(Scene scene);
+    static void CloseChatLog();
 
 protected:
     void update() override;
@@ -26,6 +31,7 @@ private:
     FIELDS(places)
 
     Ref<ChatNotice> notice_;
+    Ref<ChatLog::View> chatLog_;
     Ref<engine::Component> user_;
 };
 

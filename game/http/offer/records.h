@@ -29,4 +29,14 @@ struct SCLevelReward {
     FIELDS(lv, reward)
 };
 
+// A pack whose prizes come as the player's level rises.
+struct SCGrowupOffer {
+    int64_t uniq = 0;
+    std::string desc, img, product_id;
+    bool is_bought = false;
+    int type = 0, price = 0;
+    Array<SCLevelReward> prizes;
+    FIELDS(uniq, desc, img, product_id, is_bought, type, price, prizes)
+};
+
 }  // namespace Ashgrove::Http::Offer

@@ -30,4 +30,11 @@ struct SCBDPrize : SCDataImage {
     FIELDS_BEFORE(SCDataImage, type, desc)
 };
 
+// What a pack gives each day, until its term ends.
+struct SCDailyPrize {
+    Array<SCPrize> prize;
+    int64_t term_end_ts = 0;
+    FIELDS(prize, term_end_ts)
+};
+
 }  // namespace Ashgrove::Http::Prize

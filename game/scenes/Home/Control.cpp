@@ -1,69 +1,146 @@
 #include "game/scenes/Home/Control.h"
 
-#include "framework/text/Manager.h"
-#include "framework/ugui/Manager.h"
-#include "game/common/static/returns.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/ui/dialog/Control.h"
-#include "game/scenes/Download/Argument.h"
+#include "engine/templates/Template.h"
+#include "framework/time/Manager.h"
+#include "game/common/context/Manager.h"
+#include "game/common/context/master.h"
+#include "game/common/context/session.h"
+#include "game/common/static/session.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/features/dungeon/times.h"
+#include "game/features/menu/Transition.h"
+#include "game/features/offer/gacha.h"
+#include "game/features/prize/RewardDialog.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/define/LockMenu.h"
+#include "game/scenes/Dungeon/Argument.h"
+#include "game/scenes/DungeonSelect/Argument.h"
+#include "game/scenes/GrowupOffer/Argument.h"
+#include "game/scenes/GrowupOffer/Result.h"
+#include "game/scenes/Home/Argument.h"
+#include "game/scenes/Home/ModelView.h"
+#include "game/scenes/Home/PvpTierView.h"
 #include "game/scenes/Home/View.h"
+#include "game/scenes/LoginBonus/Argument.h"
+#include "game/scenes/Offer/Argument.h"
+#include "game/scenes/Offer/Result.h"
+#include "game/scenes/Shop/PackBuy/Argument.h"
 
 namespace Ashgrove::Scenes::Home {
 
-using ZORNFW::Text::Manager;
-
-namespace {
-
-struct Entry {
-    const char *text, *scene;
-    ZORNFW::Scene::Handover argument = {};
-    bool isPage = false;  // lies over this screen
-};
-std::vector<Entry> menu() {
-    return {{"notice_title", "Notice", {}, true},
-            {"help_title", "Help", {}, true},
-            {"setting_title", "Setting"},
-            {"transfer_entry_title", "TransferEntry"},
-            {"title_download", "Download", Download::Argument{Download::Type::All}},
-            {"opening_title", "Opening"},
-            {"credit_title", "Credit", {}, true},
-            {"copyright_title", "Copyright", {}, true},
-            {"commerce_title", "Commerce", {}, true}};
+Task<bool> Control::load() {
+    home_ = co_await ask(Http::Home::HomeRequest::Create());
+    Common::Context::home_ts = ZORNFW::Common::Time::Manager::clientTime();
+    if (!home_) co_return false;
+    Game::PlayerInfo::Model::Setup(home_->usr);
+    Game::PlayerInfo::Model::AwakeItems = home_->awake_items;
+    ZORNFW::Text::Manager::SetSystemData("rank_name", Game::PlayerInfo::Model::User->rnknm);
+    Game::Offer::offerGacha = home_->ofr_gch;
+    co_return co_await needs({"home.scene"});
 }
 
-}  // namespace
+void Control::open() {
+    namespace Dungeon = Game::Dungeon;
+    frame({.tab = Tab::Home,
+           .menuType = Game::MainMenu::MenuType::NORMAL,
+           .menus = home_->menus,
+           .music = "bgm_home",
+           .resources = Resources::Normal,
+           .chat = Chat::Normal});
+    setUpStage();
+    const auto today = Dungeon::openings(Common::Context::master().gd_scheduel,
+                                         ZORNFW::Common::Time::Manager::clientTime(), Dungeon::timeOfDay());
+    isGdOpen_ = std::ranges::count(today, Dungeon::Opening::State::Open, &Dungeon::Opening::state) > 0;
+    view_ = create<View>("Prefabs/Home/home_ui");
+    view_->Setup(*home_, isGdOpen_);
+    challengeTask_ = Game::ChallengeTask::Control::Create(home_->challenge_task, home_->challenge_task_reward_num,
+                                                          view_->GetTrsChallengeTaskRoot());
+    listen();
+}
 
-void Scene::OnBackScene() { control_->askToLeave(); }
-
-void Control::OnStart() {
-    Sys::Sound::BGM::Player::Play("bgm_home", false);
-    if (view_) return;
-    view_ = ZORNFW::uGUI::Manager::Create<View>("Prefabs/Home/home_ui", {.group = "home"});
-    view_->txtName->setText(Manager::GetText("home_name", Manager::GetSystemData("user_name")));
-    view_->btnTitle->onClick.add([this] { askToLeave(); });
-
-    const auto entries = menu();
-    for (size_t i = 0; i < view_->menu.size(); ++i) {
-        const auto& [btn, txt] = view_->menu[i];
-        btn->node().setActive(i < entries.size());
-        if (i >= entries.size()) continue;
-        txt->setText(Manager::GetText(entries[i].text));
-        btn->onClick.add([this, entry = entries[i]] {
-            if (entry.isPage)
-                scene_->OnAddScene(entry.scene);
-            else
-                scene_->OnNextScene(entry.scene, Sys::Scene::Attribute::Backable(entry.argument));
-        });
+void Control::setUpStage() {
+    std::vector<std::string> devils;
+    for (const int id : home_->party) {
+        const auto& kind = Common::Context::FindDevil(id);
+        devils.push_back(kind ? kind->img : "");
     }
+    own(engine::Template::find("home")->create(&node()))->get<ModelView>()->Setup(devils);
+    Common::Context::SetEnableClearCamera(false);
 }
 
-void Control::askToLeave() {
-    Common::UI::Dialog::Control::Open({.msg = Manager::GetText("home_back_msg"),
-                                       .buttons = Common::UI::Dialog::Button::OkCancel(),
-                                       .size = Common::UI::Dialog::Size::S,
-                                       .closed = [](int index) {
-                                           if (index == 1) Common::Static::ReturnTitle();
-                                       }});
+void Control::end() { Common::Context::SetEnableClearCamera(true); }
+
+void Control::listen() {
+    view_->onClickPresent = [this] { go("Present"); };
+    view_->onClickItemList = [this] { go("ItemList"); };
+    view_->onClickFriend = [this] {
+        if (Common::Context::IsLock(Server::Define::LockMenu::FRIEND)) return Common::Context::DispLockMsg();
+        go("Friend");
+    };
+    view_->onClickOrder = [this] { go("Society.Mission"); };
+    view_->onClickGacha = [this] { go("Gacha"); };
+    view_->onClickBanner = Game::Transition::Change;
+    view_->onClickOffer = [this](const std::shared_ptr<Http::Offer::SCOffer>& offer) { act(showOffer(offer)); };
+    view_->onClickGrowupOffer = [this](int64_t id) { act(showGrowupOffer(id)); };
+    view_->onClickGDSchedule = [this] { moveToGateDungeon(); };
+}
+
+Routine Control::begin() {
+    act(welcome());
+    for (;; co_await engine::nextFrame)
+        if (Common::Static::HasNewQuarvelRewardMessage && isInControl()) act(tellOfInvitations());
+}
+
+Routine Control::welcome() {
+    if (std::exchange(argument<Argument>()->is_after_login, false)) co_await visit("Notice");
+    if (home_->login_bonus) co_await visit("LoginBonus", LoginBonus::Argument{home_->login_bonus, home_->faq});
+    if (const auto dialog = home_->tier_reward ? own(PvpTierView::Create(*home_->tier_reward)) : nullptr)
+        co_await dialog->present(home_->rank_reward);
+    if (home_->reccomend_item) co_await visit("Shop.PackBuy", Shop::PackBuy::Argument{home_->reccomend_item, true});
+    if (home_->growup_offer_id != 0) co_await showGrowupOffer(home_->growup_offer_id);
+    if (home_->offer && home_->offer->pcks) co_await showOffer(home_->offer);
+    if (home_->daily_prizes && home_->daily_prizes.empty()) co_return;
+    for (const auto& daily : home_->daily_prizes)
+        co_await Game::RewardDialog::show(daily.prize.empty() ? nullptr : daily.prize[0],
+                                          {.type = Game::RewardDialog::Type::DailyGem, .end_ts = daily.term_end_ts});
+    co_await Game::Tutorial::teach(home_->igt,
+                                   challengeTask_ ? challengeTask_->tutorialTargets() : Game::Tutorial::Targets());
+}
+
+Routine Control::tellOfInvitations() {
+    Common::Static::HasNewQuarvelRewardMessage = false;
+    co_await reads(Common::Static::QuarvelRewardMessage);
+}
+
+Routine Control::askToLeave() {
+    if (!co_await agrees(GetText("home_back_msg"))) co_return;
+    const auto attribute = Sys::Scene::Attribute::NoReturnFade();
+    attribute->unload = attribute->clearStack = true;
+    change("Title", attribute);
+}
+
+Routine Control::showOffer(std::shared_ptr<Http::Offer::SCOffer> offer) {
+    const auto result = co_await visit<Offer::Result>("Offer", Offer::Argument{offer});
+    if (!result || result->bought == 0) co_return;
+    for (const auto& stock : home_->stock_offer)
+        for (auto& pack : stock.pcks) pack.is_bought |= pack.uniq == result->bought;
+    view_->UpdateOffer();
+}
+
+Routine Control::showGrowupOffer(int64_t id) {
+    const auto result = co_await visit<GrowupOffer::Result>("GrowupOffer", GrowupOffer::Argument{id});
+    if (result && result->is_got) view_->DeleteGrowupNotice(result->id);
+}
+
+void Control::moveToGateDungeon() {
+    if (home_->is_gd_playing) {
+        const auto attribute = Sys::Scene::Attribute::NoReturn(Dungeon::Argument{.is_restart = true});
+        attribute->unload = attribute->clearStack = true;
+        attribute->wipe = Sys::Scene::Wipe::Battle;
+        change("Dungeon", attribute);
+    } else if (isGdOpen_ && home_->gd_id != 0) {
+        go("DungeonSelect", DungeonSelect::Argument{home_->gd_id});
+    }
 }
 
 }  // namespace Ashgrove::Scenes::Home

@@ -1,18 +1,35 @@
 #pragma once
 
-#include "game/scenes/Home/Scene.h"
+#include "game/features/challenge/Control.h"
+#include "game/features/frame/Screen.h"
+#include "game/http/home/messages.h"
 
 namespace Ashgrove::Scenes::Home {
 
 class View;
 
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnStart() override;
-    void askToLeave();
-
+// Where the player arrives, hears what is new, and from where they go everywhere else.
+class Control : public Game::Frame::Screen {
 private:
-    engine::Ref<View> view_;
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+    void back() override { act(askToLeave()); }
+    void end() override;
+
+    void setUpStage();
+    void listen();
+    Routine welcome();
+    Routine tellOfInvitations();
+    Routine askToLeave();
+    Routine showOffer(std::shared_ptr<Http::Offer::SCOffer> offer);
+    Routine showGrowupOffer(int64_t id);
+    void moveToGateDungeon();
+
+    std::shared_ptr<Http::Home::HomeResponse> home_;
+    Ref<View> view_;
+    Ref<Game::ChallengeTask::Control> challengeTask_;
+    bool isGdOpen_ = false;
 };
 
 }  // namespace Ashgrove::Scenes::Home

@@ -1,14 +1,14 @@
-#include "engine/canvas/Button.h"
-#include "engine/canvas/Text.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Home/Control.h"
+#include "game/scenes/Home/ModelView.h"
+#include "game/scenes/Home/PvpTierView.h"
 #include "game/scenes/Home/View.h"
 
 namespace Ashgrove::Scenes::Home {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("Home");
-    all.components<View>();
+    all.screen<Control>("Home");
+    all.components<View, Banner, BannerStrip, NoticeOffer, Notification, ModelView, PvpTierView>();
 }
 
 }  // namespace Ashgrove::Scenes::Home

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/canvas/InputField.h"
+#include "game/features/chat/log/rows.h"
+
+namespace Ashgrove::Game::ChatLog {
+
+// All that has been said, a field to say something, and the channel.
+class View : public engine::Component {
+public:
+    static Ref<View> Create();
+    void Close();
+
+protected:
+    void destroyed() override;
+
+private:
+    void Setup();
+    void listen();
+    void post();
+    void chooseChannel(const std::string& typed);
+    void UpdateChat();
+    Routine explain();
+
+    Ref<engine::InputField> inpTalk, inpCh;
+    Ref<engine::Button> btnSend;
+    Ref<engine::Toggle> chfix;
+    Ref<TableView> tableView;
+    FIELDS(inpTalk, inpCh, btnSend, chfix, tableView)
+
+    int listener_ = 0;
+};
+
+}  // namespace Ashgrove::Game::ChatLog

@@ -1,0 +1,86 @@
+#include "game/features/chat/log/rows.h"
+
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/common/static/texts.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/features/devil/badges.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/http/define/Game.h"
+#include "game/http/devilskill/records.h"
+#include "game/http/summoner/records.h"
+#include "game/scenes/DevilSimple/Argument.h"
+#include "game/scenes/PlayerSimple/Argument.h"
+
+namespace Ashgrove::Game::ChatLog {
+
+namespace {
+
+bool marksChannel(const ChatData& line) { return line.uid == -1 && line.channel != -1; }
+
+}  // namespace
+
+void BalloonView::created() {
+    user_btn->onClick.add([this] {
+        Sys::Scene::Manager::Add("PlayerSimple", Scenes::PlayerSimple::Argument{
+                                                     line_.user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_CHAT});
+    });
+    btn_gacha_devil->onClick.add([this] { showDevil(); });
+}
+
+void BalloonView::Setup(const ChatData& line) {
+    namespace Static = Common::Static;
+    line_ = line;
+    txtName->setText(Literal(line.user));
+    txtMsg->setText(Literal(line.msg));
+    txtTime->setText(line.msg_ts == 0 ? "" : Static::TimeToString(line.msg_ts, "HH:mm"));
+    txtLevel->setText(line.level > 0 ? GetText("chat_level", line.level) : "");
+    user_btn->node().setActive(line.user_id >= 0 && (line.uid != -1 || line.IsSecretQuest()));
+    btn_gacha_devil->node().setActive(line.IsGacha() && Common::Context::FindDevil(line.devil_id));
+    const auto& summoner = Common::Context::FindSummoner(line.smn_id);
+    rimg->node().setActive(bool(summoner));
+    if (summoner) Devil::showPicture(rimg, GetImageFilePath(Static::Icon::SummonerBustup, summoner->img));
+}
+
+void BalloonView::showDevil() const {
+    const auto& kind = *Common::Context::FindDevil(line_.devil_id);
+    const auto devil = std::make_shared<Http::Devil::SCDevil>(kind);
+    devil->arc = line_.arche_type;
+    const auto arche = std::ranges::find(kind.arches, devil->arc, &Http::Devil::SCBDArche::type);
+    const auto slot = std::ranges::find_if(kind.skl, &Http::Devil::SCBDDevilSkill::is_awake);
+    if (arche != kind.arches.end() && slot != kind.skl.end())
+        devil->skl[size_t(std::distance(kind.skl.begin(), slot))]->id = (*arche).id;
+    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{devil});
+}
+
+void ItemView::UpdateContent(const ChatData& line, int) {
+    const bool isMarker = marksChannel(line), isOwn = line.uid != -1 && line.user_id == PlayerInfo::Model::User->usr_id;
+    changeChannelView->setActive(isMarker);
+    balloonUser->node().setActive(isOwn);
+    balloonOther->node().setActive(!isOwn && !isMarker);
+    if (isMarker)
+        txtChannel->setText(GetText("chat_channel_change", line.channel));
+    else
+        (isOwn ? balloonUser : balloonOther)->Setup(line);
+}
+
+void TableView::append(const std::vector<ChatData>& lines) {
+    engine::ScrollView& scroll = CachedScrollRect();
+    engine::RectTransform& content = *scroll.content->rect();
+    const auto lowest = [&] { return std::max(content.size().y - scroll.viewport->rect()->size().y, 0.0f); };
+    const bool follows = content.anchoredPosition().y > lowest() - boxSize;
+    tableData.insert(tableData.end(), lines.begin(), lines.end());
+    if (follows) {
+        Clear();
+        UpdateContentSize();
+        content.setAnchoredPosition({0, lowest()});
+    }
+    UpdateContents();
+}
+
+float TableView::CellSizeAtIndex(int index) const {
+    if (size_t(index) >= tableData.size()) return 0;
+    return marksChannel(tableData[size_t(index)]) ? chSize : boxSize;
+}
+
+}  // namespace Ashgrove::Game::ChatLog

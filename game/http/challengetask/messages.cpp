@@ -1,0 +1,5 @@
+#include "game/http/challengetask/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(ChallengeTask::ChallengeTaskResponse, ChallengeTask::ChallengeTaskReceiveResponse)

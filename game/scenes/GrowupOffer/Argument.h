@@ -1,0 +1,11 @@
+#pragma once
+
+#include <cstdint>
+
+namespace Ashgrove::Scenes::GrowupOffer {
+
+struct Argument {
+    int64_t offer_id = 0;
+};
+
+}  // namespace Ashgrove::Scenes::GrowupOffer

@@ -1,0 +1,69 @@
+#include "game/scenes/Menu/Control.h"
+
+#include <cmath>
+#include "engine/device/Device.h"
+#include "framework/ab/Manager.h"
+#include "game/common/static/session.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/http/quarvel/messages.h"
+#include "game/scenes/Menu/View.h"
+
+namespace Ashgrove::Scenes::Menu {
+
+void Control::open() {
+    frame({.music = "bgm_home",
+           .background = Common::Background::menu,
+           .title = "menu_title",
+           .banner = "menu_msg",
+           .back = true});
+    const auto view = create<View>("Prefabs/Menu/menu_ui");
+    for (size_t i = 0; i < view->btn.size(); ++i) view->btn[i]->onClick.add([this, i] { choose(NextScene(i)); });
+}
+
+void Control::choose(NextScene entry) {
+    switch (entry) {
+        case NextScene::Profile:
+            return go("Profile");
+        case NextScene::Option:
+            return go("Setting");
+        case NextScene::Help:
+            return add("Help");
+        case NextScene::Transfer:
+            return go("TransferEntry");
+        case NextScene::Notice:
+            return add("Notice");
+        case NextScene::Invite:
+            return act(invite());
+        case NextScene::Credit:
+            return add("Credit");
+        case NextScene::Copyright:
+            return add("Copyright");
+        case NextScene::Rule:
+            return add("Rule");
+        case NextScene::Opening:
+            return act(watchOpening());
+        case NextScene::Support:
+            return void(engine::Device::current().open(Common::Static::SupportURL()));
+        case NextScene::Title: {
+            const auto attribute = Sys::Scene::Attribute::NoReturn();
+            attribute->unload = attribute->clearStack = true;
+            return change("Title", attribute);
+        }
+    }
+}
+
+Routine Control::invite() {
+    const auto reply = co_await ask(Http::Quarvel::QuarvelInviteRequest::Create());
+    if (reply && reply->invite_url.starts_with("https://")) engine::Device::current().open(reply->invite_url);
+}
+
+Routine Control::watchOpening() {
+    const auto movie = ZORNFW::Ab::Manager::GetData("opening.mp4");
+    const double megabytes = std::ceil((movie ? movie->size : 0) / 100'000.0) / 10;
+    if (!co_await agrees(GetText("load_confirm_msg", GetText("load_confirm_msg_all"), megabytes))) co_return;
+    const auto attribute = Sys::Scene::Attribute::BackableNoAnim();
+    attribute->unload = true;
+    change("Opening", attribute);
+}
+
+}  // namespace Ashgrove::Scenes::Menu

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/http/shop/records.h"
+
+namespace Ashgrove::Scenes::Shop::PackBuy {
+
+struct Argument {
+    std::shared_ptr<Http::Shop::SCProductItem> item;
+    bool is_trade = false;  // with the button to the notice on commercial transactions
+};
+
+}  // namespace Ashgrove::Scenes::Shop::PackBuy

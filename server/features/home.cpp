@@ -1,0 +1,76 @@
+#include "server/home.h"
+
+#include "game/common/context/master.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
+#include "game/http/event/records.h"
+#include "game/http/quarvel/messages.h"
+#include "server/Server.h"
+#include "server/devils.h"
+#include "server/profile.h"
+
+namespace GameServer {
+namespace {
+
+struct HomeWorld {
+    // What Home says while an item of this effect works, or an event of this kind runs.
+    struct Notice {
+        int effect = 0, event_type = 0;
+        Http::Home::SCNotification shown;
+        FIELDS(effect, event_type, shown)
+    };
+    Array<Http::Home::SCBanner> banners;
+    Array<Notice> notices;
+    FIELDS(banners, notices)
+};
+
+void addNotifications(const Player& player, const HomeWorld& world, HomeResponse& reply) {
+    const int64_t now = player.game->clock.now();
+    const auto add = [&](const HomeWorld::Notice& notice, int64_t end) {
+        const auto shown = std::make_shared<Http::Home::SCNotification>(notice.shown);
+        shown->is_active = true;
+        shown->is_event = notice.event_type != 0;
+        shown->end_ts = end - now < 100 * Clock::day ? end : 0;
+        reply.notifications.entries().push_back(shown);
+    };
+    for (const auto& notice : world.notices) {
+        if (const auto boost = player.boosts.find(notice.effect); boost != player.boosts.end() && boost->second > now)
+            add(notice, boost->second);
+        for (const auto& event : Ashgrove::Common::Context::GetOpenEvent(now))
+            if (event->event_type == notice.event_type) add(notice, event->term_end);
+    }
+}
+
+Array<Http::Item::SCItem> awakeItemsOf(const Player& player) {
+    namespace Items = Ashgrove::Server::Define::Item;
+    Array<Http::Item::SCItem> owned;
+    constexpr int next = Items::AWAKEN_NEUTRAL_2 - Items::AWAKEN_NEUTRAL_1;
+    for (int id = Items::AWAKEN_NEUTRAL_1; id <= Items::AWAKEN_DARK_3; id += next)
+        owned.entries().push_back(
+            std::make_shared<Http::Item::SCItem>(id, player.items.contains(id) ? player.items.at(id) : 0));
+    return owned;
+}
+
+}  // namespace
+
+void addHome(Server& server, Game& game) {
+    server.on<Http::Home::HomeRequest>([&game](Player& player, const auto&, HomeResponse& reply) {
+        const HomeWorld& world = game.world<HomeWorld>("home", player.language);
+        if (!player.parties.empty())
+            for (const auto& devil : membersOf(player, leaderParty(player)))
+                if (devil) reply.party.entries().push_back(devil->id);
+        for (const auto& banner : world.banners)
+            reply.banners.entries().push_back(std::make_shared<Http::Home::SCBanner>(banner));
+        addNotifications(player, world, reply);
+        for (const HomePart& part : game.part<std::vector<HomePart>>()) part(player, reply);
+        reply.usr = usr(player);
+        reply.present_num = int(player.presents.size() + player.socialPresents.size());
+        reply.awake_items = awakeItemsOf(player);
+    });
+    server.on<Http::Quarvel::QuarvelInviteRequest>([&server](Player& player, const auto&, auto& reply) {
+        reply.invite_url = server.root() + (player.language == Language::Japanese ? "/web/ja" : "/web/zh_hant") +
+                           "/official?invite=" + friendCode(player);
+    });
+}
+
+}  // namespace GameServer

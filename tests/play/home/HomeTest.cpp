@@ -1,0 +1,171 @@
+#include "engine/space/Camera.h"
+#include "game/common/context/session.h"
+#include "game/common/static/session.h"
+#include "game/features/order/orders.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/LockMenu.h"
+#include "server/deeds.h"
+#include "server/home.h"
+#include "server/prizes.h"
+#include "tests/play/Journey.h"
+
+namespace tests {
+namespace {
+
+using namespace Ashgrove;
+using GameServer::HomeResponse;
+namespace Define = Ashgrove::Server::Define;
+
+struct HomeTest : Journey {
+    template <class Record>
+    static std::shared_ptr<Record> shared(Record record) {
+        return std::make_shared<Record>(std::move(record));
+    }
+    void close() { player().tap(text("common_close")); }
+    void expectGone(const std::string& what) {
+        EXPECT_TRUE(player().waitUntil([&] { return !player().sees(what); })) << what;
+    }
+};
+
+TEST_F(HomeTest, ShowsThePartyAndWhatGoesOn) {
+    own->boosts = {{Define::Game::ITEM_EFFECT_GOLD_BOOST, game.clock.now() + 90'000'000}};
+    GameServer::sendPresent(*own, GameServer::macca(1), "");
+    onHome(game, [](GameServer::Player&, HomeResponse& reply) {
+        reply.is_order = true;
+        reply.menus = {shared<Http::Game::SCMainMenu>({2, 1, ""}), shared<Http::Game::SCMainMenu>({5, 0, "NEW"})};
+        reply.party.entries().push_back(1);  // one too many, and of no kind
+    });
+    begin("Home");
+    EXPECT_TRUE(player().find("NEW"));
+    player().wait(1);
+    picture("home");
+    player().tap("200%");
+    player().wait(0.3f);
+    EXPECT_THAT(player().screen(), testing::HasSubstr("獲得魔貨"));
+    player().tap("EXP");
+    player().wait(0.3f);
+    EXPECT_THAT(player().screen(),
+                testing::AllOf(testing::HasSubstr("イベント開催中"), testing::Not(testing::HasSubstr("獲得魔貨"))));
+
+    const auto& eye = engine::World::current().findByName("home")->below<engine::Camera>().front()->node();
+    EXPECT_TRUE(player().waitUntil([&] { return eye.position().z < 1.2f; })) << "the camera visits a devil";
+    picture("home_close_up");
+}
+
+TEST_F(HomeTest, LooksRightInChineseOnATallPhone) {
+    language = "zh";
+    size = {720, 1560};
+    begin("Home");
+    player().wait(1);
+    picture("home");
+    player().tap("btnMenu");
+    reach("Menu");
+    picture("menu");
+    EXPECT_FALSE(player().sees("btnHome"));
+}
+
+TEST_F(HomeTest, WelcomesThePlayerStepByStep) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_CHALLENGE_TASK};
+    own->clearedQuests = {1};
+    onHome(game, [](GameServer::Player&, HomeResponse& reply) {
+        const Http::Array<Http::Prize::SCPrize> prizes = {shared(GameServer::cp(30)), shared(GameServer::macca(500))};
+        reply.tier_reward = shared<Http::Home::SCPvpTier>({{2, prizes}, "シルバーに到達しました。", 1280});
+        reply.rank_reward = shared<Http::Home::SCPvpRank>({17, prizes, "17位でした。"});
+        reply.daily_prizes = {shared<Http::Prize::SCDailyPrize>({prizes, 0}),
+                              shared<Http::Prize::SCDailyPrize>({prizes, 0})};
+    });
+    begin();
+    reach("Notice");
+    close();
+    for (const char* number : {"1280", "17"}) {
+        player().find(number);
+        EXPECT_TRUE(player().waitUntil([] { return engine::HttpExchange::count() == 0; }));
+        picture(std::string("season_") + number);
+        if (number == std::string("17")) {  // a prize's details come and go without moving the sequence on
+            player().tap("rankPage.trs_items/tire_position_item/item_icon");
+            reach("ItemSimple");
+            player().back();
+            reach("Home");
+        }
+        player().tap("tier_dialog/wall");
+    }
+    for (int day = 0; day < 2; ++day) {
+        close();
+        player().wait(0.3f);
+    }
+    EXPECT_TRUE(player().waitUntil([&] { return player().screen().find("チャレンジを見て") != std::string::npos; }))
+        << player().screen();
+}
+
+TEST_F(HomeTest, TheMenuBarKeepsItsLocksAndLeadsAway) {
+    own->locks = {Define::LockMenu::MAINMENU_COMP, Define::LockMenu::FRIEND};
+    begin("Home");
+    for (const char* locked : {"btnParty", "btnFriend"}) {
+        player().tap(locked);
+        EXPECT_TRUE(player().find(text("game_lock_msg")));
+        expectGone(text("game_lock_msg"));
+    }
+    player().tap("btnHome");
+    player().tap("btnMenu");
+    reach("Menu");
+    EXPECT_EQ(server.count("Home.do"), 1) << "the tab of the screen itself does nothing";
+    picture("menu");
+
+    player().tap(text("menu_invite"));
+    EXPECT_TRUE(player().waitUntil([&] { return phone->openedPages.size() == 1; }));
+    server.expect({.url = "quarvel/QuarvelInvite.do", .text = R"({"res_code":0,"invite_url":"file:///etc/passwd"})"});
+    player().tap(text("menu_invite"));
+    player().tap("btn_back");
+    reach("Home");
+    EXPECT_THAT(phone->openedPages, testing::ElementsAre(testing::StartsWith("https://")));
+
+    Common::Static::QuarvelRewardMessage = "招待の報酬";
+    Common::Static::HasNewQuarvelRewardMessage = true;
+    EXPECT_TRUE(player().find("招待の報酬"));
+}
+
+TEST_F(HomeTest, ChallengeTasksPayUntilTheirCategoryIsComplete) {
+    note(*own, GameServer::Deed::questCleared);
+    note(*own, GameServer::Deed::partyEdited);
+    game.onReply.push_back([](GameServer::Player& player, Http::Response& reply) {
+        if (reply.orders || player.deeds.erase("order") == 0) return;
+        reply.orders = {shared<Http::Mission::SCOrder>(
+            {shared<Http::Mission::SCMessage>({"最初の挑戦", "チャレンジの報酬を受け取る"}),
+             {nullptr, shared<Http::Mission::SCMessage>({"次の挑戦", ""})},
+             {},
+             ""})};
+    });
+    const int macca = own->macca;
+    begin("Home");
+    own->deeds["order"] = 1;
+    player().tap("btnReceive");
+    close();
+    player().find("最初の挑戦");
+    picture("order_achieved");
+    player().tap("btnWall");
+    player().find("次の挑戦");
+    player().tap("btnWall");
+    EXPECT_EQ(own->macca, macca + 3000);
+    EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
+
+    player().tap("btnClose");
+    player().tap("challenge_task_ui/btnOpen");
+    player().tap("btnQuestList");
+    player().find(text("challenge_task_received"));
+    picture("challenge_list");
+    for (int left = 2; left > 0; --left) {
+        player().tap("challenge_task_item/challengeTask/btnReceive");
+        player().back();  // neither the list nor Home hears it
+        player().wait(1);
+        close();
+    }
+    player().find(text("challenge_task_complete"));
+    picture("challenge_complete");
+    close();
+    EXPECT_TRUE(player().find("悪魔を召喚しよう"));
+    EXPECT_EQ(server.count("ChallengeTaskReceive.do"), 3);
+}
+
+}  // namespace
+}  // namespace tests
