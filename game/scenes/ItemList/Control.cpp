@@ -108,7 +108,7 @@ Routine Control::sell(SCPrizeItem item) {
 }
 
 Routine Control::chooseDevil(SCPrizeItem souls) {
-    SelectDevil::Argument picker{.max_num = souls.num, .msg = GetText("item_list_soul_info")};
+    SelectDevil::Argument picker{.max_num = souls.num};
     for (const auto& devil : owned_->devils.entries())
         if (devil && devil->id == souls.id) picker.devils.entries().push_back(devil);
     if (!picker.devils.empty()) co_return go("ItemList.SelectDevil", picker);

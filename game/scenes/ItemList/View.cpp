@@ -56,7 +56,8 @@ void View::Setup(const Http::Array<SCPrizeItem>& item_list, Tab first_tab) {
          {"item_list_use", "item_list_battle", "item_list_devil", "item_list_material", "item_list_resource"})
         tab->SetText(index++, GetText(key));
     rscrV->onStartItem = rscrV->onUpdateItem = [this](int place, const Ref<Node>& node) {
-        if (place < 0 || place >= int(shown_.size())) return;
+        node->setActive(size_t(place) < shown_.size());
+        if (!node->isActiveSelf()) return;
         const auto row = node->get<ItemView>();
         row->Setting(shown_[size_t(place)]);
         row->onClickItem = [this, item = shown_[size_t(place)]] { onClickItem(item); };

@@ -11,6 +11,7 @@
 #include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/session.h"
+#include "game/features/playerinfo/Model.h"
 #include "game/features/playerinfo/Push.h"
 #include "game/features/services/services.h"
 #include "tests/support/TemporaryFolder.h"
@@ -77,4 +78,13 @@ TEST(Services, RemindPlayersWhoAreAway) {
     EXPECT_THAT(notesAfter(60), IsEmpty());
     world.onPause();
     EXPECT_THAT(notesAfter(60), ElementsAre("CP"));
+
+    // What has been refilled meanwhile is no news, and neither are the gate dungeon's points.
+    Static::PushAp.set(true);
+    Push::UpdateAp(100, 120, 180, now + minute);
+    Push::UpdateAp(120, 120, 180, 0);
+    namespace Model = Ashgrove::Game::PlayerInfo::Model;
+    Model::showDungeonPoints(1, 10, 60, now + minute);
+    EXPECT_THAT(notesAfter(60), IsEmpty());
+    Model::Setup(std::make_shared<Model::SCUser>());
 }

@@ -7,7 +7,6 @@ namespace Ashgrove::Scenes::ItemList::SelectDevil {
 struct Argument {
     Http::Array<Http::Devil::SCDevil> devils = {};  // that can take the souls
     int max_num = 0;                                // souls that the player has
-    std::string msg = {};                           // for the banner
     int focus = 0;                                  // the place in the list that is seen first
 };
 

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/http/summoner/records.h"
+#include "game/http/tutorial/records.h"
+
+namespace Ashgrove::Scenes::Summoner {
+
+// The summoners to page through.
+struct Argument {
+    int selected = 0;  // the id of the one that was tapped ...
+    Http::Array<Http::Summoner::SCSummoner> summoners = {};
+    int partyIndex = 0;  // ... and its place among them
+    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};
+};
+
+}  // namespace Ashgrove::Scenes::Summoner

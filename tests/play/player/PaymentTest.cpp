@@ -1,0 +1,122 @@
+#include "game/common/context/session.h"
+#include "game/features/devillist/Model.h"
+#include "game/features/payment/capacity.h"
+#include "game/features/payment/pay.h"
+#include "game/features/payment/recover.h"
+#include "game/http/user/messages.h"
+#include "tests/play/player/PlayerJourney.h"
+
+namespace tests {
+namespace {
+
+using PaymentTest = PlayerJourney;
+
+engine::Routine buyStamina() {
+    co_await Game::Payment::pay<Ashgrove::Http::User::UserRecoverApRequest>(Game::Payment::Price::cp(50),
+                                                                            {.msg = "APを回復しますか？"});
+}
+
+TEST_F(PaymentTest, IsMadeOnceOrNotAtAll) {
+    own->cp = 70;
+    own->ap.points = 0;
+    beginAnywhere();
+    act(buyStamina());
+    picture("payment");
+    player().back();
+    EXPECT_TRUE(ends());
+
+    server.expect({.url = "UserRecoverAp.do", .refusal = GameServer::Refusal{1, "No."}});
+    act(buyStamina());
+    player().tap(text("common_ok"));
+    player().tap(text("common_close"));
+    EXPECT_TRUE(ends());
+    EXPECT_EQ(Purse::CP(), 70);
+
+    // Two fingers, and the back key while the message is under way.
+    server.expect({.url = "UserRecoverAp.do", .delay = 0.3});
+    act(buyStamina());
+    const auto yes = player().find("btn_res_l")->get<engine::Button>();
+    yes->onClick();
+    yes->onClick();
+    player().back();
+    player().wait(0.2f);
+    player().back();
+    EXPECT_TRUE(ends());
+    EXPECT_EQ(std::pair(own->cp, Purse::CP()), std::pair(20, 20));
+
+    act(buyStamina());
+    player().find(text("game_fail_cp_msg"));
+    player().tap(text("common_cancel"));
+    EXPECT_TRUE(ends());
+    EXPECT_EQ(own->cp, 20);
+}
+
+TEST_F(PaymentTest, StaminaIsRefilledByAnItemAndThenForCp) {
+    own->cp = 50;
+    own->items[1100] = 1;
+    own->ap = {0, game.clock.now()};
+    beginAnywhere();
+    const int most = Purse::User->apmx;
+    bool has = true;
+    act(Game::Recover::hasStamina(ResourceType::AP, 5), has);
+    picture("recover");
+    player().tap(text("game_fail_stamina_btn_item"));
+    player().find(GetText("game_fail_stamina_recover_msg", most));
+    picture("recovered");
+    player().tap(text("common_close"));
+    EXPECT_TRUE(ends());
+    EXPECT_FALSE(has);
+    EXPECT_EQ(Purse::AP(), own->ap.points);
+
+    own->ap.points = 0;
+    Purse::set(ResourceType::AP, 0);
+    int points = 0;
+    act(Game::Recover::refill(ResourceType::AP), points);
+    player().tap(text("game_fail_stamina_btn_item"));  // there is none left
+    player().tap(text("game_fail_stamina_btn_cp"));
+    player().tap(text("common_close"));
+    EXPECT_TRUE(ends());
+    EXPECT_EQ(std::tuple(points, Purse::CP(), server.count("ItemUse.do")), std::tuple(most, 0, 1));
+
+    act(Game::Recover::refill(ResourceType::PvP), points);
+    player().tap(text("game_fail_stamina_btn_cp"));
+    player().find(text("game_fail_cp_msg"));
+    player().back();
+    player().find(text("game_fail_pvp_stamina_title"));
+    player().back();
+    EXPECT_TRUE(ends());
+    EXPECT_EQ(points, 0);
+}
+
+TEST_F(PaymentTest, AFullBoxGrowsForItsPrice) {
+    using namespace Game::DevilCapup;
+    own->devilRoom = int(own->devils.size());
+    beginAnywhere();
+    EXPECT_EQ(IsCapacityUp(0), IsCapacityUpResponse::Safety);
+    EXPECT_EQ(IsCapacityUp(1), IsCapacityUpResponse::Need);
+
+    Outcome outcome = Outcome::Unchanged;
+    act(expand(), outcome);
+    picture("capacity");
+    player().tap(text("devil_card_capacity_up_yes"));
+    player().tap(text("common_close"));
+    EXPECT_TRUE(ends());
+    EXPECT_EQ(outcome, Outcome::Expanded);
+    EXPECT_EQ(IsCapacityUp(1), IsCapacityUpResponse::Safety);
+    EXPECT_EQ(std::tuple(Game::DevilList::Model::DevilMax, Purse::Macca(), Purse::CP()),
+              std::tuple(own->devilRoom, own->macca, own->cp));
+
+    *Ashgrove::Common::Context::capacity_up->consume = {2, Purse::Macca() + 1};
+    for (const Outcome answer : {Outcome::Unchanged, Outcome::ToShop}) {
+        act(expand(), outcome);
+        player().tap(text("devil_card_capacity_up_yes"));
+        player().find(text("devil_card_capacity_up_fail_gold_yes"));
+        answer == Outcome::ToShop ? player().tap(text("devil_card_capacity_up_fail_gold_yes")) : player().back();
+        EXPECT_TRUE(ends());
+        EXPECT_EQ(outcome, answer);
+    }
+    EXPECT_EQ(server.count("DevilCardCapacityUpExec.do"), 1);
+}
+
+}  // namespace
+}  // namespace tests
