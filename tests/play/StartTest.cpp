@@ -62,6 +62,8 @@ TEST_F(StartTest, LeadsANewcomerIntoTheGame) {
         phone.player->tap("btn_next");
         see("start 8 check");
         phone.player->tap(text("naming_ok"));
+        phone.reach("Battle");
+        phone.player->waitUntil(Ashgrove::Scenes::Battle::skipBattle);
         phone.reach("Home");
         see("start 9 home");
         EXPECT_THAT(phone.player->screen(), HasSubstr(name));
@@ -126,6 +128,7 @@ TEST_F(StartTest, KnowsThePlayerAgain) {
     };
     const int fetched = countFetched();
 
+    game.players.begin()->second->tutorialStep = Ashgrove::Server::Define::Tutorial::NONE;
     phone.open();
     reachTitle(phone);
     phone.player->tap("btnStart");

@@ -132,6 +132,7 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     phone.reach("Title");
     EXPECT_EQ(Static::Account(), account);
     EXPECT_EQ(Static::TransferPassword(), "");  // that of the account that was here before
+    onlyPlayer().tutorialStep = Ashgrove::Server::Define::Tutorial::NONE;
     phone.toHome(false);
     EXPECT_EQ(game.players.size(), 1u);
 }

@@ -91,11 +91,11 @@ TEST_F(HomeTest, WelcomesThePlayerStepByStep) {
         player().tap("tier_dialog/wall");
     }
     for (int day = 0; day < 2; ++day) {
+        EXPECT_EQ(server.count("Drama.do"), 0);
         close();
         player().wait(0.3f);
     }
-    EXPECT_TRUE(player().waitUntil([&] { return player().screen().find("チャレンジを見て") != std::string::npos; }))
-        << player().screen();
+    EXPECT_TRUE(player().waitUntil([&] { return server.count("Drama.do") == 1; })) << "the tutorial comes last";
 }
 
 TEST_F(HomeTest, TheMenuBarKeepsItsLocksAndLeadsAway) {
