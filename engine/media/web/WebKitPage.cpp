@@ -98,8 +98,8 @@ public:
         SoupCookie* cookie = soup_cookie_new(name.c_str(), value.c_str(), host.c_str(), "/", -1);
         soup_cookie_set_secure(cookie, TRUE);
         soup_cookie_set_http_only(cookie, TRUE);
-        // The call may outlast the page, and needs the context until it ends.
-        const auto letGo = [](GObject*, GAsyncResult*, gpointer context) { g_object_unref(context); };
+        // The call may outlast the page, and needs the context until after its own end.
+        const auto letGo = [](GObject*, GAsyncResult*, gpointer context) { g_idle_add_once(g_object_unref, context); };
         webkit_cookie_manager_add_cookie(webkit_web_context_get_cookie_manager(context_.get()), cookie, nullptr, letGo,
                                          g_object_ref(context_.get()));
         soup_cookie_free(cookie);
