@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/world/ComponentTable.h"
 #include "framework/scene/BackKey.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/dialog/View.h"

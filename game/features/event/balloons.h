@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/world/ComponentTable.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/ui/parts.h"
 

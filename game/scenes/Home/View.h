@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/world/ComponentTable.h"
 #include "game/common/ui/parts.h"
 #include "game/http/home/messages.h"
 #include "game/scenes/Home/Banner.h"
