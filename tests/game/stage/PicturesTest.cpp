@@ -1,3 +1,5 @@
+#include <set>
+
 #include "game/battle/view/View.h"
 #include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
@@ -40,7 +42,7 @@ protected:
         const glm::vec2 size = show->camera()->pixelSize();
         const glm::vec2 middle = glm::vec2(show->camera()->toScreen(figure.aim)) / size;
         EXPECT_NEAR(middle.x, 0.5f, 0.44f) << unit.Index();
-        EXPECT_NEAR(middle.y, 0.55f, 0.28f) << unit.Index();
+        EXPECT_NEAR(middle.y, 0.58f, 0.22f) << unit.Index();
         if (unit.IsEnemy()) EXPECT_EQ(show->enemyNear(middle * glm::vec2(GetParam())), &unit);
     }
 
@@ -82,6 +84,67 @@ TEST_P(StagePictures, OfFiveEnemiesAndABoss) {
     enemy().incHP(-enemy().HP(), true);
     watch("boss_falls", show->victory({&enemy()}), {3.5f});
     EXPECT_FALSE(show->figure(enemy()).isShown);
+}
+
+TEST_P(StagePictures, OfEachElementAndASpecialSkill) {
+    start({119, 104}, {102, 105, 108});
+    for (ModelDevil* unit : battle().model.PlayerGroup()) unit->IsTutorial = true;
+    open("btl_stg_akiba_00");
+    const auto use = [&](int skill, std::vector<float> times) {
+        for (ModelDevil* unit : battle().model.EnemyGroup()) unit->incHP(unit->HPMax());
+        watchAction("skill" + std::to_string(skill), player(skill == 131 ? 0 : 1), skill, 2, std::move(times));
+    };
+    for (const int skill : {101, 111, 112, 113, 114, 115, 116, 201, 306, 321, 331}) use(skill, {skill == 101 ? 1.75f : skill > 320 ? 2.4f : 1.95f});
+    use(131, {0.8f, 2.1f, 2.9f});
+    EXPECT_TRUE(theatre.application.world().find<View>()->node().parent()->findBelow("stageModel")->isActive());
+}
+
+TEST_P(StagePictures, OfAilmentsWhichTakeTurnsAndGo) {
+    start({101}, {102});
+    open("btl_stg_arena_00");
+    const auto seenFor = [&](float seconds) {
+        std::set<std::string> seen;
+        show->commandWanted(player(), false);
+        for (; seconds > 0; seconds -= 0.1f) {
+            theatre.application.step(0.1f);
+            std::string signs;
+            for (const auto& part : show->figure(enemy()).model->children())
+                if (part->isActive() && part->name().starts_with("eff_status")) signs += part->name();
+            seen.insert(signs);
+        }
+        return seen;
+    };
+    const auto motion = show->figure(enemy()).model->below<engine::Animator>(true).at(0);
+    for (const Status ailment : {Status::Poison, Status::Bind}) enemy().Conditions.addUnique({ailment, 3});
+    EXPECT_THAT(seenFor(3.5f), testing::ElementsAre("eff_status_bind.prefab", "eff_status_poison.prefab"));
+    EXPECT_EQ(motion->speed, 0);
+    watch("ailments", {}, {0});
+
+    enemy().ClearAllCondition();
+    seenFor(0.6f);
+    EXPECT_THAT(seenFor(2), testing::ElementsAre(""));
+    EXPECT_EQ(motion->state(), "idle");
+}
+
+TEST_P(StagePictures, OfABossAndATalk) {
+    start({103, 106}, {109, 111, 112});
+    Http::Battle::BattleEntryResponse reply = battle().model.entry();
+    reply.enemies[0]->enemy_type = Server::Define::Game::ENEMY_TYPE_BOSS;
+    start(reply);
+    open("btl_stg_akiba_00");
+    watch("boss", show->waveStarts(), {0.3f, 1.5f, 2.8f, 5});
+    for (const ModelDevil* unit : battle().model.EnemyGroup()) expectInView(*unit);
+
+    Show::TalkAnswer answer;
+    watch("talk", show->talks(enemy(1), {}, answer), {1});
+    enemy(1).incHP(-enemy(1).HP(), true);
+    watch("joins", show->talkEnds(Http::Battle::TalkResult::Success), {0.4f});
+    EXPECT_FALSE(show->figure(enemy(1)).isShown);
+
+    // Who was recalled has its full size when it is back.
+    enemy(1).incHP(enemy(1).HPMax());
+    watch("back", show->enemiesReturn({&enemy(1)}), {});
+    EXPECT_EQ(show->figure(enemy(1)).model->localScale(), glm::vec3(1));
 }
 
 INSTANTIATE_TEST_SUITE_P(, StagePictures, testing::Values(glm::ivec2(640, 1136), glm::ivec2(540, 1170)));

@@ -164,6 +164,8 @@ engine::Routine ActionPlay::doSkillProc(Blows& blows) {
 engine::Routine ActionPlay::playSpecial(engine::Ref<engine::Node> rig, float hitDelay, Blows& blows) {
     const std::string trigger = spSkillTrigger(skill_->sp_idx);
     const auto eye = rig->get<SkillCamera>();
+    if (target_ && target_->unit->IsPlayer() != caster_->unit->IsPlayer())
+        caster_->place->setLocalPosition({view_.effects.targetsCenter.x, 0, caster_->place->localPosition().z});
     rig->setLocalPosition(caster_->place->localPosition());
     rig->setLocalRotation(caster_->place->localRotation());
     rig->add<SpSkillCallback>()->stageModel = stageModel_;
@@ -284,7 +286,7 @@ engine::Routine ActionPlay::follows(Blows& blows) {
             co_await counter(*blow);
         } else if (blow->kind == Blow::Ailment) {
             co_await rest(ActionConditionOverlapTime);
-            skill_ ? co_await turnToCaster(Define::ANIMATION_TYPE_MAGIC) : view_.showOneUnit(*caster_);
+            if (skill_ || !caster_->place->isActive()) co_await turnToCaster(Define::ANIMATION_TYPE_MAGIC);
             rest_ = reactions_.playConditionEffect(*caster_, blow->effect);
         } else if (skill_) {
             co_await rest();
