@@ -56,7 +56,7 @@ private:
     void cast() {
         for (auto* unit : battle().model.PlayerGroup()) unit->incMP(unit->MPMax());
         awaitCommand();
-        player().tap("skills[0]");
+        player().tap("skills[]");
         player().wait(chant);
     }
 

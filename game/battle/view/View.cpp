@@ -6,7 +6,7 @@
 #include "engine/base/Random.h"
 #include "engine/base/angles.h"
 #include "engine/device/Screen.h"
-#include "engine/space/Material.h"
+#include "engine/space/Environment.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "game/battle/Const.h"
@@ -16,12 +16,15 @@
 #include "game/battle/view/BattleLocation.h"
 #include "game/battle/view/ConditionEffect.h"
 #include "game/common/context/graphics.h"
+#include "game/common/fx/BlurScene.h"
 #include "game/common/utility/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::Battle {
 namespace {
 
 constexpr float UnitScaleTypeBoss = 1.5f;
+
+bool isPlain() { return Common::Context::GraphicsQuality() == Common::Context::GraphicsQualityLevel::Low; }
 
 FormationPack readFormation(const std::string& name) {
     const auto file = engine::Resources::read("Texts/Battle/formation_" + name);
@@ -37,6 +40,12 @@ void layFormation(std::span<const glm::vec3> formation, std::span<UnitGeometry> 
 }  // namespace
 
 void View::created() {
+    if (isPlain()) {
+        // The glow draws every devil a second time, and the sky is worked out behind all houses.
+        camera->node().get<Common::FX::BlurScene>()->setEnabled(false);
+        camera->clear = engine::Camera::Clear::Color;
+        if (const auto air = engine::Environment::current()) camera->background = air->fog;
+    }
     viewCamera.initialize(camera, cameraShake);
     viewCamera.waitCamera = {.cameraFovL = cameraFovL,
                              .cameraFovR = cameraFovR,
@@ -104,9 +113,8 @@ UnitGeometry View::createUnit(const ModelDevil& unit) {
 }
 
 void View::light(const UnitGeometry& unit) const {
-    const bool hasShadows = Common::Context::GraphicsQuality() != Common::Context::GraphicsQualityLevel::Low;
     const auto shadow = unit.shadow->get<engine::MeshRenderer>();
-    shadow->setEnabled(hasShadows);
+    shadow->setEnabled(!isPlain());
     if (!location_) return;
     Utility::ObjectUtil::setFloat(unit.renderers, "_RimEffectScale", location_->rimLightParam);
     Utility::ObjectUtil::setFloat(unit.renderers, "_GIDiffuseScale", location_->giDiffuseScaleParam);

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "game/battle/view/FadeWipe.h"
 #include "game/battle/view/View.h"
 #include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
@@ -148,6 +149,50 @@ TEST_P(StagePictures, OfABossAndATalk) {
 }
 
 INSTANTIATE_TEST_SUITE_P(, StagePictures, testing::Values(glm::ivec2(640, 1136), glm::ivec2(540, 1170)));
+
+TEST(DevilShaders, FadeEachInItsOwnDirection) {
+    Theatre theatre({240, 320});
+    const auto eye = engine::Node::create("eye");
+    eye->add<engine::Camera>()->fieldOfView = 24;
+    eye->setPosition({0, 0.16f, -1});
+    const auto devil = engine::Template::find("dvl_mdl_moss_golem")->create()->below<engine::MeshRenderer>();
+    const auto litPixels = [&](const char* shader, float fade) {
+        for (const auto& material : devil.at(0)->materials) {
+            material->setShader(shader);
+            material->set("_Fade", fade);
+            material->set("_Width", glm::vec4(1, 0.35f, 1, 0));
+        }
+        theatre.application.step(0.1f);
+        const auto picture = keepPicture(theatre.application, std::string("stage_") + shader + std::to_string(int(fade * 10)));
+        int lit = 0;
+        for (size_t green = 1; green < picture->pixels().size(); green += 4) lit += picture->pixels()[green] > 0;
+        return lit;
+    };
+    const int whole = litPixels("standard", 0);
+    EXPECT_GT(whole, 5000);
+    EXPECT_EQ(litPixels("standard", 1), 0);
+    for (const auto& [shader, there] : {std::pair("crumble", 0.0f), {"dissolve", 1.0f}}) {
+        EXPECT_NEAR(litPixels(shader, there), whole, whole / 100) << shader;
+        EXPECT_NEAR(litPixels(shader, 0.5f), whole / 2, whole / 3) << shader;
+        EXPECT_EQ(litPixels(shader, 1 - there), 0) << shader;
+    }
+}
+
+TEST(FadeWipe, TakesItsOwnTimeAndItsSettingsOnce) {
+    Theatre theatre;
+    const auto wipe = ZORNFW::uGUI::Manager::Create<FadeWipe>("Prefabs/Battle/battle_fade_wipe");
+    theatre.application.world().setTimeScale(2.5f);
+    const auto framesOf = [&](bool forward) {
+        int frames = 0;
+        for (wipe->Play(forward); !wipe->IsDone(); ++frames) theatre.application.step(0.125f);
+        return frames;
+    };
+    FadeWipe::SetFadeColor(engine::black);
+    FadeWipe::SetFadeTime(0.5f);
+    EXPECT_EQ(framesOf(true), 4);
+    EXPECT_EQ(wipe->node().below<engine::Image>().at(0)->color(), engine::black);
+    EXPECT_EQ(framesOf(false), 16);
+}
 
 }  // namespace
 }  // namespace Ashgrove::Scenes::Battle
