@@ -1,5 +1,5 @@
-// A frame of the whole client while a skill falls on all, in a fight of five against five. Its own time is to be at most
-// twenty times that of dearImGui; drawn by the software driver at the lowest quality it is to take at most 33 ms.
+// A frame of the whole client while a skill falls on all, in a fight of five against five. Its own time is to be at
+// most twenty times that of dearImGui; drawn by the software driver at the lowest quality it is to take at most 33 ms.
 #include <benchmark/benchmark.h>
 
 #include "engine/space/Camera.h"
@@ -71,7 +71,7 @@ void battleFrameOwnTime(benchmark::State& state) {
             if (camera->isLive()) benchmark::DoNotOptimize(list.see(*camera).size());
     });
 }
-BENCHMARK(battleFrameOwnTime)->Iterations(framesOfFlames * casts)->Unit(benchmark::kMicrosecond);
+BENCHMARK(battleFrameOwnTime)->Iterations(framesOfFlames* casts)->Unit(benchmark::kMicrosecond);
 
 // At the quality Low, Normal and High. Fetching the picture is part of it, since only that waits for the driver.
 void battleFrameDrawn(benchmark::State& state) {
@@ -79,6 +79,10 @@ void battleFrameDrawn(benchmark::State& state) {
         benchmark::DoNotOptimize(application.picture());
     });
 }
-BENCHMARK(battleFrameDrawn)->DenseRange(0, 2)->Iterations(framesOfFlames * casts)->UseRealTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(battleFrameDrawn)
+    ->DenseRange(0, 2)
+    ->Iterations(framesOfFlames* casts)
+    ->UseRealTime()
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace

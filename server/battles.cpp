@@ -208,7 +208,9 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
     reply.is_talk = encounter.is_talk;
     reply.is_continue = encounter.is_continue;
     reply.stage_name = !encounter.stage.empty() ? encounter.stage
- : kind == Fight::Dungeon ? "btl_stg_dungeon_00" : kind == Fight::Arena ? "btl_stg_arena_00" : "btl_stg_akiba_00";
+                       : kind == Fight::Dungeon ? "btl_stg_dungeon_00"
+                       : kind == Fight::Arena   ? "btl_stg_arena_00"
+                                                : "btl_stg_akiba_00";
     reply.advice = encounter.advice;
     reply.battle_type = encounter.battle_type;
     reply.twr_msn = encounter.twr_msn;

@@ -26,9 +26,9 @@ struct Drop : Http::Prize::SCPrize {
 
 // What a battle is against, and what a victory brings; as it stands in a feature's world.
 struct Encounter {
-    int id = 0;  // of the quest, the place on the dungeon's map, or the opponent
+    int id = 0;                 // of the quest, the place on the dungeon's map, or the opponent
     std::string stage, advice;  // without a stage it is fought where battles of its kind are
-    int battle_type = 0;  // BATTLE_TYPE_...
+    int battle_type = 0;        // BATTLE_TYPE_...
     bool is_change = false, is_talk = false, is_continue = false;
     bool has_items = true, has_assists = false;
     std::vector<Wave> waves;

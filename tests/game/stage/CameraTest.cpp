@@ -26,8 +26,10 @@ TEST(CameraTable, KeepsItsLayoutAndWhatCameBeforeADamage) {
 }
 
 TEST(CameraManager, MovesByItsEasingAndEndsOnTheLastPose) {
-    for (const auto& [lerp, seconds, share] :
-         {std::tuple(LINEAR, 0.25f, 0.25f), {EASEIN, 0.5f, 0.125f}, {EASEOUT, 0.5f, 0.875f}, {EASEINOUT, 0.25f, 0.0625f}}) {
+    for (const auto& [lerp, seconds, share] : {std::tuple(LINEAR, 0.25f, 0.25f),
+                                               {EASEIN, 0.5f, 0.125f},
+                                               {EASEOUT, 0.5f, 0.875f},
+                                               {EASEINOUT, 0.25f, 0.0625f}}) {
         CameraManager manager;
         manager.animations["shot"].nodes = {{.move = 1, .timeInMsec = 1000, .lerp = lerp}, {.originOffset = {1, 0, 0}}};
         manager.play("shot");
@@ -74,7 +76,8 @@ TEST(WaitCamera, MovesEnemiesApartButNeverTogether) {
         WaitCamera camera;
         for (const float x : laid) camera.enemies.push_back({{x, 0, 0}, radius, radius});
         camera.space(isBossWave);
-        for (size_t slot = 0; slot < laid.size(); ++slot) EXPECT_NEAR(camera.enemies[slot].place.x, spaced[slot], 1e-4f);
+        for (size_t slot = 0; slot < laid.size(); ++slot)
+            EXPECT_NEAR(camera.enemies[slot].place.x, spaced[slot], 1e-4f);
     }
 }
 

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "engine/space/Material.h"
 #include "game/battle/view/FadeWipe.h"
 #include "game/battle/view/View.h"
 #include "game/http/define/Game.h"
@@ -95,7 +96,8 @@ TEST_P(StagePictures, OfEachElementAndASpecialSkill) {
         for (ModelDevil* unit : battle().model.EnemyGroup()) unit->incHP(unit->HPMax());
         watchAction("skill" + std::to_string(skill), player(skill == 131 ? 0 : 1), skill, 2, std::move(times));
     };
-    for (const int skill : {101, 111, 112, 113, 114, 115, 116, 201, 306, 321, 331}) use(skill, {skill == 101 ? 1.75f : skill > 320 ? 2.4f : 1.95f});
+    for (const int skill : {101, 111, 112, 113, 114, 115, 116, 201, 306, 321, 331})
+        use(skill, {skill == 101 ? 1.75f : skill > 320 ? 2.4f : 1.95f});
     use(131, {0.8f, 2.1f, 2.9f});
     EXPECT_TRUE(theatre.application.world().find<View>()->node().parent()->findBelow("stageModel")->isActive());
 }
@@ -163,7 +165,8 @@ TEST(DevilShaders, FadeEachInItsOwnDirection) {
             material->set("_Width", glm::vec4(1, 0.35f, 1, 0));
         }
         theatre.application.step(0.1f);
-        const auto picture = keepPicture(theatre.application, std::string("stage_") + shader + std::to_string(int(fade * 10)));
+        const auto picture =
+            keepPicture(theatre.application, std::string("stage_") + shader + std::to_string(int(fade * 10)));
         int lit = 0;
         for (size_t green = 1; green < picture->pixels().size(); green += 4) lit += picture->pixels()[green] > 0;
         return lit;
