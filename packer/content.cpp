@@ -24,6 +24,8 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
     addTexts(packer, content, language);
     addSounds(packer, content);
     addBundles(packer, content);
+    addCharacters(packer, content);
+    addStoryVoices(packer, content);
     addFigures(packer, content, *cast);
     addIcons(packer, content);
 

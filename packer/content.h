@@ -21,6 +21,8 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
 void addTexts(Packer& packer, const std::filesystem::path& content, const std::string& language);
 void addSounds(Packer& packer, const std::filesystem::path& content);
 void addBundles(Packer& packer, const std::filesystem::path& content);
+void addCharacters(Packer& packer, const std::filesystem::path& content);  // of the stories
+void addStoryVoices(Packer& packer, const std::filesystem::path& content);
 void addIcons(Packer& packer, const std::filesystem::path& content);  // skills, items and stones
 // Devils and summoners, and the film in which they play.
 void addFigures(Packer& packer, const std::filesystem::path& content, const Cast& cast);

@@ -91,6 +91,19 @@ void Component::setLive(bool live) {
 
 // Routines
 
+namespace {
+
+// What a stopped routine holds goes now, also when somebody still has its handle.
+void dropEnded(std::vector<std::shared_ptr<RunningRoutine::State>>& routines) {
+    std::vector<Routine> ended;  // their ends may start and stop others
+    std::erase_if(routines, [&](const auto& state) {
+        if (state->over) ended.push_back(std::move(state->routine));
+        return state->over;
+    });
+}
+
+}  // namespace
+
 RunningRoutine Component::run(Routine routine) {
     auto state = std::make_shared<RunningRoutine::State>(this, std::move(routine));
     RunningRoutine handle(state);
@@ -124,7 +137,7 @@ void World::runRoutines() {
             if (!more) state->over = true;
         });
     }
-    std::erase_if(routines_, [](const auto& state) { return state->over; });
+    dropEnded(routines_);
 }
 
 void World::stopRoutines(const Component& owner) {
@@ -152,7 +165,7 @@ void World::bury() {
         siblings.erase(place);
     }
     dyingComponents_.clear();
-    std::erase_if(routines_, [](const auto& state) { return state->over; });
+    dropEnded(routines_);
     dead_.clear();
 }
 

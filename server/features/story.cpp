@@ -1,24 +1,73 @@
 #include "game/http/define/ResCode.h"
+#include "game/http/tutorial/messages.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/Stories.h"
+#include "server/deeds.h"
+#include "server/tutorials.h"
 
 namespace GameServer {
 
 using namespace Ashgrove::Http;
 
+namespace {
+
+struct Reading {
+    static constexpr const char* savedAs = "stories";
+    std::map<std::string, std::map<int, int>> answers;  // by story and question
+    int lastTutorial = 0;                               // that the player was shown
+    FIELDS(answers, lastTutorial)
+};
+
+}  // namespace
+
 void addStory(Server& server, Game& game) {
     const auto stories = std::make_shared<const Stories>(game.content / "stories");
 
+    const auto find = [stories](const Player& player, const std::string& path) -> const Stories::Script& {
+        if (const auto script = stories->find(path, player.language)) return *script;
+        throw Refusal{Ashgrove::Server::Define::ResCode::DATA_NOT_EXIST, "There is no such story."};
+    };
+
     server.on<Drama::DramaRequest>([=](Player& player, const Drama::DramaRequest& request, Stories::Script& reply) {
-        const auto script = stories->find(request.path, player.language);
-        if (!script) throw Refusal{Ashgrove::Server::Define::ResCode::DATA_NOT_EXIST, "There is no such story."};
-        reply = *script;
+        reply = find(player, request.path);
         player.knownStories.insert(request.path);
+        auto& reading = player.state<Reading>();
+        if (const auto given = reading.answers.find(request.path); given != reading.answers.end())
+            for (const auto& [question, answer] : given->second)
+                reply.selects.entries().push_back(std::make_shared<Drama::SCSelect>(question, answer));
+        if (const auto words = engine::split(request.path, '/'); words.size() == 3 && words[0] == "igt")
+            reading.lastTutorial = engine::parseNumber<int>(words[1]).value_or(0);
+    });
+
+    // Only the first answer to a question moves the player towards law or chaos.
+    server.on<Drama::DramaEndRequest>([=](Player& player, const Drama::DramaEndRequest& request, Response&) {
+        find(player, request.path);
+        if (request.select.size() != request.id.size() || request.lnc_pt.size() != request.id.size())
+            throw Refusal{Ashgrove::Server::Define::ResCode::PARAMETER, "Each question needs an answer and its points."};
+        auto& answers = player.state<Reading>().answers[request.path];
+        for (size_t i = 0; i < request.id.size(); ++i)
+            if (answers.insert_or_assign(request.id[i], request.select[i]).second) player.alignment += request.lnc_pt[i];
+    });
+
+    server.on<Drama::DramaQuestRequest>([](Player& player, const Drama::DramaQuestRequest& request, Response&) {
+        player.clearedQuests.insert(request.quest_id);
+        note(player, Deed::questCleared, request.quest_id);
     });
 
     server.on<Drama::DramaFetchAllRequest>(
         [=](Player&, const auto&, Drama::DramaFetchAllResponse& reply) { reply.paths.entries() = stories->paths(); });
+
+    server.on<Tutorial::IngameTutorialCheckRequest>(
+        [](Player& player, const auto& request, Tutorial::IngameTutorialCheckResponse& reply) {
+            reply.igt = igt(player, {request.igt_id});
+        });
+
+    server.on<Tutorial::IngameTutorialEndRequest>(
+        [](Player& player, const auto& request, Tutorial::IngameTutorialEndResponse& reply) {
+            reply.igt_id = request.tutorial_id != 0 ? request.tutorial_id : player.state<Reading>().lastTutorial;
+            endTutorial(player, reply.igt_id);
+        });
 }
 
 }  // namespace GameServer

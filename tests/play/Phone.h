@@ -72,9 +72,20 @@ public:
         const auto& scene = ZORNFW::Scene::Manager::CurrentScene();
         return scene && scene->state() == ZORNFW::Scene::Base::State::Play ? scene->sceneName() : "";
     }
-    // Waits until the player can act on a screen.
+    // The one on screen, if there is one that can be skipped.
+    void skipStory() {
+        if (scene().empty() || !player->sees("buttonMenu")) return;
+        player->tap("buttonMenu");
+        if (player->sees("buttonSkip")) player->tap("buttonSkip");
+        player->waitUntil([&] { return scene().empty() || !player->sees("buttonMenu"); });
+    }
+    // Waits until the player can act on a screen, and skips the stories on the way.
     void reach(const std::string& name) {
-        if (player->waitUntil([&] { return scene() == name; })) return;
+        const auto isThere = [&] {
+            if (scene() != name) skipStory();
+            return scene() == name;
+        };
+        if (player->waitUntil(isThere)) return;
         throw std::runtime_error("the player doesn't get to " + name + ", but reads:\n" + player->screen());
     }
     // The first start, up to the title.

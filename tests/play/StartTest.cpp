@@ -172,6 +172,7 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
                     }
                     phone.player->wait(0.5f);
                 }
+            phone.skipStory();
             return phone.scene() == scene;
         })) << phone.player->screen();
     };

@@ -8,7 +8,7 @@
 #include "game/common/static/returns.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/common/ui/widgets.h"
+#include "game/common/ui/showWaiting.h"
 
 namespace Ashgrove::Common::Scene {
 namespace {
@@ -16,17 +16,6 @@ namespace {
 struct OpenScreens {
     std::vector<Ref<Screen>> all;
 };
-
-// Shows that the player has to wait, once this has taken a second.
-Routine showWaiting(std::function<bool()> isOver) {
-    struct Indicator {
-        Indicator() { UI::startIndicator(); }
-        ~Indicator() { UI::stopIndicator(); }
-    };
-    std::optional<Indicator> indicator;
-    for (const double start = engine::frameTime().unscaledTime; !isOver(); co_await engine::nextFrame)
-        if (!indicator && engine::frameTime().unscaledTime > start + 1) indicator.emplace();
-}
 
 }  // namespace
 
@@ -84,7 +73,7 @@ private:
     void await(Routine work) {
         const uint32_t entry = addProgress(calcHash("screen"));
         const auto running = screen_->run(guarded(std::move(work), entry));
-        if (running.isRunning()) screen_->run(showWaiting([running] { return !running.isRunning(); }));
+        if (running.isRunning()) screen_->run(UI::showWaiting([running] { return !running.isRunning(); }));
     }
     Routine guarded(Routine work, uint32_t entry) {
         try {

@@ -4,7 +4,8 @@
 #include "game/common/connect/ask.h"
 #include "game/common/context/session.h"
 #include "game/common/static/language.h"
-#include "game/http/drama/messages.h"
+#include "game/common/ui/showWaiting.h"
+#include "game/features/drama/DramaPlayer.h"
 
 namespace Ashgrove::Game::Drama {
 namespace {
@@ -17,6 +18,7 @@ Ref<ViewOnDrama> ViewOnDrama::Create(const std::string& path, Options options) {
     if (options.igt_id != 0 && !Common::Context::IsInGameTutorialList(options.igt_id)) return {};
     if (const auto running = GetInstance()) running->DramaQuit();
     const auto overlay = runningOverlay() = Node::create("OnDrama")->add<ViewOnDrama>();
+    overlay->node().outliveScenes();
     overlay->options_ = std::move(options);
     overlay->run(overlay->tell(path));
     return overlay;
@@ -29,11 +31,26 @@ void ViewOnDrama::End() {
 }
 
 Routine ViewOnDrama::tell(std::string path) {
-    co_await ask(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path));
-    DramaEnd();
+    const auto script = co_await ask(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path));
+    if (!script) co_return DramaEnd();
+    player_ = DramaPlayer::Create(path, *script, options_.layer, DramaPlayer::Feature_ContinueBGMAfter);
+    const auto loading = run(player_->load());
+    co_await Common::UI::showWaiting([loading] { return !loading.isRunning(); });
+    if (!player_) co_return DramaQuit();
+
+    player_->onTap = options_.tapAction;
+    player_->onLongPress = options_.longPressAction;
+    player_->onEvent = options_.eventAction;
+    player_->onActorChange = options_.onActorChange;
+    player_->wipeCamera = options_.wipeCamera;
+    player_->BlackBG(options_.is_black_bg);
+    co_await player_->Play(options_.is_menu);
+    // On the way back to the title all is cleared away, and nobody waits any more.
+    player_ ? DramaEnd() : DramaQuit();
 }
 
 void ViewOnDrama::DramaEnd() {
+    if (GetInstance().get() != this) return;
     const auto ended = options_.endAction;
     DramaQuit();
     ended();
@@ -44,9 +61,13 @@ void ViewOnDrama::DramaQuit() {
     runningOverlay() = {};
     options_ = {};
     stopRoutines();
+    if (const auto player = std::exchange(player_, {})) player->Terminate();
     node().destroy();
 }
 
-void ViewOnDrama::BlackBG(bool isShown) { options_.is_black_bg = isShown; }
+void ViewOnDrama::BlackBG(bool isShown) {
+    options_.is_black_bg = isShown;
+    if (player_) player_->BlackBG(isShown);
+}
 
 }  // namespace Ashgrove::Game::Drama

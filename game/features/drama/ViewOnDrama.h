@@ -43,6 +43,7 @@ private:
     Routine tell(std::string path);
 
     Options options_;
+    Ref<DramaPlayer> player_;
 };
 
 }  // namespace Ashgrove::Game::Drama

@@ -1,12 +1,26 @@
 #pragma once
 
-#include "game/scenes/Drama/Scene.h"
+#include "game/common/scene/Screen.h"
+#include "game/scenes/Drama/Argument.h"
+
+namespace Ashgrove::Game::Drama {
+class DramaPlayer;
+}
 
 namespace Ashgrove::Scenes::Drama {
 
-class Control : public Common::Scene::ControlOf<Scene, Model> {
-public:
-    void StartControl() override { scene_->OnNextScene(model_->nextId, model_->nextAttr); }
+// Tells a story on the whole screen, and goes on.
+class Control : public Common::Scene::Screen {
+protected:
+    Task<bool> load() override;
+    void show() override;
+    Routine begin() override;
+    void back() override {}
+    void end() override;
+
+private:
+    Ref<Game::Drama::DramaPlayer> player_;
+    engine::RunningRoutine telling_;
 };
 
 }  // namespace Ashgrove::Scenes::Drama

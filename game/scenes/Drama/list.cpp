@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Scenes::Drama {
 
-void list(Catalogue& all) { all.scene<Scene, Control, Model>("Drama"); }
+void list(Catalogue& all) { all.screen<Control>("Drama"); }
 
 }  // namespace Ashgrove::Scenes::Drama

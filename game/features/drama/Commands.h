@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/features/drama/DramaPlayer.h"
+#include "game/features/tutorial/Wipe.h"
+
+namespace Ashgrove::Game::Drama {
+
+// Carries out the commands of a story. Every wait ends when the player skips, so what follows it tidies up in both cases.
+class Commands {
+public:
+    explicit Commands(DramaPlayer& player) : player_(player), story_(player.story_), stage_(*player.stage) {}
+
+    Routine playAll();
+    Routine fade(std::string kind, int frames = 20);
+
+private:
+    struct Kind;
+    static const Kind& kindOf(const Command& command);
+
+    // The script outlives the routines that get its commands.
+    using Step = const Command*;
+    Routine nothing(Step) { return {}; }
+    Routine background(Step), picture(Step), effect(Step), transition(Step), shake(Step), music(Step), sound(Step);
+    Routine talk(Step), deleteTalk(Step), narration(Step), message(Step), addAnswer(Step), question(Step);
+    Routine showEnemy(Step), enemyMotion(Step), enemyEffect(Step), summoner(Step), animation(Step);
+    Routine spotlight(Step), endFocus(Step), note(Step), pages(Step);
+    Routine sendEvent(Step), idle(Step), checkGender(Step), autoTalk(Step);
+
+    Routine until(std::function<bool()> isOver);
+    Routine during(float seconds, std::function<void(float share)> show = {});
+    bool isAdvanced() const;
+    void stopSkipping();
+
+    DramaPlayer& player_;
+    DramaContext& story_;
+    Stage& stage_;
+    Ref<Tutorial::Wipe> wipe_;
+    Ref<DramaTutorialSYSMSG> note_;
+    bool isAutoTalk_ = false;
+    float talkSpeed_ = 1;
+};
+
+}  // namespace Ashgrove::Game::Drama

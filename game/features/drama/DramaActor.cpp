@@ -1,0 +1,76 @@
+#include "game/features/drama/DramaActor.h"
+
+#include "game/common/sys/sound/voice/Player.h"
+
+namespace Ashgrove::Game::Drama {
+
+// Everybody's words lie over all who stand on the stage.
+void DramaActor::started() {
+    for (const auto& root : {trs_talk_inactive, trs_talk_active})
+        if (root) root->setParent(node().parent(), false);
+}
+
+void DramaActor::Create(const Http::Drama::SCChara& character, const std::string& face) {
+    if (character.id != id_) {
+        DeleteActor();
+        id_ = character.id;
+        view_ = Chara::View::Create(character.img, trs_actor);
+        anim->play("entry");
+    }
+    if (view_) view_->SetAnimation(face);
+}
+
+void DramaActor::speak() {
+    node().setSiblingIndex(DramaTextBox::POS_CENTER);
+    if (!std::exchange(isListening_, false)) return;
+    anim->play("speak");
+    if (view_) view_->ChangeColor(engine::white);
+    if (box_) box_->MovePrefab(trs_talk_active, true);
+}
+
+void DramaActor::listen() {
+    if (!trs_talk_inactive) return DeleteTalk();
+    if (id_ < 0 || std::exchange(isListening_, true)) return;
+    anim->play("listen");
+    if (view_) view_->ChangeColor(inactive_color);
+    if (box_) box_->MovePrefab(trs_talk_inactive, false);
+}
+
+Ref<DramaTextBox> DramaActor::say(const DramaTextBox::Line& line, bool isRemote) {
+    if (view_) isRemote ? view_->SetEffect() : view_->StopEffect();
+    if (box_)
+        box_->ChangeText(line);
+    else
+        box_ = DramaTextBox::Create(trs_talk_active, place, line);
+    box_->Show();
+    return box_;
+}
+
+void DramaActor::SetVoiceHca(const std::string& voice, const std::shared_ptr<engine::Archive>& binder) {
+    if (view_) return view_->SetVoiceHca(voice, binder, voicePlayerIndex);
+    Sys::Sound::Voice::Player::PlayHCA(voice, binder, voicePlayerIndex);
+}
+
+void DramaActor::PlayLipSync(const std::string& text) {
+    if (view_) view_->PlayLipSync(text);
+}
+
+bool DramaActor::IsVoice() const { return Sys::Sound::Voice::Player::IsPlayingHCA(voicePlayerIndex); }
+
+void DramaActor::fallSilent() {
+    if (IsVoice()) Sys::Sound::Voice::Player::StopHCA(voicePlayerIndex);
+    if (view_) view_->StopLipSync();
+}
+
+void DramaActor::DeleteTalk() {
+    if (std::exchange(id_, -1) >= 0) anim->play("out");
+    if (const auto box = std::exchange(box_, {})) box->node().destroy();
+    isListening_ = false;
+}
+
+void DramaActor::DeleteActor() {
+    DeleteTalk();
+    if (const auto view = std::exchange(view_, {})) view->node().destroy();
+}
+
+}  // namespace Ashgrove::Game::Drama

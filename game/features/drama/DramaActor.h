@@ -1,0 +1,43 @@
+#pragma once
+
+#include "game/features/chara/View.h"
+#include "game/features/drama/DramaTextBox.h"
+#include "game/http/drama/messages.h"
+
+namespace Ashgrove::Game::Drama {
+
+// A place on the stage, with who stands there and their last words.
+class DramaActor : public engine::Component {
+public:
+    int Actor_id() const { return id_; }  // -1 while nobody is there
+    void Create(const Http::Drama::SCChara& character, const std::string& face);
+
+    void speak();
+    void listen();  // who stands in the middle goes instead
+    Ref<DramaTextBox> say(const DramaTextBox::Line& line, bool isRemote);
+    void SetVoiceHca(const std::string& voice, const std::shared_ptr<engine::Archive>& binder);
+    void PlayLipSync(const std::string& text);
+    bool IsVoice() const;
+    void fallSilent();
+
+    void DeleteTalk();   // they fade away
+    void DeleteActor();  // at once
+
+protected:
+    void started() override;
+
+private:
+    Ref<Node> trs_actor, trs_talk_active, trs_talk_inactive;
+    Ref<engine::Animator> anim;
+    int place = 0, voicePlayerIndex = 0;
+    engine::Color inactive_color;
+    FIELDS(trs_actor, trs_talk_active, trs_talk_inactive, anim, place, voicePlayerIndex, inactive_color)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "speak"}, {"anim", "listen"}, {"anim", "out"}};
+
+    int id_ = -1;
+    bool isListening_ = false;
+    Ref<Chara::View> view_;
+    Ref<DramaTextBox> box_;
+};
+
+}  // namespace Ashgrove::Game::Drama

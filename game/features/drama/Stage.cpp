@@ -1,0 +1,189 @@
+#include "game/features/drama/Stage.h"
+
+#include "engine/animation/waits.h"
+#include "engine/assets/Sprite.h"
+#include "engine/base/Random.h"
+#include "engine/world/World.h"
+#include "framework/ab/Manager.h"
+#include "framework/ugui/Manager.h"
+#include "game/common/static/icons.h"
+#include "game/common/sys/sound/se/Player.h"
+
+namespace Ashgrove::Game::Drama {
+namespace {
+
+ZORNFW::Ab::Asset loadedAsset(const std::string& file) {
+    const auto entry = ZORNFW::Ab::Manager::GetData(file);
+    return entry ? ZORNFW::Ab::Manager::LoadAsset(*entry) : ZORNFW::Ab::Asset();
+}
+
+void destroyChildren(const Ref<Node>& root) {
+    for (const auto& child : root->children()) child->destroy();
+}
+
+Ref<engine::Animator> appearance(const std::string& name, const Ref<Node>& root) {
+    return ZORNFW::uGUI::Manager::Create<Appearance>("Prefabs/Drama/" + name, {.root = root})->anim;
+}
+
+struct Sway {
+    explicit Sway(int strength) : least(strength == 2 ? 10 : 5), speed(strength == 2 ? 80 : 60) {}
+    float reach() const { return engine::random().range(least, 2 * least); }
+    float step() const { return speed * engine::frameTime().unscaledDelta; }
+    float least, speed;
+};
+
+}  // namespace
+
+void Stage::SetBackground(const std::string& file) {
+    BlackBG(false);
+    const auto picture = loadedAsset(file).picture;
+    background_->setTexture(picture ? picture->texture : nullptr);
+    if (!picture) return;
+    // It covers any screen, and keeps its shape.
+    const glm::vec2 size = picture->size(), cover = (node().rect()->size() + 48.0f) / size;
+    background_->node().rect()->setSize(size * std::max(cover.x, cover.y));
+}
+
+void Stage::SetImage(const std::string& id) {
+    if (IsInvalidID(id)) return destroyChildren(imageRoot_);
+    const auto picture = loadedAsset(GetImageFilePath(Common::Static::Icon::DramaPict, id)).picture;
+    if (!picture) return;
+    const auto anim = appearance("drama_img", imageRoot_);
+    anim->node().below<engine::RawImage>().front()->setTexture(picture->texture);
+    anim->trigger("entry");
+}
+
+void Stage::AddEffect2D(const std::string& id, bool is_forward) {
+    if (IsInvalidID(id)) {
+        destroyChildren(effect2dRoot_forward);
+        return destroyChildren(effect2dRoot_back);
+    }
+    if (id == "eff_drama_encount") Sys::Sound::SE::Player::Play(Sound::SE_DRAMA_CMN::PREBTL_VFX);
+    const auto effect = ZORNFW::uGUI::Manager::Create(loadedAsset(id + ".prefab").object,
+                                                      {.root = is_forward ? effect2dRoot_forward : effect2dRoot_back});
+    if (!effect) return;
+    for (const auto& animator : effect->below<engine::Animator>(true)) animator->realTime = true;
+}
+
+void Stage::fill(engine::Color color) {
+    fill_->setColor(color);
+    fill_->node().setActive(color.a > 0);
+}
+
+void Stage::shake(Routine routine) {
+    shaking_.stop();
+    shaking_ = run(std::move(routine));
+}
+
+// From side to side, and up and down with every second swing.
+Routine Stage::sway(int strength) {
+    const Sway sway(strength);
+    glm::vec2 place = root_->rect()->anchoredPosition();
+    for (int swing = 0;; ++swing) {
+        const float side = swing % 2 ? -1 : 1, reach = sway.reach();
+        while (place.x * side < reach) {
+            place += glm::vec2(side, (swing + 1) / 2 % 2 ? -1 : 1) * sway.step();
+            place.y = std::clamp(place.y, -2 * sway.least, 2 * sway.least);
+            root_->rect()->setAnchoredPosition(place);
+            co_await engine::nextFrame;
+        }
+    }
+}
+
+Routine Stage::settle(int strength) {
+    const Sway sway(strength);
+    for (glm::vec2 place = root_->rect()->anchoredPosition(); std::abs(place.x) > sway.step(); co_await engine::nextFrame)
+        root_->rect()->setAnchoredPosition(place *= 1 - sway.step() / std::abs(place.x));
+    root_->rect()->setAnchoredPosition({0, 0});
+}
+
+void Stage::ForceStopScreenShake() {
+    shaking_.stop();
+    root_->rect()->setAnchoredPosition({0, 0});
+}
+
+Ref<DramaActor> Stage::GetActor(const Http::Drama::SCChara& character, int place, const std::string& face) {
+    if (place < 0 || place > DramaTextBox::POS_CENTER) return {};
+    if (place != DramaTextBox::POS_CENTER) {
+        const auto own = std::ranges::find(actor_, character.id, [](const auto& actor) { return actor->Actor_id(); });
+        place = own != actor_.end() ? int(own - actor_.begin()) : place == speaking_ ? 1 - place : place;
+    }
+    const auto& actor = actor_[size_t(place)];
+    for (const auto& other : actor_)
+        if (other != actor) other->Actor_id() == character.id ? other->DeleteTalk() : other->listen();
+    speaking_ = place;
+    actor->Create(character, face);
+    actor->speak();
+    return actor;
+}
+
+void Stage::ClearActor(int place) {
+    const bool isOne = place >= 0 && actor_[size_t(place)]->Actor_id() >= 0;
+    for (int i = 0; i < int(actor_.size()); ++i)
+        if (!isOne || i == place) actor_[size_t(i)]->DeleteTalk();
+    if (!isOne || place == speaking_) speaking_ = -1;
+}
+
+void Stage::deleteSpeakers() {
+    for (const auto& actor : actor_) actor->DeleteActor();
+    speaking_ = -1;
+    clearNarration();
+}
+
+void Stage::showSpeakers(bool areShown) { speakers_->setAlpha(areShown); }
+
+bool Stage::isVoice() const {
+    return std::ranges::any_of(actor_, [](const auto& actor) { return actor->IsVoice(); });
+}
+
+void Stage::fallSilent() {
+    for (const auto& actor : actor_) actor->fallSilent();
+}
+
+Ref<DramaTextBox> Stage::CreateNarration() {
+    if (!narration_) (narration_ = DramaTextBox::CreateNarration(narrationRoot_))->Show();
+    return narration_;
+}
+
+void Stage::clearNarration() {
+    if (const auto box = std::exchange(narration_, {})) box->node().destroy();
+}
+
+Routine Stage::animate(int kind, Http::Drama::SCChara character, std::string face) {
+    using Cue = Sound::SE_SYS_CMN;
+    enum { BOBBET, BOBBET_END, TYPE_CONNECT, TYPE_CONNECT_END, DRAMA_END };
+    switch (kind) {
+        case BOBBET:
+            Sys::Sound::SE::Player::Play(Cue::BBV_START_ANM01);
+            video_ = appearance("drama_bobbet_video_logo", animationRootForward_);
+            co_await engine::played(video_, "entry", 0);
+            GetActor(character, DramaTextBox::POS_CENTER, face);
+            (logo_ = appearance("drama_bobbet_video_mini", animationRootBehind_))->trigger("entry");
+            break;
+        case BOBBET_END:
+            ClearActor();
+            if (logo_) logo_->node().destroy();
+            if (const auto video = std::exchange(video_, {})) {
+                Sys::Sound::SE::Player::Play(Cue::BBV_END_ANM01);
+                co_await engine::played(video, "out", 1);
+                if (video) video->node().destroy();
+            }
+            break;
+        case TYPE_CONNECT:
+            Sys::Sound::SE::Player::Play(Cue::SCT_MENU_IN01);
+            link_ = appearance("drama_society_anim", animationRootForward_);
+            co_await engine::played(link_, "entry", 0);
+            break;
+        case TYPE_CONNECT_END:
+            if (link_) link_->trigger("out");
+            break;
+        case DRAMA_END:
+            co_await engine::played(appearance("drama_to_be_continue", animationRootForward_), "entry", 0);
+            break;
+        default:
+            destroyChildren(animationRootBehind_);
+            destroyChildren(animationRootForward_);
+    }
+}
+
+}  // namespace Ashgrove::Game::Drama

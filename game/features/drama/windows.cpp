@@ -1,0 +1,195 @@
+#include "game/features/drama/windows.h"
+
+#include "engine/animation/waits.h"
+#include "engine/assets/Resources.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/ScrollView.h"
+#include "framework/ab/Manager.h"
+#include "framework/ugui/Manager.h"
+#include "framework/ugui/TextManager.h"
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/ImageLoader.h"
+#include "game/features/chara/View.h"
+#include "game/features/drama/DramaTextBox.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/http/summoner/records.h"
+
+namespace Ashgrove::Game::Drama {
+namespace {
+
+template <class Window>
+Ref<Window> openWindow(const std::string& name, const Ref<Node>& root) {
+    return ZORNFW::uGUI::Manager::Create<Window>("Prefabs/Drama/" + name, {.root = root});
+}
+
+constexpr auto setRichText = ZORNFW::uGUI::TextManager::SetTextRaw;
+
+}  // namespace
+
+Ref<DramaSelect> DramaSelect::Create(const Ref<Node>& root, const DramaContext& story, int question) {
+    const auto view = openWindow<DramaSelect>("drama_question", root);
+    const auto earlier = story.GetSelect(question);
+    for (int i = 0; i < int(view->items.size()); ++i) {
+        const Item& item = view->items[size_t(i)];
+        item.anim->node().setActive(i < int(story.selections.size()));
+        if (i >= int(story.selections.size())) continue;
+        const auto& selection = story.selections[size_t(i)];
+        setRichText(item.btn_text, selection.text);
+        const int points = earlier && earlier->select == i + 1 ? 0 : selection.player_attr;
+        item.btn->onClick.add([=] { view->run(view->choose(i, points)); });
+    }
+    if (const auto& [name, text] = story.lastTalk; !text.empty())
+        DramaTextBox::CreateWithoutNextArrow(view->trs_question, DramaTextBox::POS_LEFT, {text, name})->ShowAll();
+    Chara::View::Load(PlayerInfo::Model::User->gnd == 0 ? "male" : "female", view->trs_player, "face_01");
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SYS_SELECTOR_IN);
+    return view;
+}
+
+Routine DramaSelect::choose(int index, int points) {
+    using enum Sound::SE_SYS_CMN;
+    if (std::exchange(isChosen_, true)) co_return;
+    Sys::Sound::SE::Player::Play(points < 0 ? SYS_SELECTOR_LNC_DOWN : points > 0 ? SYS_SELECTOR_LNC_UP : SYS_SELECTOR_DEC);
+    const auto chosen = items[size_t(index)].anim;
+    for (const Item& item : items)
+        if (item.anim != chosen) item.anim->trigger("out");
+    co_await engine::played(chosen, points < 0 ? "chaos" : points > 0 ? "law" : "neutral");
+    answer_ = index + 1;
+}
+
+Ref<DramaSummoner> DramaSummoner::create(const std::string& name, const Ref<Node>& root, int id, const std::string& face) {
+    const auto view = openWindow<DramaSummoner>(name, root);
+    if (const auto summoner = Common::Context::FindSummoner(id)) {
+        Chara::View::Create(summoner->img, view->summoner_root, face);
+        view->name_->setText(summoner->HN());
+    }
+    for (const auto& button : {view->btnWall, view->btn_next}) button->onClick.add([view] { view->isClosed_ = true; });
+    return view;
+}
+
+Ref<DramaSummoner> DramaSummoner::CreateGet(const Ref<Node>& root, int id, const std::string& face) {
+    Sys::Sound::SE::Player::Play(Sound::SE_DRAMA_CMN::PARTY_JOIN);
+    return create("drama_get_summoner", root, id, face);
+}
+
+Ref<DramaSummoner> DramaSummoner::CreateAwake(const Ref<Node>& root, const Http::Summoner::SCSummoner& summoner,
+                                              const std::string& face) {
+    const auto view = create("drama_awake_summoner", root, summoner.id, face);
+    if (const auto master = Common::Context::FindSummoner(summoner.id)) {
+        view->before_sp->setText(std::to_string(summoner.skl_p - master->awaken_skl_p));
+        view->after_sp->setText(std::to_string(summoner.skl_p));
+    }
+    const auto gained = std::ranges::find_if(summoner.lineup, [](const auto& skill) { return skill.is_awaken; });
+    if (gained == summoner.lineup.end()) return view;
+    if (const auto skill = Common::Context::FindSummonerSkill((*gained).id)) {
+        view->skill_name->setText(skill->name);
+        setRichText(view->skill_desc, skill->desc);
+    }
+    return view;
+}
+
+Ref<DramaTutorialSYSMSG> DramaTutorialSYSMSG::Create(const Ref<Node>& root, const std::string& text) {
+    const auto box = openWindow<DramaTutorialSYSMSG>("drama_tutorial_sysmsg", root);
+    box->write(text);
+    return box;
+}
+
+void DramaTutorialSYSMSG::SetText(const std::string& text) {
+    write(text);
+    anim->play("drama_sysmsg_update");
+}
+
+void DramaTutorialSYSMSG::write(const std::string& text) {
+    constexpr float frame = 72;
+    setRichText(sysmsg, text);
+    node().rect()->setSize({node().rect()->size().x, std::max(sysmsg->preferredHeight(), 48.0f) + frame});
+}
+
+Ref<IllustratedView> IllustratedView::Create(const Ref<Node>& root, std::vector<Page> pages) {
+    const auto view = openWindow<IllustratedView>("tutorial_illustration_dialog", root);
+    view->pages_ = std::move(pages);
+    view->btn_nextpage->onClick.add([view] { view->turnTo(view->page_idx + 1); });
+    view->btn_backpage->onClick.add([view] { view->turnTo(view->page_idx - 1); });
+    view->btn_close->onClick.add([view] { view->node().destroy(); });
+    view->turnTo(0);
+    ZORNFW::Scene::BackKey::Mount(*view);
+    return view;
+}
+
+void IllustratedView::turnTo(size_t index) {
+    const Page& shown = pages_.at(page_idx = index);
+    const bool isLast = index + 1 == pages_.size();
+    title->setText(shown.title);
+    sub_title->setText(shown.sub_title);
+    setRichText(msg, shown.msg);
+    page->setText(GetText("game_num_slash_max", int(index + 1), int(pages_.size())));
+    btn_backpage->node().setActive(index > 0);
+    btn_nextpage->node().setActive(!isLast);
+    if (isLast) btn_close->setInteractable(true);
+
+    const std::string file = GetImageFilePath(Common::Static::Icon::DramaIllustrated, shown.picture);
+    const bool isDrawn = ZORNFW::Ab::Manager::GetData(file) != nullptr;
+    image->node().setActive(isDrawn);
+    if (isDrawn) Common::UI::ImageLoader::Request(image, file);
+    const auto icon = engine::Resources::sprite("ui/icons/" + shown.picture);
+    emblem->setSprite(icon ? icon : engine::Resources::sprite("ui/icons/book"));
+}
+
+void IllustratedView::OnBackKey() {
+    if (btn_close->isInteractable()) node().destroy();
+}
+
+Ref<DramaMenu> DramaMenu::Create(const Ref<Node>& root) {
+    const auto menu = openWindow<DramaMenu>("drama_menu_btn", root);
+    menu->buttonMenu_->onClick.add([menu] { menu->toggle(); });
+    menu->buttonAuto_->onClick.add([menu] { menu->setAuto(true); });
+    menu->buttonStopAuto_->onClick.add([menu] { menu->setAuto(false); });
+    for (const auto& button : {menu->buttonLog_, menu->buttonSkip_}) button->onClick.add([menu] { menu->setOpen(false); });
+    menu->buttonLog_->onClick.add([menu] { menu->onClickLog(); });
+    menu->buttonSkip_->onClick.add([menu] { menu->onClickSkip(); });
+    return menu;
+}
+
+void DramaMenu::setOpen(bool isOpen) {
+    if (isOpen && buttonStopAuto_->node().isActiveSelf()) setAuto(false);
+    folded->setActive(isOpen_ = isOpen);
+}
+
+void DramaMenu::setAuto(bool isAuto) {
+    setOpen(false);
+    buttonMenu_->node().setActive(!isAuto);
+    buttonStopAuto_->node().setActive(isAuto);
+    onAuto(isAuto);
+}
+
+void DramaTextLogItem::UpdateContent(const DramaContext::TextHistory& line, int) {
+    setRichText(name_, line.name);
+    setRichText(text_, line.text);
+}
+
+void DramaTextLogTable::Setup(const std::vector<DramaContext::TextHistory>& lines, const Ref<engine::Text>& ruler) {
+    constexpr float margin = 40, minSize = 76;
+    tableData = lines;
+    for (const auto& line : lines) {
+        setRichText(ruler, line.text);
+        heights_.push_back(std::max(ruler->preferredHeight() + margin, minSize));
+    }
+    UpdateContents();
+    CachedScrollRect().setNormalizedPosition({0, 0});
+    UpdateContents();
+}
+
+float DramaTextLogTable::CellSizeAtIndex(int index) const {
+    return size_t(index) < heights_.size() ? heights_[size_t(index)] : 0;
+}
+
+Ref<DramaTextLog> DramaTextLog::Create(const Ref<Node>& root, const std::vector<DramaContext::TextHistory>& history) {
+    const auto log = openWindow<DramaTextLog>("drama_text_log", root);
+    log->tableView->Setup(history, log->ruler);
+    log->btnBack_->onClick.add([log] { log->OnBackKey(); });
+    ZORNFW::Scene::BackKey::Mount(*log);
+    return log;
+}
+
+}  // namespace Ashgrove::Game::Drama

@@ -1,0 +1,61 @@
+#include "game/features/tutorial/Wipe.h"
+
+#include <glm/common.hpp>
+
+#include "engine/canvas/Canvas.h"
+#include "engine/space/Camera.h"
+#include "framework/ugui/Manager.h"
+
+namespace Ashgrove::Game::Tutorial {
+
+Ref<Wipe> Wipe::Create(const Ref<Node>& root, const Aim& aim, Wish wish) {
+    const auto wipe = ZORNFW::uGUI::Manager::Create<Wipe>("Prefabs/Tutorial/wipe", {.root = root});
+    wipe->aim_ = aim;
+    wipe->wish_ = wish;
+    if (aim.size == Size::SP && !(aim.shape && aim.shape->rect())) wipe->aim_.size = Size::S;
+    wipe->holes[wipe->aim_.size == Size::SP]->setActive(true);
+    wipe->hints[size_t(wish)]->setActive(true);
+    wipe->wall->raycastTarget = wipe->btn->raycastTarget = wish != Wish::Look;
+    wipe->evt->isLongPressView = wish == Wish::LongPress;
+    (wish == Wish::LongPress ? wipe->evt->onLongPress : wipe->evt->onClick).add([wipe] {
+        wipe->isAnswered_ |= wipe->isOpen();
+    });
+    wipe->anim->trigger("entry");
+    wipe->lateUpdate();
+    return wipe;
+}
+
+// In the spotlight's own units; a point for what isn't on a canvas.
+engine::Rect Wipe::placeOf(const Node& thing) const {
+    const auto own = node().above<engine::Canvas>(), theirs = thing.above<engine::Canvas>();
+    const auto seen = [&](glm::vec2 point) {
+        const glm::vec3 world = thing.toWorld({point, 0});
+        const bool isInSpace = !theirs && aim_.cam;
+        return own->toLocal(isInSpace ? glm::vec2(aim_.cam->toScreen(world)) : (theirs ? theirs : own)->toScreen(world), node());
+    };
+    const engine::Rect rect = thing.rect() ? thing.rect()->rect() : engine::Rect();
+    const glm::vec2 one = seen(rect.min), other = seen(rect.max);
+    return {glm::min(one, other), glm::max(one, other)};
+}
+
+void Wipe::lateUpdate() {
+    if (!aim_.target) return;
+    constexpr float air = 36, markerHeight = 110, markerReach = 90;
+    const glm::vec2 middle = placeOf(*aim_.target).center();
+    rtrsPoint->rect()->setAnchoredPosition(middle);
+    if (aim_.size != Size::SP)
+        rtrsPoint->rect()->setSize(glm::vec2(200 + 100 * int(aim_.size)));
+    else if (aim_.shape)
+        rtrsPoint->rect()->setSize(placeOf(*aim_.shape).size() + air);
+
+    // On the side where there is more room, and never off the screen.
+    const float side = middle.y > 0 ? -1 : 1, distance = (rtrsPoint->rect()->size().y + markerHeight) / 2 - air / 3;
+    const glm::vec2 limit = node().rect()->size() / 2.0f - markerReach;
+    const glm::vec2 place = glm::clamp(middle + glm::vec2(0, side * distance), -limit, limit);
+    marker->rect()->setAnchoredPosition(place);
+    arrow->setLocalScale({1, -side, 1});
+    arrow->rect()->setAnchoredPosition({middle.x - place.x, 0});
+    hints[size_t(wish_)]->rect()->setAnchoredPosition({0, side * 32});
+}
+
+}  // namespace Ashgrove::Game::Tutorial

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "game/common/ui/LongPressEvent.h"
+#include "engine/world/ComponentTable.h"
+#include "game/common/ui/parts.h"
+
+namespace engine {
+class Camera;
+}
+
+namespace Ashgrove::Game::Tutorial {
+
+// A tutorial's spotlight: darkens all but one thing, follows it, and says beside it what to do with it.
+class Wipe : public engine::Component {
+public:
+    enum class Size { S, M, L, SP };
+    enum class Wish { Look, Tap, LongPress };
+    struct Aim {
+        Ref<Node> target;
+        Size size = Size::S;
+        Ref<Node> shape;          // whose size the spot has with SP
+        Ref<engine::Camera> cam;  // that sees a target which isn't on a canvas
+    };
+
+    static Ref<Wipe> Create(const Ref<Node>& root, const Aim& aim, Wish wish);
+    // It has opened, and the player has done what it asks for; or there is nothing to point at any more.
+    bool isDone() const { return !aim_.target || (wish_ == Wish::Look ? isOpen() : isAnswered_); }
+
+protected:
+    void lateUpdate() override;
+
+private:
+    bool isOpen() const { return anim->state() == "tuto_wipe_stay"; }
+    engine::Rect placeOf(const Node& thing) const;
+
+    Ref<Node> rtrsPoint, marker, arrow;
+    Ref<engine::Graphic> wall, btn;
+    std::vector<Ref<Node>> holes, hints;  // round and square; by the wish
+    Ref<Common::UI::LongPressEvent> evt;
+    Ref<engine::Animator> anim;
+    FIELDS(rtrsPoint, marker, arrow, wall, btn, holes, hints, evt, anim)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry", engine::noEvent, "tuto_wipe_stay"}};
+
+    Aim aim_;
+    Wish wish_ = Wish::Look;
+    bool isAnswered_ = false;
+};
+
+}  // namespace Ashgrove::Game::Tutorial

@@ -1,0 +1,36 @@
+#include "game/scenes/Drama/Control.h"
+
+#include "game/common/static/language.h"
+#include "game/features/drama/DramaPlayer.h"
+
+namespace Ashgrove::Scenes::Drama {
+
+Task<bool> Control::load() {
+    const std::string path = argument<Argument>()->path;
+    if (path.empty()) co_return true;
+    const auto script = co_await ask(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path));
+    if (!script) co_return false;
+    player_ = own(Game::Drama::DramaPlayer::Create(path, *script, Layer::UI));
+    co_await player_->load();
+    co_return true;
+}
+
+void Control::show() {
+    if (!player_) return;
+    player_->BlackBG(true);
+    telling_ = run(player_->Play(true, argument<Argument>()->awake_summoner));
+}
+
+Routine Control::begin() {
+    while (telling_.isRunning()) co_await engine::nextFrame;
+    const auto given = argument<Argument>();
+    if (player_) player_->report();
+    if (player_ && given->questId != 0) co_await ask(Http::Drama::DramaQuestRequest::Create(given->questId));
+    given->nextAttr && !given->nextId.empty() ? change(given->nextId, given->nextAttr) : leave();
+}
+
+void Control::end() {
+    if (player_) player_->Terminate();
+}
+
+}  // namespace Ashgrove::Scenes::Drama

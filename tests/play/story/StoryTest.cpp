@@ -1,0 +1,266 @@
+#include "game/common/context/session.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/utility/mvc/View.h"
+#include "game/features/drama/DramaPlayer.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/define/ResCode.h"
+#include "game/scenes/Drama/Argument.h"
+#include "server/Stories.h"
+#include "tests/play/Journey.h"
+
+using namespace Ashgrove;
+using Game::Drama::ViewOnDrama;
+using tests::text;
+namespace Tutorial = Game::Tutorial;
+
+namespace {
+
+struct StoryTest : tests::Journey {
+    // The server tells these in place of its own.
+    void write(const std::string& path, const std::string& story) {
+        const auto stories = std::make_shared<GameServer::Stories>(game.content / "stories");
+        stories->add(path, story);
+        server.on<Http::Drama::DramaRequest>([stories](GameServer::Player& reader, const auto& request, auto& reply) {
+            const auto script = stories->find(request.path, reader.language);
+            if (!script) throw GameServer::Refusal{Server::Define::ResCode::DATA_NOT_EXIST, "There is no such story."};
+            reply = *script;
+        });
+    }
+    void tell(const std::string& path, int quest = 0) {
+        begin("Drama", Scenes::Drama::Argument{path, "Setting", Sys::Scene::Attribute::NoReturnNoAnim(), quest});
+    }
+    bool reads(const std::string& words) { return player().screen().find(words) != std::string::npos; }
+    void await(const std::string& words) {
+        ASSERT_TRUE(player().waitUntil([&] { return reads(words); })) << words << " in " << player().screen();
+    }
+    void tapScreen() {
+        player().wait(0.3f);
+        player().touch({20, 700});
+        player().lift();
+    }
+    void readOnTo(const std::string& words) {
+        for (int taps = 0; taps < 60 && !reads(words); ++taps) tapScreen(), player().wait(0.2f);
+        ASSERT_TRUE(reads(words)) << words << " in " << player().screen();
+    }
+    void choose(const char* key) {
+        player().tap("buttonMenu");
+        player().tap(text(key));
+    }
+
+    // A tutorial's step over the settings, as a screen's routine would await it.
+    void startStep(int part, Tutorial::Targets targets = {}) {
+        ending.reset();
+        screen = screen ? screen : Node::create("screen")->add<Utility::MVC::View>();
+        step = screen->run(awaitStep(part, targets));
+    }
+    Routine awaitStep(int part, Tutorial::Targets targets) { ending = co_await Tutorial::step(lesson, part, targets); }
+    Tutorial::Ending::How awaitEnding() {
+        EXPECT_TRUE(player().waitUntil([&] { return ending.has_value(); })) << player().screen();
+        return ending.value().how;
+    }
+    void beginLesson(const std::string& story) {
+        own->pendingTutorials = {lesson->id};
+        write("igt/999", story);
+        begin("Setting");
+    }
+
+    const Tutorial::Lesson lesson = std::make_shared<Http::Tutorial::SCInGameTutorial>(999, "igt/999/");
+    Ref<engine::Component> screen;
+    engine::RunningRoutine step;
+    std::optional<Tutorial::Ending> ending;
+};
+
+TEST_F(StoryTest, TellsTheFirstStoryWithLipsAChoiceTheLogAndAuto) {
+    tell("tutorial/001", 77);
+    const float lowered = Sys::Sound::BGM::Player::GetVolume();
+    readOnTo("ポケット");
+    picture("story 1 narration");
+    readOnTo("落ち着け");
+    readOnTo("街の裏側");
+    EXPECT_TRUE(player().waitUntil([&] { return player().sees("small") || player().sees("wide"); }));
+    player().tap("buttonMenu");
+    picture("story 2 talk");
+    player().tap(text("drama_log"));
+    picture("story 3 log");
+    EXPECT_TRUE(reads("終電"));
+    player().back();
+    readOnTo("ふたりを置いて");
+    picture("story 4 choice");
+    player().tap("面白くなってきた");
+    await("この状況で笑うの");
+    choose("drama_auto");
+    player().patience = 30;
+    await("名前を教えて");
+    ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Setting"; }));
+    EXPECT_EQ(own->alignment, -1);
+    EXPECT_TRUE(own->clearedQuests.contains(77));
+    EXPECT_FLOAT_EQ(Sys::Sound::BGM::Player::GetVolume(), 2 * lowered);
+
+    // Skipped, the same answer counts again for nothing.
+    Sys::Scene::Manager::Change("Drama", Sys::Scene::Attribute::Backable(Scenes::Drama::Argument{"tutorial/001"}));
+    reach("Drama");
+    reach("Setting");
+    EXPECT_EQ(server.count("DramaEnd.do"), 2);
+    EXPECT_EQ(own->alignment, -1);
+}
+
+TEST_F(StoryTest, StopsSkippingForWhatMustBeSeen) {
+    language = "zh";
+    size = {590, 1278};
+    write("test", R"(
+        background drama_bg_street.png
+        wendle smile: あ | 要走哪一條路？
+        answer: あ | 舊的答案
+        choose
+        [1] fade bout 5
+        [1] fade bin 5
+        [2] dialog: あ | 錯的分支
+        picture phone
+        joins 3 smile
+        gender
+        [male] korvish remote: あ | 男生
+        [female] korvish remote: あ | 女生
+        haskel: あ | 必須回答
+        answer: あ | 左邊
+        answer +2: あ | 右邊
+        choose must
+        [1] dialog: あ | 錯的分支
+        [2] animation mascot wendle
+        wendle center surprised: あ | 節目開始
+        animation mascot_end
+        animation link
+        animation link_end
+        animation to_be_continued)");
+    tell("test");
+    readOnTo("舊的答案");
+    choose("drama_skip");
+    await(text("drama_summoner_joins"));
+    picture("story 5 joins");
+    player().tap("btn_next");
+    await(own->gender == 0 ? "男生" : "女生");
+    picture("story 6 remote");
+    EXPECT_FALSE(player().sees("fill"));
+    choose("drama_skip");
+    await("左邊");
+    EXPECT_TRUE(reads("必須回答"));
+    EXPECT_FALSE(reads("舊的答案"));
+    EXPECT_FALSE(player().sees("drama_img"));
+    player().tap("右邊");
+    await("節目開始");
+    picture("story 7 mascot");
+    readOnTo(text("drama_to_be_continued"));
+    ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Setting"; }));
+    EXPECT_EQ(server.count("DramaEnd.do"), 1);
+}
+
+TEST_F(StoryTest, ExplainsAScreenStepByStep) {
+    beginLesson(R"(
+        == 001
+        focus 0
+        note low: ここに[cus color=gold]タブ[cus color=end]があります。<BR>[cus icon=item_ic_gold]はかかりません。 | 甲
+        note: 二つめ | 乙
+        [2] note: 別の道 | 丙
+        unfocus
+        tap 7
+        tap 1
+        note: 来ない | 丁
+        == 002
+        page sword: 戦い | 戰鬥
+          subtitle: 弱点を突こう | 弱點
+          text: 弱点を突くと、行動回数が増えます。 | 甲
+        page gem: 宝石 | 寶石
+          text: 最後 | 乙
+        press 0 small
+        == 003
+        wait 100
+        event open 2)");
+    const auto tab = player().find(text("setting_sound"))->parent();
+    tab->setTag("its own");
+    startStep(1, {tab->parent(), tab});
+    await("タブ");
+    picture("tutorial 1 note");
+    readOnTo("二つめ");
+    tapScreen();
+    await(text("drama_tap"));
+    EXPECT_FALSE(reads("二つめ"));
+    tapScreen();
+    player().back();
+    picture("tutorial 2 tap");
+    EXPECT_FALSE(ending);
+    player().tap("spot");
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Tapped);
+    EXPECT_EQ(ending->target, 1);
+    EXPECT_EQ(tab->tag(), "its own");
+
+    startStep(2, {tab});
+    await("1/2");
+    player().back();
+    picture("tutorial 3 page");
+    player().tap("btn_nextpage");
+    player().back();
+    await(text("drama_long_press"));
+    picture("tutorial 4 press");
+    player().tap("spot");
+    EXPECT_FALSE(ending);
+    player().hold("spot", 0.7f);
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::LongPressed);
+
+    engine::World::current().setTimeScale(0);
+    startStep(3);
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Event);
+    EXPECT_THAT(ending->event, testing::ElementsAre("open", "2", ""));
+    engine::World::current().setTimeScale(1);
+
+    screen->run(Tutorial::finish(lesson));
+    EXPECT_TRUE(player().waitUntil([&] { return !Tutorial::isDue(lesson); }));
+    EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
+    startStep(1);
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Quit);
+}
+
+TEST_F(StoryTest, AStepAlwaysReturnsAndLeavesNothingBehind) {
+    beginLesson("== 001\nnote: 説明 | 甲\n== 002\nnote: 続き | 乙");
+    const auto tab = player().find(text("setting_sound"));
+
+    startStep(9);
+    player().waitUntil([&] { return player().sees(text("common_close")) || player().sees(text("common_ok")); });
+    player().back();
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Over);
+
+    startStep(1, {tab});
+    await("説明");
+    step.stop();
+    player().wait(0.1f);
+    EXPECT_FALSE(reads("説明"));
+    EXPECT_EQ(tab->tag(), "");
+
+    // Another story takes its place; that one's end starts a third.
+    startStep(1);
+    ViewOnDrama::Create("igt/999/001", {.endAction = [] { ViewOnDrama::Create("igt/999/002", {}); }});
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Quit);
+    await("説明");
+    ViewOnDrama::End();
+    await("続き");
+    tapScreen();
+    EXPECT_TRUE(player().waitUntil([] { return !ViewOnDrama::GetInstance(); }));
+    player().tap(text("setting_sound"));
+}
+
+TEST_F(StoryTest, EverybodyHasAFace) {
+    begin("Setting");
+    const auto root = ZORNFW::uGUI::Manager::Create("Prefabs/Drama/drama_ui");
+    root->get<Game::Drama::DramaPlayer>()->BlackBG(true);
+    const char* faces[] = {"idle", "smile", "angry", "sad", "surprised"};
+    int count = 0, loaded = 0;
+    for (const char* name : {"male", "female", "dorrin", "fendra", "korvish", "ombra", "tansy", "velka", "haskel",
+                             "lunetta", "tollek", "miravel", "graveward", "wendle"}) {
+        const auto place = Node::create(name, root);
+        place->makeRect().setAnchoredPosition({count % 4 * 156 - 234, 420 - count / 4 * 280});
+        place->setLocalScale(glm::vec3(0.44f));
+        Game::Chara::View::Load(name, place, faces[count++ % 5], [&](const auto&) { ++loaded; });
+    }
+    EXPECT_TRUE(player().waitUntil([&] { return loaded == count; }));
+    picture("characters");
+}
+
+}  // namespace
