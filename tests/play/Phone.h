@@ -10,6 +10,7 @@
 #include <thread>
 
 #include "app/start.h"
+#include "engine/canvas/Button.h"
 #include "engine/base/log.h"
 #include "engine/device/Device.h"
 #include "engine/device/Folders.h"
@@ -75,9 +76,11 @@ public:
     // The one on screen, if there is one that can be skipped.
     void skipStory() {
         if (scene().empty() || !player->sees("buttonMenu")) return;
-        player->tap("buttonMenu");
-        if (player->sees("buttonSkip")) player->tap("buttonSkip");
-        player->waitUntil([&] { return scene().empty() || !player->sees("buttonMenu"); });
+        if (!player->sees("buttonSkip")) player->back();  // which opens the menu
+        player->wait(0.3f);
+        if (!player->sees("buttonSkip") || !player->find("buttonSkip")->get<engine::Button>()->isInteractable()) return;
+        player->tap("buttonSkip");
+        player->wait(1);
     }
     // Waits until the player can act on a screen, and skips the stories on the way.
     void reach(const std::string& name) {
