@@ -10,6 +10,7 @@
 #include "framework/ugui/Manager.h"
 #include "game/battle/Const.h"
 #include "game/battle/assetNames.h"
+#include "game/battle/view/StageStory.h"
 #include "game/battle/view/BattleLocation.h"
 #include "game/battle/view/WaveWipeControl.h"
 #include "game/battle/view/play/ActionPlay.h"
@@ -261,6 +262,10 @@ Show::Routine StageShow::talks(ModelDevil& enemy, const Http::Battle::BattleTalk
 Show::Routine StageShow::talkEnds(Http::Battle::TalkResult) {
     if (const ModelDevil* enemy = std::exchange(talking_, nullptr); enemy && enemy->IsDead())
         co_await entrances_->actionReturnUnit(enemy);
+}
+
+std::unique_ptr<StoryPlayer> StageShow::story(const std::string& path, const Http::Drama::DramaResponse& script) {
+    return std::make_unique<StageStory>(path, script, view_);
 }
 
 Show::Routine StageShow::storyBegins() {

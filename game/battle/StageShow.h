@@ -67,6 +67,7 @@ public:
     Routine coopTurnEnds() override;
     Routine talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer) override;
     Routine talkEnds(Http::Battle::TalkResult result) override;
+    std::unique_ptr<StoryPlayer> story(const std::string& path, const Http::Drama::DramaResponse& script) override;
     Routine storyBegins() override;
     void storyEnds() override;
 

@@ -63,7 +63,6 @@ std::vector<std::string> DramaContext::files() const {
     for (const Command& step : script_.commands) {
         switch (step.command) {
             case DRAMA_COMMAND_BG:
-            case DRAMA_COMMAND_EFFECT3D:
                 add(step.param0);
                 break;
             case DRAMA_COMMAND_TALK:
@@ -74,6 +73,7 @@ std::vector<std::string> DramaContext::files() const {
                 add(GetImageFilePath(Common::Static::Icon::DramaPict, step.param0));
                 break;
             case DRAMA_COMMAND_EFFECT2D:
+            case DRAMA_COMMAND_EFFECT3D:
                 add(step.param0 + ".prefab");
                 break;
             case DRAMA_COMMAND_BGM:

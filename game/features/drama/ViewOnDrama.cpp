@@ -5,7 +5,9 @@
 #include "game/common/context/session.h"
 #include "game/common/static/language.h"
 #include "game/common/ui/showWaiting.h"
+#include "game/features/chat/Control.h"
 #include "game/features/drama/DramaPlayer.h"
+#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Game::Drama {
 namespace {
@@ -17,6 +19,7 @@ Ref<ViewOnDrama>& runningOverlay() { return engine::World::current().part<Ref<Vi
 Ref<ViewOnDrama> ViewOnDrama::Create(const std::string& path, Options options) {
     if (options.igt_id != 0 && !Common::Context::IsInGameTutorialList(options.igt_id)) return {};
     if (const auto running = GetInstance()) running->DramaQuit();
+    if (options.igt_id != Server::Define::Tutorial::INGAME_CHAT) Chat::Control::CloseChatLog();
     const auto overlay = runningOverlay() = Node::create("OnDrama")->add<ViewOnDrama>();
     overlay->node().outliveScenes();
     overlay->options_ = std::move(options);

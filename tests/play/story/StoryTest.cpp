@@ -1,7 +1,10 @@
+#include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/utility/mvc/View.h"
 #include "game/features/drama/DramaPlayer.h"
+#include "game/features/load/toBattle.h"
+#include "game/http/battle/messages.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/ResCode.h"
 #include "game/scenes/Drama/Argument.h"
@@ -151,6 +154,21 @@ TEST_F(StoryTest, StopsSkippingForWhatMustBeSeen) {
     readOnTo(text("drama_to_be_continued"));
     ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Setting"; }));
     EXPECT_EQ(server.count("DramaEnd.do"), 1);
+}
+
+TEST_F(StoryTest, IsToldOnTheStageOfABattle) {
+    begin("Setting");
+    Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(1, 1, 2, 7),
+                           [](const std::shared_ptr<Http::Battle::BattleEntryResponse>& entry) {
+                               entry->drama_before = "battle/tyrant/before";
+                               Sys::Scene::Manager::Change("Load", Game::Load::ToBattle({.response = entry, .id = 1}));
+                           });
+    player().patience = 20;
+    await("陛下");
+    picture("story 8 battle");
+    readOnTo("何を捨てて");
+    tapScreen();
+    EXPECT_TRUE(player().waitUntil([&] { return !player().sees("buttonMenu"); }));
 }
 
 TEST_F(StoryTest, ExplainsAScreenStepByStep) {
