@@ -54,7 +54,10 @@ std::string packCharacter(const Values& traits, const std::string& parts, const 
     };
     const auto addFacePart = [&](const std::string& part, const std::string& kind) {
         addLayer(part + "_" + kind, {{part, "<use href=\"#" + part + "_" + kind + "\"/>"},
-                                     {"left", "160"}, {"top", "130"}, {"width", "120"}, {"height", "120"}});
+                                     {"left", "160"},
+                                     {"top", "130"},
+                                     {"width", "120"},
+                                     {"height", "120"}});
     };
     addLayer("body", {{"body", uses("back") + uses("body")}, {"head", uses("head")}});
     addLayer("front", {{"head", uses("front")}, {"height", "300"}});
@@ -100,9 +103,15 @@ void addStoryVoices(Packer& packer, const std::filesystem::path& content) {
     for (const auto& [name, clips] : speakers) {
         std::string source;
         for (const auto& [clip, speaker] : clips) source += clip + ' ' + speaker + '\n';
-        packer.add({.name = name, .type = "Raw", .category = "sound", .tags = "drama_voice", .source = source, .make = [clips] {
+        packer.add({.name = name,
+                    .type = "Raw",
+                    .category = "sound",
+                    .tags = "drama_voice",
+                    .source = source,
+                    .make = [clips] {
                         std::map<std::string, std::string> files;
-                        for (const auto& [clip, speaker] : clips) files[clip + ".hca"] = line("vo_chr_" + speaker, clip);
+                        for (const auto& [clip, speaker] : clips)
+                            files[clip + ".hca"] = line("vo_chr_" + speaker, clip);
                         return engine::Archive::pack(files);
                     }});
     }

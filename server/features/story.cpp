@@ -44,10 +44,12 @@ void addStory(Server& server, Game& game) {
     server.on<Drama::DramaEndRequest>([=](Player& player, const Drama::DramaEndRequest& request, Response&) {
         find(player, request.path);
         if (request.select.size() != request.id.size() || request.lnc_pt.size() != request.id.size())
-            throw Refusal{Ashgrove::Server::Define::ResCode::PARAMETER, "Each question needs an answer and its points."};
+            throw Refusal{Ashgrove::Server::Define::ResCode::PARAMETER,
+                          "Each question needs an answer and its points."};
         auto& answers = player.state<Reading>().answers[request.path];
         for (size_t i = 0; i < request.id.size(); ++i)
-            if (answers.insert_or_assign(request.id[i], request.select[i]).second) player.alignment += request.lnc_pt[i];
+            if (answers.insert_or_assign(request.id[i], request.select[i]).second)
+                player.alignment += request.lnc_pt[i];
     });
 
     server.on<Drama::DramaQuestRequest>([](Player& player, const Drama::DramaQuestRequest& request, Response&) {

@@ -10,8 +10,8 @@
 #include <thread>
 
 #include "app/start.h"
-#include "engine/canvas/Button.h"
 #include "engine/base/log.h"
+#include "engine/canvas/Button.h"
 #include "engine/device/Device.h"
 #include "engine/device/Folders.h"
 #include "engine/device/HttpExchange.h"

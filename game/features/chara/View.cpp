@@ -86,11 +86,13 @@ void View::PlayLipSync(int count) {
 
 int View::flapsOf(const std::string& text) {
     std::u16string spoken = engine::toUtf16(text);
-    std::erase_if(spoken, [](char16_t unit) { return std::u16string_view(u"）」】、。（「【…").find(unit) != std::u16string::npos; });
+    std::erase_if(spoken, [](char16_t unit) {
+        return std::u16string_view(u"）」】、。（「【…").find(unit) != std::u16string::npos;
+    });
     // A colour takes all up to the last tag of its line with it.
     for (size_t from = 0; (from = spoken.find(u"<color=", from)) != spoken.npos;) {
         const size_t last = spoken.rfind(u'>', spoken.find(u'\n', from));
-        last != spoken.npos && last > from ? void(spoken.erase(from, last + 1 - from)) : void(++from);
+        last != spoken.npos&& last > from ? void(spoken.erase(from, last + 1 - from)) : void(++from);
     }
     for (const std::u16string_view tag : {u"</color>", u"</size>", u"<b>", u"</b>", u"<i>", u"</i>"})
         for (size_t at; (at = spoken.find(tag)) != spoken.npos;) spoken.erase(at, tag.size());
@@ -99,7 +101,9 @@ int View::flapsOf(const std::string& text) {
 
 Routine View::speak() {
     for (co_await engine::nextFrame;; co_await engine::nextFrame) {
-        LipSize size = voiceLevel_->Value() < 0.15f ? LipSize::None : voiceLevel_->Value() < 0.7f ? LipSize::S : LipSize::L;
+        LipSize size = voiceLevel_->Value() < 0.15f  ? LipSize::None
+                       : voiceLevel_->Value() < 0.7f ? LipSize::S
+                                                     : LipSize::L;
         if (lipCounter_ > 0) {
             --lipCounter_;
             size = engine::random().range(0, 10) < 3 ? LipSize::L : LipSize::S;

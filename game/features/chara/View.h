@@ -18,7 +18,8 @@ class LipSync;
 namespace Ashgrove::Game::Chara {
 
 // Somebody of the story, drawn 440 × 700 around the middle of a node on a canvas, who pulls a face and moves their lips
-// to a voice or a text. Masks and the alpha of groups hold for them as for any picture. content/characters/ has them all.
+// to a voice or a text. Masks and the alpha of groups hold for them as for any picture. content/characters/ has them
+// all.
 //
 //     Chara::View::Load("tollek", trsCharaRoot, "smile", [](const Ref<Chara::View>& keeper) {
 //         keeper->SetVoice("shop_entry_000", "vo_master");

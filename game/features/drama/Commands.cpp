@@ -243,7 +243,8 @@ Routine Commands::sound(Step step) {
 }
 
 Routine Commands::showEnemy(Step step) {
-    if (const int enemy = asNumber(step->param0); enemy >= 0 && enemy <= 4) player_.battleView.show(enemy, step->param1);
+    if (const int enemy = asNumber(step->param0); enemy >= 0 && enemy <= 4)
+        player_.battleView.show(enemy, step->param1);
     return {};
 }
 
@@ -272,7 +273,8 @@ Routine Commands::summoner(Step step) {
 }
 
 Routine Commands::animation(Step step) {
-    const auto playing = stage_.run(stage_.animate(asNumber(step->param0), story_.FindCharacter(step->param1), step->face));
+    const auto playing =
+        stage_.run(stage_.animate(asNumber(step->param0), story_.FindCharacter(step->param1), step->face));
     return until([playing] { return !playing.isRunning(); });
 }
 
@@ -289,9 +291,11 @@ Routine Commands::spotlight(Step step) {
                       : step->command == Ids::DRAMA_COMMAND_TUTORIALTAP ? Wipe::Wish::Tap
                                                                         : Wipe::Wish::LongPress;
     const int size = asNumber(step->param2);
-    Sys::Sound::SE::Player::Play(wish == Wipe::Wish::Look ? Sound::SE_SYS_CMN::SYS_NOTICE01 : Sound::SE_SYS_CMN::SYS_NOTICE02);
-    wipe_ = Wipe::Create(player_.wipeRoot_,
-                         {target, Wipe::Size(size >= 0 && size <= 3 ? size : 0), find(step->param1), player_.wipeCamera}, wish);
+    Sys::Sound::SE::Player::Play(wish == Wipe::Wish::Look ? Sound::SE_SYS_CMN::SYS_NOTICE01
+                                                          : Sound::SE_SYS_CMN::SYS_NOTICE02);
+    wipe_ = Wipe::Create(
+        player_.wipeRoot_,
+        {target, Wipe::Size(size >= 0 && size <= 3 ? size : 0), find(step->param1), player_.wipeCamera}, wish);
     co_await until([this] { return wipe_->isDone(); });
     if (wish == Wipe::Wish::Look) co_return;
     co_await endFocus(step);
@@ -324,8 +328,8 @@ Routine Commands::pages(Step step) {
     stage_.ClearActor();
     std::vector<IllustratedView::Page> pages;
     for (; step; step = story_.isNext(Ids::DRAMA_COMMAND_TUTORIALILLUSTRATED) ? story_.Decode() : nullptr)
-        pages.push_back(
-            {step->param0, story_.FindText(step->param1), story_.FindText(step->param3), story_.FindText(step->param2)});
+        pages.push_back({step->param0, story_.FindText(step->param1), story_.FindText(step->param3),
+                         story_.FindText(step->param2)});
     const auto view = IllustratedView::Create(player_.dialogRoot_, std::move(pages));
     return until([view] { return !view; });
 }

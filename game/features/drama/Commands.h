@@ -5,7 +5,8 @@
 
 namespace Ashgrove::Game::Drama {
 
-// Carries out the commands of a story. Every wait ends when the player skips, so what follows it tidies up in both cases.
+// Carries out the commands of a story. Every wait ends when the player skips, so what follows it tidies up in both
+// cases.
 class Commands {
 public:
     explicit Commands(DramaPlayer& player) : player_(player), story_(player.story_), stage_(*player.stage) {}

@@ -32,7 +32,8 @@ private:
     int place = 0, voicePlayerIndex = 0;
     engine::Color inactive_color;
     FIELDS(trs_actor, trs_talk_active, trs_talk_inactive, anim, place, voicePlayerIndex, inactive_color)
-    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "speak"}, {"anim", "listen"}, {"anim", "out"}};
+    static constexpr engine::Awaited awaited[] = {
+        {"anim", "entry"}, {"anim", "speak"}, {"anim", "listen"}, {"anim", "out"}};
 
     int id_ = -1;
     bool isListening_ = false;

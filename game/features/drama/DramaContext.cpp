@@ -25,7 +25,9 @@ DramaContext::DramaContext(const Http::Drama::DramaResponse& script) : script_(s
 }
 
 size_t DramaContext::nextPlace() const {
-    const auto isPlayed = [this](const auto& step) { return step && (step->select == 0 || step->select == commandMask); };
+    const auto isPlayed = [this](const auto& step) {
+        return step && (step->select == 0 || step->select == commandMask);
+    };
     size_t place = ip_;
     while (place < script_.commands.size() && !isPlayed(script_.commands[place])) ++place;
     return place;

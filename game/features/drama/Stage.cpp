@@ -92,7 +92,8 @@ Routine Stage::sway(int strength) {
 
 Routine Stage::settle(int strength) {
     const Sway sway(strength);
-    for (glm::vec2 place = root_->rect()->anchoredPosition(); std::abs(place.x) > sway.step(); co_await engine::nextFrame)
+    for (glm::vec2 place = root_->rect()->anchoredPosition(); std::abs(place.x) > sway.step();
+         co_await engine::nextFrame)
         root_->rect()->setAnchoredPosition(place *= 1 - sway.step() / std::abs(place.x));
     root_->rect()->setAnchoredPosition({0, 0});
 }

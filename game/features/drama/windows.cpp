@@ -50,7 +50,9 @@ Ref<DramaSelect> DramaSelect::Create(const Ref<Node>& root, const DramaContext& 
 Routine DramaSelect::choose(int index, int points) {
     using enum Sound::SE_SYS_CMN;
     if (std::exchange(isChosen_, true)) co_return;
-    Sys::Sound::SE::Player::Play(points < 0 ? SYS_SELECTOR_LNC_DOWN : points > 0 ? SYS_SELECTOR_LNC_UP : SYS_SELECTOR_DEC);
+    Sys::Sound::SE::Player::Play(points < 0   ? SYS_SELECTOR_LNC_DOWN
+                                 : points > 0 ? SYS_SELECTOR_LNC_UP
+                                              : SYS_SELECTOR_DEC);
     const auto chosen = items[size_t(index)].anim;
     for (const Item& item : items)
         if (item.anim != chosen) item.anim->trigger("out");
@@ -58,7 +60,8 @@ Routine DramaSelect::choose(int index, int points) {
     answer_ = index + 1;
 }
 
-Ref<DramaSummoner> DramaSummoner::create(const std::string& name, const Ref<Node>& root, int id, const std::string& face) {
+Ref<DramaSummoner> DramaSummoner::create(const std::string& name, const Ref<Node>& root, int id,
+                                         const std::string& face) {
     const auto view = openWindow<DramaSummoner>(name, root);
     if (const auto summoner = Common::Context::FindSummoner(id)) {
         Chara::View::Create(summoner->img, view->summoner_root, face);
@@ -145,7 +148,8 @@ Ref<DramaMenu> DramaMenu::Create(const Ref<Node>& root) {
     menu->buttonMenu_->onClick.add([menu] { menu->toggle(); });
     menu->buttonAuto_->onClick.add([menu] { menu->setAuto(true); });
     menu->buttonStopAuto_->onClick.add([menu] { menu->setAuto(false); });
-    for (const auto& button : {menu->buttonLog_, menu->buttonSkip_}) button->onClick.add([menu] { menu->setOpen(false); });
+    for (const auto& button : {menu->buttonLog_, menu->buttonSkip_})
+        button->onClick.add([menu] { menu->setOpen(false); });
     menu->buttonLog_->onClick.add([menu] { menu->onClickLog(); });
     menu->buttonSkip_->onClick.add([menu] { menu->onClickSkip(); });
     return menu;

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/world/ComponentTable.h"
 #include "framework/scene/BackKey.h"
 #include "framework/ugui/TableViewController.h"
-#include "engine/world/ComponentTable.h"
 #include "game/common/ui/parts.h"
 #include "game/features/drama/DramaContext.h"
 

@@ -31,7 +31,8 @@ engine::Rect Wipe::placeOf(const Node& thing) const {
     const auto seen = [&](glm::vec2 point) {
         const glm::vec3 world = thing.toWorld({point, 0});
         const bool isInSpace = !theirs && aim_.cam;
-        return own->toLocal(isInSpace ? glm::vec2(aim_.cam->toScreen(world)) : (theirs ? theirs : own)->toScreen(world), node());
+        return own->toLocal(isInSpace ? glm::vec2(aim_.cam->toScreen(world)) : (theirs ? theirs : own)->toScreen(world),
+                            node());
     };
     const engine::Rect rect = thing.rect() ? thing.rect()->rect() : engine::Rect();
     const glm::vec2 one = seen(rect.min), other = seen(rect.max);

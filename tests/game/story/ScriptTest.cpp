@@ -40,7 +40,8 @@ TEST(Script, KeepsEachQuestionsOwnPoints) {
 }
 
 TEST(Script, LipsMoveOnceForTwoSpokenCharacters) {
-    for (const auto& [text, flaps] : {std::pair("。。。", 0), {"「あいうえお」", 3}, {"<color=gold>あいう</color>えお", 1}, {"<b>あ</b>", 1}})
+    for (const auto& [text, flaps] :
+         {std::pair("。。。", 0), {"「あいうえお」", 3}, {"<color=gold>あいう</color>えお", 1}, {"<b>あ</b>", 1}})
         EXPECT_EQ(Ashgrove::Game::Chara::View::flapsOf(text), flaps) << text;
 }
 

@@ -4,8 +4,8 @@
 #include "game/common/utility/mvc/View.h"
 #include "game/features/drama/DramaPlayer.h"
 #include "game/features/load/toBattle.h"
-#include "game/http/battle/messages.h"
 #include "game/features/tutorial/steps.h"
+#include "game/http/battle/messages.h"
 #include "game/http/define/ResCode.h"
 #include "game/scenes/Drama/Argument.h"
 #include "server/Stories.h"
@@ -160,10 +160,11 @@ TEST_F(StoryTest, IsToldOnTheStageOfABattle) {
     begin("Setting");
     Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(1, 1, 2, 7),
                            [](const std::shared_ptr<Http::Battle::BattleEntryResponse>& entry) {
-                               entry->drama_before = "battle/tyrant/before";
                                Sys::Scene::Manager::Change("Load", Game::Load::ToBattle({.response = entry, .id = 1}));
                            });
-    player().patience = 20;
+    reach("Battle");
+    player().patience = 120;
+    player().tap("btnAuto");
     await("陛下");
     picture("story 8 battle");
     readOnTo("何を捨てて");
