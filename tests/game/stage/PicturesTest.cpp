@@ -164,7 +164,7 @@ TEST(DevilShaders, FadeEachInItsOwnDirection) {
             material->set("_Fade", fade);
             material->set("_Width", glm::vec4(1, 0.35f, 1, 0));
         }
-        theatre.application.step(0.1f);
+        theatre.application.step(0);
         const auto picture =
             keepPicture(theatre.application, std::string("stage_") + shader + std::to_string(int(fade * 10)));
         int lit = 0;
