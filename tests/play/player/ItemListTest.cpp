@@ -1,6 +1,7 @@
 #include "game/common/context/master.h"
 #include "game/features/devillist/Model.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/define/Tutorial.h"
 #include "tests/play/player/PlayerJourney.h"
 
 namespace tests {
@@ -120,6 +121,19 @@ TEST_F(ItemListTest, ATicketResetsASummonersSkills) {
     reach("ItemList");
     EXPECT_EQ(own->summoners[0]->skl_p, points);
     EXPECT_EQ(own->items[4100], 1);
+}
+
+TEST_F(ItemListTest, ExplainsItselfOnce) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_ITEM};
+    begin("ItemList");
+    player().wait(2);
+    picture("item_list_tutorial");
+    for (int taps = 0; taps < 40 && server.count("IngameTutorialEnd.do") == 0; ++taps) {
+        player().touch({320, 40});
+        player().lift();
+        player().wait(0.7f);
+    }
+    EXPECT_EQ(server.count("IngameTutorialEnd.do"), 1);
 }
 
 }  // namespace
