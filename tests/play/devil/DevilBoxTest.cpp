@@ -242,6 +242,25 @@ TEST_F(DevilBox, ASkillsCardTellsWhatItsLevelsAdd) {
     }
 }
 
+TEST_F(DevilBox, ExplainsItselfOnce) {
+    constexpr int lesson = Server::Define::Tutorial::INGAME_DEVIL_DETAIL;
+    own->pendingTutorials = {lesson};
+    openBox({.igt = std::make_shared<Http::Tutorial::SCInGameTutorial>(lesson, "igt/201/")});
+    const glm::vec2 firstIcon{50, 1136 - 245};
+    for (int taps = 0; taps < 30 && own->pendingTutorials.contains(lesson); ++taps) {
+        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        player().wait(0.7f);
+        player().touch(firstIcon);
+        player().lift();
+    }
+    ASSERT_FALSE(own->pendingTutorials.contains(lesson)) << player().screen();
+    player().wait(1);
+    player().back();
+    reach("DevilList");
+    player().tap("btnSort");
+    reach("SortFilter");
+}
+
 TEST_F(DevilBox, ACardKeepsAnOpponentsSecrets) {
     openBox();
     Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{.uniqId = withStones()->uniq});
