@@ -1,3 +1,4 @@
+#include "game/features/party/Model.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/party/messages.h"
@@ -26,12 +27,21 @@ bool hasTwin(const Player& player, const SCParty& party, const Http::Devil::SCDe
     });
 }
 
-// The first that could join the leader's party.
+// The first that could join the first party.
 int64_t devilToOrganize(const Player& player) {
-    const SCParty& party = leaderParty(player);
+    const SCParty& party = *player.parties[0];
     for (const auto& devil : player.devils)
         if (std::ranges::count(party.devils, devil.uniq) == 0 && !hasTwin(player, party, devil)) return devil.uniq;
     return 0;
+}
+
+// These tutorials show the devil in its slot without a message, so their end puts it there.
+void followTutorial(Player& player, std::string_view deed, int tutorial, int) {
+    if (deed != Deed::tutorialEnded) return;
+    if (tutorial != Tutorial::INGAME_PARTY_EDIT && tutorial != Tutorial::INGAME_BATTLE_PARTY) return;
+    SCParty& party = *player.parties[0];
+    if (const int64_t devil = devilToOrganize(player); devil != 0 && !party.is_gd)
+        party.devils.entries().at(Ashgrove::Game::Party::lessonSlot) = devil;
 }
 
 std::shared_ptr<SCHelper> offerOf(const Player& player, const Player& other) {
@@ -41,7 +51,9 @@ std::shared_ptr<SCHelper> offerOf(const Player& player, const Player& other) {
 
 }  // namespace
 
-void addParty(Server& server, Game&) {
+void addParty(Server& server, Game& game) {
+    game.onDeed.push_back(followTutorial);
+
     server.on<PartyRequest>([](Player& player, const PartyRequest& request, PartyResponse& reply) {
         reply.devil_max = player.devilRoom;
         reply.devils = player.devils;

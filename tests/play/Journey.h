@@ -47,6 +47,7 @@ protected:
                 Game::PlayerInfo::Model::Setup(usr(*own));  // as the home screen would
                 Sys::Scene::Manager::Change(scene, Sys::Scene::Attribute::NoReturnNoAnim(argument));
             };
+        player().waitUntil([&] { return player().sees("btnStart") || player().sees("btnPermitStart"); });
         player().tap(player().sees("btnStart") ? "btnStart" : "btnPermitStart");
         if (!scene.empty()) phone->reach(scene);
     }

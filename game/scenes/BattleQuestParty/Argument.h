@@ -12,7 +12,7 @@ struct Argument {
     std::shared_ptr<Http::Quest::SCQuestStory> quest = {};
     std::string areaName = {};  // what the battle is called
     std::shared_ptr<Http::Party::SCHelper> helper = {};
-    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};
+    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};
     std::string progress = {};  // the tutorial's step
     std::shared_ptr<Http::Quest::SCQuestPark> quest_park = {};
 };

@@ -12,7 +12,7 @@ struct Argument {
     std::shared_ptr<Http::Quest::SCQuestSpecialDungeon> quest = {};
     std::string areaName = {};  // what the battle is called
     std::shared_ptr<Http::Party::SCHelper> helper = {};
-    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};  // its id becomes 0 when it is through
+    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};
 };
 
 }  // namespace Ashgrove::Scenes::BattleSpecialDungeonParty

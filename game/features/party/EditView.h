@@ -1,0 +1,63 @@
+#pragma once
+
+#include "game/common/ui/ButtonShift.h"
+#include "game/features/devil/IconSView.h"
+#include "game/features/party/widgets.h"
+
+namespace Ashgrove::Game::Party {
+
+// One party in full: its summoner with their skills, its four slots, the order in which its devils act, and its speed.
+// "Prefabs/Pvp/Edit/edit_defense_ui" is a whole screen of it, with the summoner on a card that can be tapped.
+class DetailView : public engine::Component {
+public:
+    void Refresh(const PartyRef& party, const Gestures& gestures, const std::string& userName = {});
+
+    std::array<Ref<DevilView>, slotCount> slots;
+    Ref<Node> trsSummonerRoot;  // of the card, if it has one
+
+private:
+    void showCard(const SummonerRef& leader, const Gestures& gestures);
+
+    struct Turn {
+        Ref<Node> root;
+        Ref<engine::Text> number;
+        Ref<Devil::IconSView> icon;
+        FIELDS(root, number, icon)
+    };
+    Ref<SummonerView> summoner;
+    std::array<Turn, slotCount> turns;
+    Ref<BattleSpeedView> bsView;
+    Ref<Node> trsSkillRoot, goNoSkills, goLock;
+    FIELDS(slots, trsSummonerRoot, summoner, turns, bsView, trsSkillRoot, goNoSkills, goLock)
+};
+
+// Parties to page through, the last one followed by the first: "Prefabs/Edit/edit_ui".
+class EditView : public engine::Component {
+public:
+    void Setup(std::vector<PartyRef> parties, int index, Gestures gestures, std::string userName = {});
+    engine::Action<int> onShift;  // with the place of the one that is now shown
+
+    Ref<DetailView> page;
+
+protected:
+    void created() override;
+
+private:
+    void shift(int step);
+    void show();
+
+    Ref<Common::UI::ButtonShift> btnShift;
+    Ref<engine::Text> txtPage;
+    Ref<Node> goLeader;
+    Ref<engine::Animator> anim;
+    FIELDS(page, btnShift, txtPage, goLeader, anim)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "slide_l", 0}, {"anim", "slide_r", 0}};
+
+    std::vector<PartyRef> parties_;
+    Gestures gestures_;
+    std::string userName_;
+    int index_ = 0;
+    engine::RunningRoutine sliding_;
+};
+
+}  // namespace Ashgrove::Game::Party

@@ -1,0 +1,13 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/features/party/BriefingView.h"
+#include "game/features/party/EditView.h"
+#include "game/features/party/ListView.h"
+
+namespace Ashgrove::Game::Party {
+
+void list(Catalogue& all) {
+    all.components<DevilView, SummonerView, BattleSpeedView, SkillView, RowView, BriefingView, ItemView, ListView,
+                   DetailView, EditView>();
+}
+
+}  // namespace Ashgrove::Game::Party

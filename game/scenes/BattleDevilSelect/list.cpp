@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleDevilSelect/Control.h"
+
+namespace Ashgrove::Scenes::BattleDevilSelect {
+
+void list(Catalogue& all) { all.screen<Control>("BattleDevilSelect"); }
+
+}  // namespace Ashgrove::Scenes::BattleDevilSelect

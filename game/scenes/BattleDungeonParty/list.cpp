@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleDungeonParty/Control.h"
+
+namespace Ashgrove::Scenes::BattleDungeonParty {
+
+void list(Catalogue& all) { all.screen<Control>("BattleDungeonParty"); }
+
+}  // namespace Ashgrove::Scenes::BattleDungeonParty

@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattlePartySelect/Control.h"
+
+namespace Ashgrove::Scenes::BattlePartySelect {
+
+void list(Catalogue& all) { all.screen<Control>("BattlePartySelect"); }
+
+}  // namespace Ashgrove::Scenes::BattlePartySelect

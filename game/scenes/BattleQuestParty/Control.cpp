@@ -1,0 +1,102 @@
+#include "game/scenes/BattleQuestParty/Control.h"
+
+#include "game/common/static/preferences.h"
+#include "game/features/prize/prizes.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/BattleQuestParty/Result.h"
+
+namespace Ashgrove::Scenes::BattleQuestParty {
+
+namespace Numbers = Server::Define::Game;
+namespace Lessons = Server::Define::Tutorial;
+namespace Tutorial = Game::Tutorial;
+
+const Http::Quest::SCQuestBase& Control::quest() const {
+    if (given_->quest) return *given_->quest;
+    return *given_->quest_park;
+}
+
+bool Control::isTaught(int lesson) const { return Tutorial::isDue(given_->igt) && given_->igt->id == lesson; }
+
+// The argument keeps a tutorial's step, since each picker ends this screen.
+Task<bool> Control::load() {
+    given_ = argument<Argument>();
+    if (!given_->quest && !given_->quest_park) co_return false;
+    if (!co_await fetch(false, quest().id)) co_return false;
+    if (dueLesson && !Tutorial::isDue(given_->igt)) {
+        given_->igt = dueLesson;
+        given_->progress = "001";
+    }
+    co_return true;
+}
+
+void Control::open() {
+    const auto& story = given_->quest;
+    frame({.tab = story ? Tab::Story : Tab::Map,
+           .music = story ? "bgm_map" : "bgm_park",
+           .background = Common::Background::party,
+           .title = "battle_party_title",
+           .banner = "battle_party_msg",
+           .back = true,
+           .resources = Resources::DevilBuster,
+           .chat = Chat::Normal});
+    const auto keys = slotKeys(story ? "QuestStoryParty" : "QuestParkParty", quest().pty);
+    hidesLocks = story && isTaught(Lessons::INGAME_BATTLE_PARTY);
+    openBriefing(keys, given_->helper);
+    // The party that the tutorial has the player try isn't the one for later quests.
+    if (const auto all = model->Parties(); hidesLocks && keys.size() == 1 && !all.empty())
+        Common::Static::Preference<int>{keys.front()}.set(all.front()->summonerId());
+
+    view->showQuest(quest().name, quest().ap);
+    view->showDifficulty(story ? story->lv : given_->quest_park->level);
+    if (!story) return;
+    if (story->ctgr >= Numbers::QUEST_CATEGORY_STORY_MAIN && story->ctgr <= Numbers::QUEST_CATEGORY_STORY_EVENT)
+        view->addLabel(GetText("battle_party_category_" + std::to_string(story->ctgr)));
+    for (const auto& devil : story->dvls) view->addDevil(devil);
+}
+
+Routine Control::begin() {
+    if (isTaught(Lessons::INGAME_COOP_SELECT)) act(teachHelper());
+    if (isTaught(Lessons::INGAME_BATTLE_PARTY) && parties.front()) act(teachParties());
+    return {};
+}
+
+void Control::back() { leave(Result{}); }
+
+Routine Control::teachHelper() {
+    if ((co_await Tutorial::step(given_->igt, 2, {rows.front()->goHelper})).how != Ending::Quit)
+        co_await Tutorial::finish(given_->igt);
+}
+
+// The pickers play the parts between these.
+Routine Control::teachParties() {
+    const Lesson lesson = given_->igt;
+    const Ref<Game::Party::RowView> row = rows.front();
+    if (given_->progress == "001") {
+        if ((co_await Tutorial::step(lesson, 1, {row->slots[Game::Party::lessonSlot]})).how == Ending::Quit) co_return;
+        given_->progress = model->Parties().size() > 1 ? "003" : "005";
+        pickDevil(parties.front(), Game::Party::lessonSlot, lesson);
+    } else if (given_->progress == "003") {
+        if ((co_await Tutorial::step(lesson, 3, {row->btnChange})).how == Ending::Quit) co_return;
+        given_->progress = "005";
+        pickParty(0, lesson);
+    } else if (given_->progress == "005") {
+        const Ending ending = co_await Tutorial::step(lesson, 5, {view->btnBattle});
+        if (ending.how != Ending::Quit) co_await Tutorial::finish(lesson);
+        if (ending.how == Ending::Tapped) co_await start();
+    }
+}
+
+Routine Control::start() {
+    const auto story = given_->quest;
+    const bool dropsNothing = !story && quest().ctgr == Numbers::QUEST_CATEGORY_TOWER;
+    if (!co_await areReady(dropsNothing ? "" : Game::Prize::boxFullText(model->is_magatama_max, model->is_card_max)))
+        co_return;
+    const bool isTold = story && !(story->is_rd && Common::Static::DramaSkip.get());
+    const Battle::Argument battle{.areaName = given_->areaName, .isCleared = quest().is_clr, .isPark = !story};
+    if (co_await enterQuest(quest(), battle, isTold ? story->drm : "") && given_->dungeon)
+        Common::Static::Preference<int>{"QuestStoryID_" + std::to_string(given_->dungeon->id)}.set(quest().id);
+}
+
+}  // namespace Ashgrove::Scenes::BattleQuestParty

@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleQuestParty/Control.h"
+
+namespace Ashgrove::Scenes::BattleQuestParty {
+
+void list(Catalogue& all) { all.screen<Control>("BattleQuestParty"); }
+
+}  // namespace Ashgrove::Scenes::BattleQuestParty

@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleSpecialDungeonParty/Control.h"
+
+namespace Ashgrove::Scenes::BattleSpecialDungeonParty {
+
+void list(Catalogue& all) { all.screen<Control>("BattleSpecialDungeonParty"); }
+
+}  // namespace Ashgrove::Scenes::BattleSpecialDungeonParty

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/http/party/records.h"
+#include "game/http/tutorial/records.h"
+
+namespace Ashgrove::Scenes::DevilSelect {
+
+// The slot that a devil of the box is picked for.
+struct Argument {
+    int idx = 0;
+    std::shared_ptr<Http::Party::SCParty> party = {};
+    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};
+    int64_t tutorialPartyDevil = 0;  // that the tutorial has the player pick
+    bool isVisibleMenu = true;
+};
+
+}  // namespace Ashgrove::Scenes::DevilSelect

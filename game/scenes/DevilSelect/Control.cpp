@@ -1,0 +1,27 @@
+#include "game/scenes/DevilSelect/Control.h"
+
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/DevilSelect/Result.h"
+
+namespace Ashgrove::Scenes::DevilSelect {
+
+void Control::open() {
+    given_ = argument<Argument>();
+    openPicker(given_->party, given_->idx, given_->isVisibleMenu ? std::optional(Tab::None) : std::nullopt);
+    listView()->EnableCardCapacityUp(true);
+}
+
+Routine Control::begin() {
+    if (!Game::Tutorial::isDue(given_->igt) || given_->igt->id != Server::Define::Tutorial::INGAME_PARTY_EDIT)
+        return {};
+    return teach(given_->igt, 3, given_->tutorialPartyDevil);
+}
+
+void Control::dress(Icon& icon) {
+    icon.SetParties(given_->party.get());
+    SlotPicker::dress(icon);
+}
+
+void Control::finish(const std::shared_ptr<Http::Party::SCParty>& party) { leave(Result{party}); }
+
+}  // namespace Ashgrove::Scenes::DevilSelect

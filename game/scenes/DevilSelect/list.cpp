@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/DevilSelect/Control.h"
+
+namespace Ashgrove::Scenes::DevilSelect {
+
+void list(Catalogue& all) { all.screen<Control>("DevilSelect"); }
+
+}  // namespace Ashgrove::Scenes::DevilSelect

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/features/party/Model.h"
+#include "game/http/tutorial/records.h"
+
+namespace Ashgrove::Scenes::Edit {
+
+// The screen keeps where it stands in here, since a picker or a devil's details end it.
+struct Argument {
+    Game::Party::ModelRef model = {};
+    int idx = 0;  // the place of the party that is shown
+    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};
+};
+
+}  // namespace Ashgrove::Scenes::Edit

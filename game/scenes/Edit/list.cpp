@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Edit/Control.h"
+
+namespace Ashgrove::Scenes::Edit {
+
+void list(Catalogue& all) { all.screen<Control>("Edit"); }
+
+}  // namespace Ashgrove::Scenes::Edit

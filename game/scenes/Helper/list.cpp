@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Helper/Control.h"
+
+namespace Ashgrove::Scenes::Helper {
+
+void list(Catalogue& all) { all.screen<Control>("Helper"); }
+
+}  // namespace Ashgrove::Scenes::Helper

@@ -1,0 +1,32 @@
+#include "game/scenes/SpecialDungeonHelper/Control.h"
+
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/BattleSpecialDungeonParty/Argument.h"
+#include "game/scenes/SpecialDungeonHelper/Result.h"
+
+namespace Ashgrove::Scenes::SpecialDungeonHelper {
+
+Task<bool> Control::load() {
+    const auto quest = argument<Argument>()->quest;
+    co_return quest&& co_await fetch(quest->id);
+}
+
+Routine Control::begin() {
+    const auto lesson = argument<Argument>()->igt;
+    if (!lesson || lesson->id != Server::Define::Tutorial::INGAME_SECRET_QUEST_MAP) co_return;
+    if ((co_await Game::Tutorial::step(lesson, 5, {view->btnSkip})).how != Game::Tutorial::Ending::Quit)
+        goOn(nullptr, lesson);
+}
+
+void Control::back() { leave(Result{}); }
+
+void Control::goOn(const HelperRef& helper, Game::Tutorial::Lesson lesson) {
+    const auto given = argument<Argument>();
+    go("BattleSpecialDungeonParty", BattleSpecialDungeonParty::Argument{.dungeon = given->dungeon,
+                                                                        .quest = given->quest,
+                                                                        .areaName = given->quest->name,
+                                                                        .helper = helper,
+                                                                        .igt = std::move(lesson)});
+}
+
+}  // namespace Ashgrove::Scenes::SpecialDungeonHelper

@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/SpecialDungeonHelper/Control.h"
+
+namespace Ashgrove::Scenes::SpecialDungeonHelper {
+
+void list(Catalogue& all) { all.screen<Control>("SpecialDungeonHelper"); }
+
+}  // namespace Ashgrove::Scenes::SpecialDungeonHelper

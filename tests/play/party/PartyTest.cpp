@@ -1,0 +1,73 @@
+#include "tests/play/party/PartyJourney.h"
+
+namespace tests {
+namespace {
+
+using namespace Ashgrove;
+
+class Parties : public PartyJourney {
+protected:
+    void tour() {
+        own->parties[1]->is_gd = true;
+        begin("Party");
+        photograph("party");
+        tap("party_1", "Edit");
+        photograph("party_edit");
+        player().tap("btnPrevious");
+        photograph("party_edit_empty");
+        tap("slots[2]", "DevilSelect");
+        photograph("party_devil_select");
+        tap(iconOf(spareDevil()), "Edit");
+    }
+};
+
+TEST_F(Parties, AnEditedPartyStaysOnScreenAndComesBackToTheList) {
+    tour();
+    EXPECT_EQ(slotsOf(2)[2], spareDevil());
+    EXPECT_TRUE(player().sees(own->devils[12]->BD()->name));
+    hold("slots[2]", "Devil");
+    back("Edit");
+    EXPECT_TRUE(player().sees(own->devils[12]->BD()->name));
+    hold("txtSummonerHN", "SummonerSimple");
+    back("Edit");
+    back("Party");
+    EXPECT_EQ(server.count("Party.do"), 1);
+}
+
+TEST_F(Parties, HoldOnATallChinesePhone) {
+    language = "zh";
+    size = {540, 1170};
+    tour();
+}
+
+TEST_F(Parties, ARefusedDevilLeavesThePickerOpen) {
+    own->parties[0]->is_gd = true;
+    const auto before = slotsOf(0);
+    begin("Party");
+    tap("party_1", "Edit");
+    tap("slots[0]", "DevilSelect");
+    player().tap(iconOf(spareDevil()));
+    player().tap(text("common_close"));
+    player().wait(0.5f);
+    back("Edit");
+    EXPECT_EQ(slotsOf(0), before);
+}
+
+TEST_F(Parties, TheLeaderAndTheLentDevilCanBeChanged) {
+    begin("Party");
+    player().tap("party_3/btn/unleader");
+    player().find("party_3/btn/leader");
+    EXPECT_TRUE(own->parties[2]->is_leader);
+    EXPECT_FALSE(player().sees("party_1/btn/leader"));
+    tap("devilView", "HelperSelect");
+    tap(iconOf(spareDevil()), "Party");
+    EXPECT_EQ(own->helper, spareDevil());
+
+    own->locks = {Server::Define::LockMenu::COOP_EDIT};
+    begin("Party");
+    player().tap("btnHelper");
+    read("game_lock_msg");
+}
+
+}  // namespace
+}  // namespace tests
