@@ -56,7 +56,7 @@ private:
     void cast() {
         for (auto* unit : battle().model.PlayerGroup()) unit->incMP(unit->MPMax());
         awaitCommand();
-        player().tap("skills[]");
+        player().tap(hud()->command->skills[0]->node().name());
         player().wait(chant);
     }
 
