@@ -34,6 +34,8 @@ struct WatchedShow : StageShow, Overlay {
             if (!effect.unit->IsBoss())
                 EXPECT_NE(figure(*effect.unit).model->isActiveSelf(), effect.unit->IsDead()) << action.command.Name;
     }
+    // Those that the made-up server sends are empty.
+    std::unique_ptr<StoryPlayer> story(const std::string&, const Http::Drama::DramaResponse&) override { return {}; }
     void pressTurnsChange(const Action&, const Hit*) override { ++told; }
     int told = 0;
 };
