@@ -5,8 +5,8 @@
 #pragma default _Cull 1
 #pragma default _Queue 1900
 #pragma default _Fade 1
-#pragma default _Near 1.3 1.14 0.95 1
-#pragma default _Far 0.5 0.56 0.9 1
+#pragma default _Near 1.42 1.24 1 1
+#pragma default _Far 0.8 0.84 1.15 1
 
 uniform lowp sampler2D _MainTex;
 uniform vec4 _Near;  // the light at the party, and where the fog begins to win

@@ -1,8 +1,10 @@
+#include "game/features/dungeon/times.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/Game.h"
 #include "server/Server.h"
-#include "server/battles.h"
+#include "server/devils.h"
+#include "server/dungeons.h"
 
 namespace GameServer {
 
@@ -10,87 +12,91 @@ using namespace Http::Battle;
 namespace Code = Ashgrove::Server::Define::ResCode;
 namespace Numbers = Ashgrove::Server::Define::Game;
 
+namespace Gate {
 namespace {
 
-struct DungeonBattles {
-    std::vector<Encounter> cells;
-    GateKeeperSupportDamageResponse supporters;
-    FIELDS(cells, supporters)
-};
+// What waits on the party's cell. The tutorial's stories place their battles themselves.
+Encounter encounterHere(const Player& player, const Run& run) {
+    const World& world = worldOf(player);
+    const World::Floor& floor = floorOf(player);
+    if (!run.isTutorial && !run.has(Flag::Battle | Flag::BossRoom | Flag::RaidBoss | Flag::SocialBattle))
+        throw Refusal{Code::BATTLE_START_ERROR, "There is no battle here."};
+    Encounter encounter = findEncounter(world.encounters, run.has(Flag::RaidBoss)       ? world.gatekeeper
+                                                          : run.has(Flag::SocialBattle) ? world.soul
+                                                          : run.has(Flag::BossRoom)     ? floor.boss
+                                                                                        : floor.battle)
+                              .value();
+    if (run.has(Flag::SocialBattle)) {
+        const Player& stranger = strangerOf(player);
+        auto& enemies = encounter.waves.emplace_back().enemies.entries();
+        for (const DevilPointer& devil : membersOf(stranger, leaderParty(stranger))) {
+            enemies.push_back(std::make_shared<SCDevilEnemy>());
+            enemies.back()->id = devil->id;
+            enemies.back()->lv = devil->lv;
+        }
+    }
+    const auto* moonlight = Rules::effectOf(*Rules::currentAge(*moonOf(player)));
+    if (moonlight && moonlight->eff_id == Numbers::GATE_DUNGEON_MOON_EFFECT_EXP_UP)
+        encounter.exp += encounter.exp * moonlight->eff_param / 100;
+    return encounter;
+}
 
-struct Wounds {
-    static constexpr const char* savedAs = "dungeon wounds";
-    std::map<int64_t, int> hp;  // that the devils have left
-    FIELDS(hp)
-};
+void enter(Player& player, const GateDungeonBattleEntryRequest& request, BattleEntryResponse& reply) {
+    Run& run = runOf(player);
+    if (run.sub != 0 && request.main == run.sub) std::swap(run.main, run.sub);
+    if (request.pos != run.pos || request.main != run.main)
+        throw Refusal{Code::BATTLE_START_ERROR, "This party isn't there."};
+    enterBattle(player, Fight::Dungeon, encounterHere(player, run), run.main, run.sub, reply);
+    const auto context = contextOf(player);
+    for (auto& party : reply.parties)
+        for (SCDevilPlayer& devil : party.devils) devil.hp = Rules::findDevil(*context, devil.uniq)->hp;
+    if (!run.has(Flag::RaidBoss)) return;
+    // Everybody fights the same gatekeeper. When it has fallen, the next one comes.
+    GatekeeperDamage& all = player.game->state<GatekeeperDamage>();
+    SCDevilEnemy& keeper = *reply.enemies[0];
+    if (all.sum >= keeper.hpmx) all = {0, all.fallen + 1};
+    keeper.hp = keeper.hpmx - int(all.sum);
+    reply.totalGkDamage = ownGatekeeperDamage(player);
+}
 
-// What has been done to the gatekeeper: by one player, and in the game's state by all.
-struct GatekeeperDamage {
-    static constexpr const char* savedAs = "gatekeeper damage";
-    int64_t sum = 0;
-    FIELDS(sum)
-};
+void finish(Player& player, const GateDungeonBattleResultRequest& request, GateDungeonBattleResultResponse& reply) {
+    Run& run = player.state<Run>();  // the gate may have closed meanwhile
+    if (run.end == 0) throw Refusal{Code::GATE_DUNGEON_END, "The run is over."};
+    const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
+    takeReport(player, request.item_use, request.an_info);
+    reply.reward = finishBattle(player, Fight::Dungeon, isWon);
+    addBonuses(player, reply);
+    if (run.has(Flag::RaidBoss)) {
+        const int64_t damage = std::clamp<int64_t>(request.damage, 0, INT32_MAX);
+        ownGatekeeperDamage(player) += damage;
+        player.game->state<GatekeeperDamage>().sum += damage;
+    }
+    Array<SCDevilHP> left;
+    ZORNFW::Common::Json::Reader(request.dvhp_info).read(left);
+    for (const SCDevilHP& unit : left)
+        if (findDevil(player, unit.uniq)) run.hp[unit.uniq] = std::max(unit.hp, 0);
 
-// Who was hurt still is, until nobody is left; then the next run begins.
-void keepWounds(Wounds& wounds, const Array<SCParty>& parties) {
-    const auto left = [&](const SCDevilPlayer& devil) {
-        return wounds.hp.contains(devil.uniq) ? std::min(wounds.hp.at(devil.uniq), devil.hpmx) : devil.hpmx;
-    };
-    if (std::ranges::none_of(parties, [&](const SCParty& party) { return std::ranges::any_of(party.devils, left); }))
-        wounds.hp.clear();
-    for (SCParty& party : parties)
-        for (SCDevilPlayer& devil : party.devils) devil.hp = left(devil);
+    int64_t& word = run.words[size_t(run.pos)];
+    if (isWon && run.has(Flag::BossRoom)) {
+        word |= Flag::Stairs;
+        reply.floor_reward = clearFloor(player);
+    }
+    word &= ~(Flag::Battle | Flag::SocialBattle | (isWon ? Flag::BossRoom | Flag::RaidBoss : 0));
+    reply.ctx = contextOf(player);
+    reply.ctx->battle_avoid = 3;
 }
 
 }  // namespace
+}  // namespace Gate
 
 void addBattleInDungeon(Server& server, Game& game) {
-    const auto battles = [&game](const Player& player) -> const DungeonBattles& {
-        return game.world<DungeonBattles>("battles", player.language);
-    };
-
-    server.on<GateDungeonBattleEntryRequest>(
-        [&game, battles](Player& player, const GateDungeonBattleEntryRequest& request, BattleEntryResponse& reply) {
-            const auto cell = findEncounter(battles(player).cells, request.pos);
-            if (!cell) throw Refusal{Code::BATTLE_START_ERROR, "There is no such battle."};
-            enterBattle(player, Fight::Dungeon, *cell, request.main, request.sub, reply);
-            keepWounds(player.state<Wounds>(), reply.parties);
-            // Everybody fights the same gatekeeper. When it has fallen, the next one comes.
-            int64_t &all = game.state<GatekeeperDamage>().sum, &own = player.state<GatekeeperDamage>().sum;
-            for (SCDevilEnemy& enemy : reply.enemies) {
-                if (enemy.enemy_type != Numbers::ENEMY_TYPE_GATE_KEEPER) continue;
-                if (all >= enemy.hpmx) all = own = 0;
-                enemy.hp = enemy.hpmx - int(all);
-                reply.totalGkDamage = own;
-            }
-        });
-
-    server.on<GateDungeonBattleResultRequest>(
-        [&game](Player& player, const GateDungeonBattleResultRequest& request, GateDungeonBattleResultResponse& reply) {
-            reply.ctx = std::make_shared<Http::Dungeon::SCFloorContext>();
-            reply.ctx->map_pos = fightOf(player).encounter.id;
-            takeReport(player, request.item_use, request.an_info);
-            reply.reward = finishBattle(player, Fight::Dungeon, request.result == Numbers::BATTLE_RESULT_WIN);
-            addBonuses(player, reply);
-            const int64_t damage = std::clamp<int64_t>(request.damage, 0, INT32_MAX);
-            player.state<GatekeeperDamage>().sum += damage;
-            game.state<GatekeeperDamage>().sum += damage;
-
-            reply.ctx->dungeon = std::make_shared<Http::Dungeon::SCDungeon>();
-            reply.ctx->devils = reply.reward->dvl;
-            Array<SCDevilHP> left;
-            ZORNFW::Common::Json::Reader(request.dvhp_info).read(left);
-            for (const SCDevilHP& unit : left)
-                for (Http::Devil::SCDevil& devil : reply.ctx->devils)
-                    if (devil.uniq == unit.uniq)
-                        player.state<Wounds>().hp[devil.uniq] = devil.hp = std::clamp(unit.hp, 0, devil.hpmx);
-        });
-
+    server.on<GateDungeonBattleEntryRequest>(Gate::enter);
+    server.on<GateDungeonBattleResultRequest>(Gate::finish);
     server.on<GateKeeperSupportDamageRequest>(
-        [&game, battles](Player& player, const auto&, GateKeeperSupportDamageResponse& reply) {
+        [&game](Player& player, const auto&, GateKeeperSupportDamageResponse& reply) {
             fightOf(player, Fight::Dungeon);
-            reply = battles(player).supporters;
-            game.state<GatekeeperDamage>().sum += reply.damage;
+            reply = Gate::worldOf(player).supporters;
+            game.state<Gate::GatekeeperDamage>().sum += reply.damage;
         });
 }
 

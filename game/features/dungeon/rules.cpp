@@ -4,6 +4,8 @@
 
 #include "game/battle/rules/ModelDevil.h"
 #include "game/common/context/master.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
 
 namespace Ashgrove::Game::Dungeon {
 
@@ -137,6 +139,17 @@ void useHealSpot(SCFloorContext& run) {
     healAll(run);
     raiseUpTo(run.dp, wholeOf(float(run.dp_max) * float(run.dungeon->dp_heal_per) / 100), run.dp_max);
     run.heal_used = true;
+}
+
+bool refills(const Http::Prize::SCPrize& prize, Refill what) {
+    const auto& item = Common::Context::FindStaminaItem(prize.id);
+    return prize.type == Server::Define::Game::PRIZE_TYPE_STAMINA && item && item->recover_type == int(what);
+}
+
+void pickUp(SCFloorContext& run, const Http::Prize::SCPrize& prize) {
+    if (prize.type == Server::Define::Game::PRIZE_TYPE_ITEM && prize.id == Server::Define::Item::GOLD)
+        run.makka += prize.num;
+    if (refills(prize, Refill::DungeonPoints)) run.dp += prize.num;
 }
 
 void loseDungeonPoints(SCFloorContext& run, int percent) {

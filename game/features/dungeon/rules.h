@@ -44,6 +44,11 @@ void SetDamage(SCFloorContext& run, int party, int damage_per, float cut);
 void healParty(SCFloorContext& run, int party);
 void healAll(SCFloorContext& run);
 void useHealSpot(SCFloorContext& run);
+// What a stamina item refills, by the recover_type of its kind.
+enum class Refill { AP = 1, DungeonPoints = 3 };
+bool refills(const Http::Prize::SCPrize& prize, Refill what);
+// Macca and dungeon points, which may go beyond their maximum.
+void pickUp(SCFloorContext& run, const Http::Prize::SCPrize& prize);
 void loseDungeonPoints(SCFloorContext& run, int percent);
 void applyTrap(SCFloorContext& run, const Http::Dungeon::SCSocialTrapInfo& trap);
 

@@ -4,12 +4,14 @@
 
 namespace Ashgrove::Game::Dungeon {
 
-int64_t timeOfDay() {
-    const std::time_t now = std::time(nullptr);
+int64_t timeOfDay(int64_t time) {
+    const std::time_t seconds = time / 1000;
     std::tm local{};
-    localtime_r(&now, &local);
-    return ((local.tm_hour * 60 + local.tm_min) * 60 + local.tm_sec) * int64_t(1000);
+    localtime_r(&seconds, &local);
+    return ((local.tm_hour * 60 + local.tm_min) * 60 + local.tm_sec) * int64_t(1000) + time % 1000;
 }
+
+int64_t timeOfDay() { return timeOfDay(int64_t(std::time(nullptr)) * 1000); }
 
 std::vector<Opening> openings(const Http::Array<const Http::Dungeon::SCGDSchedule>& schedule, int64_t now,
                               int64_t timeOfDay) {

@@ -3,6 +3,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/space/Camera.h"
 #include "engine/space/Material.h"
+#include "engine/world/ComponentTable.h"
 #include "game/common/ui/parts.h"
 
 namespace Ashgrove::Game::DungeonStage {

@@ -7,7 +7,7 @@
 #include "game/common/context/session.h"
 #include "game/common/static/session.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/dungeon/times.h"
+#include "game/features/dungeon/ScheduleView.h"
 #include "game/features/menu/Transition.h"
 #include "game/features/offer/gacha.h"
 #include "game/features/prize/RewardDialog.h"
@@ -82,7 +82,9 @@ void Control::listen() {
     view_->onClickBanner = Game::Transition::Change;
     view_->onClickOffer = [this](const std::shared_ptr<Http::Offer::SCOffer>& offer) { act(showOffer(offer)); };
     view_->onClickGrowupOffer = [this](int64_t id) { act(showGrowupOffer(id)); };
-    view_->onClickGDSchedule = [this] { moveToGateDungeon(); };
+    view_->onClickGDSchedule = [this] {
+        own(Game::Dungeon::ScheduleView::Create())->onClickMoveGD = [this] { moveToGateDungeon(); };
+    };
 }
 
 Routine Control::begin() {

@@ -4,7 +4,7 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/drama/messages.h"
-#include "server/battles.h"
+#include "server/dungeons.h"
 #include "server/profile.h"
 #include "tests/game/Client.h"
 
@@ -14,6 +14,7 @@ using namespace Ashgrove::Http::Battle;
 using Scenes::Battle::Argument;
 using Scenes::Battle::GameManager;
 using testing::ElementsAre;
+namespace Flag = Game::Dungeon::MapUnitFlag;
 
 namespace {
 
@@ -26,6 +27,17 @@ protected:
 
     GameServer::Player& player() { return *game.players.begin()->second; }
     int refusal(int code) { return expectedCode = code; }
+
+    // On the cell of the gate dungeon's third floor that has this bit.
+    std::shared_ptr<BattleEntryResponse> meet(int64_t bit) {
+        namespace Gate = GameServer::Gate;
+        player().pendingTutorials.erase(Server::Define::Tutorial::DUNGEON_START);
+        player().state<Gate::Progress>().reached = 3;
+        auto& run = player().state<Gate::Run>();
+        if (run.end == 0) Gate::beginRun(player(), 3, 1, 2);
+        run.pos = int(std::ranges::find_if(run.words, [bit](int64_t word) { return word & bit; }) - run.words.begin());
+        return ask<GateDungeonBattleEntryRequest>(run.pos, 1, 2);
+    }
 
     // The computer fights the battle, and talks to whoever wants to.
     Scenes::Battle::Model::BattleResult fight(const Argument& argument) {
@@ -174,9 +186,9 @@ TEST_F(BattleServer, ServesWholeBattles) {
     EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(1, 1, 2, 7), .id = 1}), Scenes::Battle::Model::WIN);
     EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(2, 1, 2, 7), .id = 2}), Scenes::Battle::Model::LOSE);
     fight({.response = ask<BattleEntryRequest>(3, 1, 2, 7), .id = 3, .isSecretDungeon = true});
-    fight({.type = Argument::Dungeon, .response = ask<GateDungeonBattleEntryRequest>(1, 1, 2), .id = 1});
+    fight({.type = Argument::Dungeon, .response = meet(Flag::Battle), .id = 1});
     fight({.type = Argument::Dungeon,
-           .response = ask<GateDungeonBattleEntryRequest>(2, 1, 2),
+           .response = meet(Flag::RaidBoss),
            .id = 2,
            .dungeonBattleType = Argument::GateKeeper});
     fight({.type = Argument::Pvp, .response = ask<PvpBattleEntryRequest>(7, 1, 0, 0, int64_t(0)), .id = 7});
@@ -190,19 +202,19 @@ TEST_F(BattleServer, HasABattleOfEveryKind) {
     EXPECT_TRUE(GameManager({.response = secret}).model.IsSecretDungeon());
     EXPECT_TRUE(ask<BattleResultRequest>(3, 0, none, "[]", "", "[]", 0, 0, 1, 0));
 
-    const auto cell = ask<GateDungeonBattleEntryRequest>(1, 1, 2);
+    const auto cell = meet(Flag::Battle);
     const int64_t unit = cell->parties[0]->devils[0]->uniq;
     const auto left = ask<GateDungeonBattleResultRequest>(
         1, 1, none, "[]", "", "[]", R"([{"uniq": )" + std::to_string(unit) + R"(,"hp": 7}])", int64_t(0), 1, 90);
     EXPECT_EQ(left->ctx->devils[0]->hp, 7);
-    EXPECT_EQ(ask<GateDungeonBattleEntryRequest>(1, 1, 2)->parties[0]->devils[0]->hp, 7) << "nobody has healed it";
+    EXPECT_EQ(meet(Flag::SocialBattle)->parties[0]->devils[0]->hp, 7) << "nobody has healed it";
 
     // What others do to the gatekeeper stays, as what this player does.
-    const int whole = ask<GateDungeonBattleEntryRequest>(2, 1, 2)->enemies[0]->hp;
+    const int whole = meet(Flag::RaidBoss)->enemies[0]->hp;
     const auto support = ask<GateKeeperSupportDamageRequest>();
     EXPECT_EQ(support->users.size(), 2u);
     ask<GateDungeonBattleResultRequest>(2, 3, none, "[]", "", "[]", "[]", int64_t(1000), 1, 90);
-    const auto again = ask<GateDungeonBattleEntryRequest>(2, 1, 2);
+    const auto again = meet(Flag::RaidBoss);
     EXPECT_EQ(again->enemies[0]->hp, whole - 1000 - support->damage);
     EXPECT_EQ(again->totalGkDamage, 1000);
 

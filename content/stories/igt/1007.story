@@ -1,0 +1,6 @@
+# The tutorial dungeon: its end
+== 001
+event TUT_START TUT_07
+wendle: この扉の先が次の階層へのゲートだよ。本番ではボスが守っていることもあるんだ。 | 這扇門後面就是通往下一層的大門。正式探索時可能會有頭目看守喔。
+wendle smile: 練習はここまで！準備ができたら、本物の回廊に挑戦しよう。 | 練習到此為止！準備好之後就去挑戰真正的迴廊吧。
+event TUT_END TUT_07

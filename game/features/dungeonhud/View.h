@@ -1,0 +1,112 @@
+#pragma once
+
+#include "engine/world/ComponentTable.h"
+#include "game/features/dungeon/Model.h"
+#include "game/features/dungeon/MoonView.h"
+#include "game/features/dungeonhud/EventView.h"
+#include "game/features/dungeonhud/NewsView.h"
+#include "game/features/dungeonhud/PartyPanel.h"
+#include "game/features/dungeonhud/SkillStrip.h"
+#include "game/features/dungeonstage/MapView.h"
+#include "game/features/playerinfo/RestTimeView.h"
+
+namespace Ashgrove::Game::DungeonHud {
+
+// What lies over the floor while the party explores it.
+//
+//     | name, floor     time left  (moon) |
+//     | [ map ] o            DP 24/30     |
+//     |   tickers                         |
+//     | skills          ^                 |
+//     | (menu)        < v >       (auto)  |
+//     | summoner [] [] [] []     (change) |
+class View : public engine::Component {
+public:
+    // As the player sees it on the screen.
+    enum class Way { Up, Right, Down, Left };
+
+    engine::Action<Way> onClick, onSwipe;  // a swipe upwards is told as one down, and the other way round
+    engine::Action<> onClickMoveMode, onClickAutoMove, onClickFloor, onClickRanking, onSetting;
+    engine::Action<> onClickPartyChange, onClickPartyHeal;
+    engine::Action<> onDungeonClosed;
+    engine::Action<int64_t> onDungeonLimitTime;  // milliseconds that are left
+    engine::Action<const Dungeon::MoonView::Age&> onClickMoon, onMoonEffect;
+
+    Ref<DungeonStage::MapView> mapView;
+    Ref<EventView> eventView;
+    Ref<PartyPanel> party;
+    Ref<SkillStrip> skills;
+
+    // After the handlers are set: it tells at once of a closing time that has passed.
+    void Setup(const Dungeon::Model& model);
+
+    // The controls: all of them, none, or only the two buttons of a party that has fallen.
+    void Restart();
+    void StopUI();
+    void showDeadParty();
+    bool takesInput() const { return ui_enable_; }
+
+    void ShowUI() { setShown(canvasUI, true); }
+    void HideUI() { setShown(canvasUI, false); }
+    void showPartyAndMoon(bool shown) { setShown(partyAndMoon, shown); }
+    void AutoMoveEnable(bool isEnabled) { btnAutoMove->setInteractable(isEnabled); }
+    void SetAutoMove(bool isOn);
+    void SetMoveMode(int mode);
+    void SetActionPoint(int points, int most);
+    void ActionPointDamage() { animActionPoint->trigger("damage"); }
+    void OnDarkZone(bool isAvoided);
+    Dungeon::MoonView::Age currentMoonAge() const { return moonView_ ? moonView_->CurrentMoonAge() : nullptr; }
+
+    // The menu's banner makes way for that of a panel.
+    void showInfo(bool shown);
+    void closeMenu();
+
+    // A step of the tutorial dungeon's stories tags what they point at, and has taps on it passed on.
+    void TutorialStart(const std::string& step);
+    void TutorialEnd();
+    void OnDramaTap(const std::string& tag);
+    const std::string& currentTutorial() const { return tutorial_; }
+
+protected:
+    void created() override;
+    void destroyed() override;
+
+private:
+    using Groups = std::vector<Ref<engine::CanvasGroup>>;
+    static void setShown(const Groups& groups, bool shown);
+    void setControls(bool isEnabled);
+    void setPartyDead(bool isDead);
+    void OnClickMenu();
+    void swiped(Way way, glm::vec2 start);
+
+    std::array<Ref<engine::Button>, 4> btnMove;  // by the way
+    Ref<engine::Button> btnAutoMove, btnMoveMode, btnFloor, btnRanking, btnSetting, menuBtn;
+    Ref<engine::Button> btnPartyChange, btnPartyHeal;
+    Groups canvasUI, moveObjs, partyAndMoon;
+    std::vector<Ref<Node>> imgSideMove, imgSideRot;  // the arrows of the turning mode, and those of the others
+    std::array<Ref<Node>, 2> objMoveMode;            // buttons, flicks
+    std::vector<Ref<engine::Graphic>> lockedInTutorial;
+    Ref<engine::Animator> animAutoMove, menuAnim, animActionPoint;
+    Ref<Common::UI::Wall> wallAutoMove, menuWall;
+    Ref<engine::Text> txtStage, menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax;
+    Ref<engine::Image> imgActionPoint;
+    Ref<NewsView> hlNewsView, gkNewsView;
+    Ref<RestTimeView> restTimeView;
+    Ref<Node> moonRoot, trnPartyHeal, movePad, tutorialActionPoint, tut_door_node, tut_map;
+    FIELDS(mapView, eventView, party, skills, btnMove, btnAutoMove, btnMoveMode, btnFloor, btnRanking, btnSetting,
+           menuBtn, btnPartyChange, btnPartyHeal, canvasUI, moveObjs, partyAndMoon, imgSideMove, imgSideRot,
+           objMoveMode, lockedInTutorial, animAutoMove, menuAnim, animActionPoint, wallAutoMove, menuWall, txtStage,
+           menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax, imgActionPoint, hlNewsView, gkNewsView,
+           restTimeView, moonRoot, trnPartyHeal, movePad, tutorialActionPoint, tut_door_node, tut_map)
+    static constexpr engine::Awaited awaited[] = {
+        {"menuAnim", "open"}, {"menuAnim", "close"}, {"animActionPoint", "damage"}};
+
+    bool ui_enable_ = false;
+    Ref<Dungeon::MoonView> moonView_;
+    Ref<Node> infoView_;
+    std::array<int, 4> swipes_{};
+    std::string tutorial_;
+    std::vector<Ref<Node>> tagged_;
+};
+
+}  // namespace Ashgrove::Game::DungeonHud

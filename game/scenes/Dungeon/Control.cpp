@@ -1,0 +1,114 @@
+#include "game/scenes/Dungeon/Control.h"
+
+#include "engine/templates/Template.h"
+#include "game/common/Files.h"
+#include "game/common/context/Manager.h"
+#include "game/common/context/master.h"
+#include "game/common/static/texts.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/features/dungeonhud/effects.h"
+#include "game/scenes/Dungeon/Dungeon.h"
+#include "game/scenes/Dungeon/ways.h"
+
+namespace Ashgrove::Scenes::Dungeon {
+
+Task<int> Control::fetchRun() {
+    if (entry_.floorCtx) co_return 0;
+    if (entry_.is_restart) {
+        const auto reply = co_await ask(Http::Dungeon::GateDungeonFloorResumeRequest::Create());
+        if (reply) entry_.dungeon = reply->dungeonId;
+        if (reply) entry_.floorCtx = reply->ctx;
+        co_return reply.code;
+    }
+    const auto reply = co_await ask(Http::Dungeon::GateDungeonFloorEntryRequest::Create(
+        entry_.dungeon, entry_.floor, entry_.main, entry_.sub, entry_.floor_change_type));
+    if (reply) entry_.floorCtx = reply->ctx;
+    co_return reply.code;
+}
+
+Task<bool> Control::load() {
+    entry_ = *argument<Argument>();
+    if (const int code = co_await fetchRun()) co_return code > 0;
+    if (entry_.floorCtx && Rules::isWhole(*entry_.floorCtx)) {
+        const std::string stage = entry_.floorCtx->scene_file;
+        keep(co_await Common::Files::load({stage + ".scene"}));
+        if (engine::Template::find(stage)) model_ = std::make_shared<Rules::Model>(entry_.floorCtx);
+    }
+    if (model_) co_return co_await needs(GetLoadFilePaths());
+    co_await reads(GetText("dungeon_entry_failed"));
+    co_return true;
+}
+
+std::vector<std::string> Control::GetLoadFilePaths() const {
+    std::vector<std::string> files{Hud::healEffect, Hud::rebirthEffect, Hud::trapEffect};
+    if (const auto& gatekeeper = Common::Context::FindDevil(model_->gatekeeperId()))
+        files.push_back(Common::Static::GetDevilModelPath(gatekeeper->img));
+    files.insert(files.end(), std::begin(Hud::icons_names), std::end(Hud::icons_names));
+    return files;
+}
+
+void Control::open() {
+    if (!model_) return;
+    Sys::Sound::Voice::Player::AddCueSheet(Hud::mastersVoices);
+    buildFloor();
+}
+
+void Control::show() {
+    if (model_) Sys::Sound::BGM::Player::Play("bgm_gd", false);
+}
+
+Routine Control::begin() {
+    if (model_) return {};
+    const auto attribute = toMap();
+    attribute->wipe = Sys::Scene::Wipe::Fade;
+    change("Map", attribute);
+    return {};
+}
+
+void Control::end() {
+    if (!model_) return;
+    Sys::Sound::Voice::Player::RemoveCueSheet(Hud::mastersVoices);
+    Common::Context::SetEnableClearCamera(true);
+    Common::UI::FlyText::View::Clear();
+    ZORNFW::uGUI::Manager::ClearGroup("dungeon");
+}
+
+void Control::buildFloor() {
+    stage_ = own(engine::Template::find(model_->floorCtx->scene_file)->create(&node()));
+    view_ = create("Prefabs/Dungeon/dungeon_ui");
+    explorer_ = own(Node::create("explorer", &node()));
+    showFloor(true);
+    explorer_->add<Dungeon>(this, model_, entry_)
+        ->Initialize(stage_->below<Game::DungeonStage::Stage>().at(0), view_->get<Hud::View>());
+    entry_.fromBattle = false;
+}
+
+void Control::showFloor(bool shown) {
+    stage_->setActive(shown);
+    Common::Context::SetEnableClearCamera(!shown);
+}
+
+Ref<Common::SceneWipe> Control::createWipe() {
+    const auto made = create<Common::SceneWipe>("Prefabs/Common/triangle_wipe");
+    made->setMode(true);
+    return made;
+}
+
+Routine Control::reloading() {
+    const auto cover = createWipe();
+    co_await wipe(cover, true);
+    for (const auto& part : {explorer_, view_, stage_}) part->destroyNow();
+    buildFloor();
+    cover->node().destroy();
+}
+
+Routine wipe(Ref<Common::SceneWipe> wipe, bool covers) {
+    wipe->Play(covers);
+    while (!wipe->IsDone()) co_await engine::nextFrame;
+    if (!covers) wipe->node().destroy();
+}
+
+}  // namespace Ashgrove::Scenes::Dungeon

@@ -1,0 +1,295 @@
+#include "game/scenes/Dungeon/Dungeon.h"
+
+#include "game/common/context/graphics.h"
+#include "game/common/context/prizes.h"
+#include "game/common/static/options.h"
+#include "game/common/static/returns.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/common/ui/widgets.h"
+#include "game/features/dungeon/times.h"
+#include "game/features/dungeonhud/RankingView.h"
+#include "game/features/setting/Connect.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/Devil/Argument.h"
+#include "game/scenes/DevilSimple/Argument.h"
+#include "game/scenes/Dungeon/Floor/Argument.h"
+
+namespace Ashgrove::Scenes::Dungeon {
+
+void Dungeon::Initialize(const Ref<Game::DungeonStage::Stage>& stage, const Ref<Hud::View>& view) {
+    stage_ = stage;
+    view_ = view;
+    pos_ = run_.map_pos;
+    dir_ = Direction(run_.map_dir);
+    if (model_->isMainPartyDead() && !Rules::IsPartyDead(run_, model_->subParty)) model_->swapParties();
+
+    Rules::Grid words(run_.floor->size_x, run_.floor->size_y, run_.floor->unit.entries());
+    if (comesFrom(Battle::Argument::Social)) words.SetUnitFlag(pos_, Flag::SocialBattle);
+    stage->Initialize({.unit_len = grid_size,
+                       .grid = std::move(words),
+                       .heal_used = run_.heal_used,
+                       .init_pos = pos_,
+                       .avoid_dark = model_->SkillAvoidDarkZone(),
+                       .gk_id = model_->gatekeeperId(),
+                       .bat_sym = run_.bat_symb},
+                      view->mapView);
+    path_.emplace(grid());
+    stage->CullingCheck(pos_);
+    model_->addStep(pos_);
+    stamp(pos_);
+    SetCam();
+    UpdateTrailEffect();
+
+    bindControls();
+    view->Setup(*model_);
+    view->SetMoveMode(Rules::Model::MoveMode());
+    view->SetAutoMove(model_->AutoMode());
+    showPoints();
+    showParty();
+    run(alone(beginFloor()));
+}
+
+void Dungeon::bindControls() {
+    Hud::View& view = *view_;
+    view.onClick = [this](Way way) { move(way); };
+    view.onSwipe = [this](Way way) { swipe(way); };
+    view.onClickMoveMode = [this] { start(MoveSettingProc()); };
+    view.onClickAutoMove = [this] {
+        if (!refusesInTutorial("dungeon_tutorial_auto_ng")) SetAutoMove(!model_->AutoMode());
+    };
+    view.onClickFloor = [this] {
+        if (!refusesInTutorial("dungeon_tutorial_floor_ng")) start(chooseFloor());
+    };
+    view.onClickRanking = [this] {
+        if (!refusesInTutorial("dungeon_tutorial_ranking_ng")) start(showRanking());
+    };
+    view.onSetting = [this] {
+        if (!refusesInTutorial("dungeon_tutorial_setting_ng")) start(SettingProc());
+    };
+    view.onClickPartyChange = [this] { OnClickPartyChange(); };
+    view.onClickPartyHeal = [this] { start(PartyHealProc()); };
+    view.party->onClickDevil = [this](int64_t uniq) {
+        if (view_->takesInput()) start(showDevil(uniq, false));
+    };
+    view.party->onLongPressDevil = [this](int64_t uniq) {
+        if (view_->takesInput()) start(showDevil(uniq, true));
+    };
+    view.onClickMoon = [this](const auto& age) {
+        if (view_->takesInput()) start(Rules::explain(age));
+    };
+    view.onMoonEffect = [this](const auto& age) { moonEffect_ = age; };
+    view.onDungeonClosed = [this] { OnDungeonClosed(); };
+    view.onDungeonLimitTime = [this](int64_t limit) {
+        model_->hlnews_queue->add({.floor = model_->currentFloor, .news = GetText("dungeon_close_msg", limit / 1000)});
+    };
+}
+
+// One thing at a time
+
+void Dungeon::update() {
+    if (isBusy_ || sceneChanged_ || !scene_->isInControl()) return;
+    if (isClosed_ && !holdsClosing_)
+        start(DungeonCloseProc());
+    else if (model_->isMainPartyDead())
+        return;
+    else if (moonEffect_)
+        start(showMoonEffect(std::exchange(moonEffect_, {})));
+    else if (model_->AutoMode())
+        start(AutoMove());
+}
+
+void Dungeon::start(Routine work) {
+    if (!isBusy_ && !sceneChanged_ && scene_->isInControl())
+        run(alone(std::move(work)));
+    else if (!view_->currentTutorial().empty() && !aside_.isRunning())
+        aside_ = run(std::move(work));
+}
+
+Routine Dungeon::alone(Routine work) {
+    isBusy_ = true;
+    view_->StopUI();
+    co_await std::move(work);
+    isBusy_ = false;
+    if (!sceneChanged_) giveControls();
+}
+
+Routine Dungeon::interrupt(Routine instead) {
+    stopRoutines();
+    run(alone(std::move(instead)));
+    co_await engine::nextFrame;
+}
+
+void Dungeon::giveControls() {
+    showPoints();
+    showSight();
+    model_->isMainPartyDead() ? view_->showDeadParty() : view_->Restart();
+}
+
+void Dungeon::showSight(bool withMap) {
+    const bool sees = !grid().meets(pos_, Flag::DarkZone) || model_->SkillAvoidDarkZone();
+    camera().CameraVisible(sees);
+    view_->mapView->setShown(sees && withMap);
+}
+
+void Dungeon::hideControls() {
+    view_->HideUI();
+    showSight(false);
+}
+
+void Dungeon::showParty(Hud::PartyPanel::Effects effects) {
+    view_->party->RefreshParty(model_->floorCtx, model_->mainParty, std::move(effects));
+}
+
+void Dungeon::showHealedParty() {
+    showParty([](int64_t) { return Hud::PartyPanel::EffectType::EffectHeal; });
+}
+
+// Controls
+
+bool Dungeon::refusesInTutorial(const char* key) const {
+    if (run_.dungeon->is_tutorial) Common::UI::FlyText::View::Add(GetText(key));
+    return run_.dungeon->is_tutorial;
+}
+
+void Dungeon::SetAutoMove(bool isOn) {
+    model_->setAutoMode(isOn);
+    view_->SetAutoMove(isOn);
+}
+
+void Dungeon::OnSetMoveMode(int mode) {
+    Rules::Model::setMoveMode(mode);
+    view_->SetMoveMode(Rules::Model::MoveMode());
+}
+
+void Dungeon::OnClickPartyChange() {
+    if (refusesInTutorial("dungeon_tutorial_party_ng") || isBusy_) return;
+    if (!model_->swapParties()) return Common::UI::FlyText::View::Add(GetText("dungeon_no_sub_party"));
+    showParty();
+    giveControls();
+}
+
+void Dungeon::move(Way way) {
+    const bool turns = way != Way::Up && Rules::Model::MoveMode() == Rules::Model::MOVE_MODE_TURN;
+    start(turns ? RotateCamProc(int(way)) : MoveStart(Rules::turned(dir_, int(way))));
+}
+
+void Dungeon::swipe(Way way) {
+    if (Rules::Model::MoveMode() != Rules::Model::MOVE_MODE_FLICK) return;
+    const bool isVertical = way == Way::Up || way == Way::Down;
+    const bool isReversed = isVertical ? !Rules::Model::SwipeSettingV() : Rules::Model::SwipeSettingH();
+    move(isReversed ? Way(int(way) ^ 2) : way);
+}
+
+// What lies over the floor
+
+Routine Dungeon::showDevil(int64_t uniq, bool inFull) {
+    const auto devil = Rules::findDevil(run_, uniq);
+    if (!devil) co_return;
+    if (!inFull) co_return void(co_await scene_->visit("DevilSimple", DevilSimple::Argument{devil}));
+    scene_->showFloor(false);
+    co_await scene_->visit("Devil", Devil::Argument{.selected = uniq, .devils = run_.devils, .mainMenu = false});
+    scene_->showFloor(true);
+    showParty();
+}
+
+Routine Dungeon::chooseFloor() {
+    view_->closeMenu();
+    co_await scene_->visit("Dungeon.Floor", Floor::Argument{.dungeon = run_.dungeon,
+                                                            .nowFloor = model_->currentFloor,
+                                                            .mainParty = model_->mainParty,
+                                                            .subParty = model_->subParty,
+                                                            .dungeonId = entry_.dungeon,
+                                                            .up_info = {pos_, int(dir_), run_.dp, model_->getSteps()}});
+}
+
+Routine Dungeon::showRanking() {
+    view_->closeMenu();
+    const auto reply = co_await ask(Http::Dungeon::GateDungeonRankingRequest::Create());
+    if (!reply) co_return;
+    const int stage = int(Rules::stageIndex(*run_.dungeon, model_->currentFloor)) + 1;
+    co_await Hud::RankingView::Create(reply->ranking, stage)->closed("dungeon_menu_info_ranking");
+}
+
+Routine Dungeon::SettingProc() {
+    view_->closeMenu();
+    const auto before = Common::Context::GraphicsQuality();
+    co_await Hud::SettingView::Create()->closed("dungeon_menu_info_setting");
+    if (Common::Context::GraphicsQuality() == before) co_return;
+    auto setting = Common::Static::CreateFromPrefs();
+    setting.quality = int(Common::Context::GraphicsQuality());
+    Game::Setting::Connect::RequestSettingSave(setting);
+    updateModel();
+    sceneChanged_ = true;
+    scene_->Reload();
+}
+
+Routine Dungeon::MoveSettingProc() {
+    view_->closeMenu();
+    const auto panel = Hud::MoveSettingView::Create(Rules::Model::MoveMode(), view_->currentTutorial());
+    panel->onMoveModeChanged = [this](int mode) { OnSetMoveMode(mode); };
+    co_await panel->closed("dungeon_menu_info_move");
+}
+
+Routine Dungeon::showMoonEffect(Rules::MoonView::Age age) {
+    constexpr int MOON_AGE_FULL = 8;
+    if (age != view_->currentMoonAge()) co_return;
+    if (!run_.dungeon->is_tutorial && age->num == MOON_AGE_FULL)
+        co_await teachOnce(Server::Define::Tutorial::DUNGEON_MOON);
+    const auto& effect = *Rules::effectOf(*age);
+    co_await events().MoonTextDisp(Common::Context::GetMoonName(age->num),
+                                   ZORNFW::Text::Format(effect.eff_desc, {effect.eff_param}));
+}
+
+// The server
+
+Task<Dungeon::Reply> Dungeon::report(Event event, Report about) {
+    const engine::Signal<Answer<Reply::element_type>> answered;
+    const auto finished = [answered](const Reply& reply, int code, const std::string& message) {
+        const auto answer = [=] { answered({reply, code}); };
+        if (reply || code == Server::Define::ResCode::GATE_DUNGEON_END) return answer();
+        Common::UI::showError(message, code, {}, answer);
+    };
+    Game::Connect::Request(Http::Dungeon::GateDungeonFloorUpdateRequest::Create(
+                               about.pos.value_or(pos_), int(dir_), run_.dp, int(event), model_->getSteps(),
+                               model_->mainParty, about.key, about.trapResult),
+                           finished, {.indicator = false, .isDisableDialog = true});
+    const auto reply = co_await answered.wait();
+    if (!reply) {
+        co_await onRefusal(reply.code);
+        co_return nullptr;
+    }
+    model_->confirmSteps();
+    for (const auto& news : reply->hlnews) model_->hlnews_queue->add(news);
+    for (const auto& news : reply->gknews) model_->gknews_queue->add(news);
+    if (about.updatesMap) MapUpdate(*reply);
+    if (reply->trap_eff) co_await TrapEffect(*reply->trap_eff, event != Event::Trap);
+    co_return reply;
+}
+
+void Dungeon::MapUpdate(const Http::Dungeon::GateDungeonFloorUpdateResponse& reply) {
+    if (!reply.update) return;
+    run_.bat_symb = reply.bat_symb;
+    for (const auto& cell : reply.update) stage_->MapUpdate(cell.pos, cell.unit, run_.bat_symb);
+}
+
+Routine Dungeon::onRefusal(int code) {
+    if (code < 0) {
+        sceneChanged_ = true;
+        Common::Static::ReturnTitle();
+        co_await interrupt({});
+    } else if (code == Server::Define::ResCode::GATE_DUNGEON_END) {
+        holdsClosing_ = false;
+        OnDungeonClosed();
+    } else if (code == Server::Define::ResCode::GATE_DUNGEON_PLAYING_DATA_EMPTY) {
+        co_await interrupt(DungeonExitProc(DungeonResult::None));
+    }
+}
+
+void Dungeon::updateModel() {
+    run_.map_pos = pos_;
+    run_.map_dir = int(dir_);
+    run_.floor->unit.entries() = grid().GetUnitFlag();
+}
+
+}  // namespace Ashgrove::Scenes::Dungeon

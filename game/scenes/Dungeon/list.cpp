@@ -1,0 +1,15 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Dungeon/Control.h"
+#include "game/scenes/Dungeon/Floor/Control.h"
+#include "game/scenes/Dungeon/UI/HealDialog/Control.h"
+
+namespace Ashgrove::Scenes::Dungeon {
+
+void list(Catalogue& all) {
+    all.screen<Control>("Dungeon");
+    all.screen<Floor::Control>("Dungeon.Floor");
+    all.screen<UI::HealDialog::Control>("Dungeon.UI.HealDialog");
+    all.components<Floor::View, UI::HealDialog::View>();
+}
+
+}  // namespace Ashgrove::Scenes::Dungeon

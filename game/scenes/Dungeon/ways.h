@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/common/sys/scene/Attribute.h"
+#include "game/common/ui/dialog/Button.h"
+#include "game/common/words.h"
+#include "game/scenes/Map/Argument.h"
+
+// What a floor and the choice of floors share when the player leaves.
+namespace Ashgrove::Scenes::Dungeon {
+
+// Every run ends on the map, and no way leads back.
+inline Sys::Scene::AttributeRef toMap() {
+    const auto attribute = Sys::Scene::Attribute::NoReturn(Map::Argument{});
+    attribute->unload = attribute->clearStack = true;
+    return attribute;
+}
+
+using ButtonColor = Common::UI::ButtonCommon::Color;
+inline Common::UI::Dialog::Button dialogButton(ButtonColor color, std::string_view key) {
+    return {.size = Common::UI::ButtonCommon::Size::Medium, .color = color, .text = GetText(key)};
+}
+
+}  // namespace Ashgrove::Scenes::Dungeon

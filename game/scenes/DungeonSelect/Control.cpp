@@ -1,0 +1,76 @@
+#include "game/scenes/DungeonSelect/Control.h"
+
+#include "game/common/ui/ImageLoader.h"
+#include "game/features/dungeon/MoonView.h"
+#include "game/features/dungeon/rules.h"
+#include "game/features/payment/recover.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/features/tutorial/steps.h"
+#include "game/scenes/BattleDungeonParty/Argument.h"
+#include "game/scenes/DungeonSelect/Argument.h"
+#include "game/scenes/DungeonSelect/Info/Argument.h"
+
+namespace Ashgrove::Scenes::DungeonSelect {
+
+void View::Setup(const Http::Dungeon::SCDungeon& dungeon) {
+    restTimeView->Setup(dungeon.end_ts);
+    stages->Setup(dungeon);
+    size_t floors = 0;
+    for (const auto& stage : dungeon.stages) floors += stage.floors.size();
+    for (int tiles = std::max(10, int(float(floors) / bg_hight)); tiles > 0; --tiles)
+        Common::UI::ImageLoader::Request(
+            ZORNFW::uGUI::Manager::Create<engine::RawImage>("Prefabs/DungeonSelect/dungeon_select_bg_item",
+                                                            {.root = trsContentBGRoot}),
+            bg_filename);
+}
+
+void View::lateUpdate() {
+    trsContentBGRoot->rect()->setAnchoredPosition({0, std::max(0.0f, stages->scrolled() / bg_move)});
+}
+
+Task<bool> Control::load() {
+    const auto reply = co_await ask(Http::Dungeon::GateDungeonRequest::Create(argument<Argument>()->areaID));
+    if (reply && reply->dungeon) {
+        lobby_ = reply;
+        Game::PlayerInfo::Model::Setup(reply->usr);
+    }
+    co_return reply.code >= 0;
+}
+
+void Control::open() {
+    if (!lobby_) return;
+    frame({.tab = Tab::Map,
+           .music = "bgm_gd",
+           .banner = "dungeon_select_msg",
+           .back = true,
+           .resources = Resources::DevilBuster,
+           .chat = Chat::Normal});
+    setTitle(lobby_->dungeon->name);
+    view_ = create<View>("Prefabs/DungeonSelect/dungeon_select_ui");
+    view_->Setup(*lobby_->dungeon);
+    view_->stages->onFloor = [this](int floor) { act(choose(floor)); };
+    view_->stages->onInfo = [this](const auto& info) { add("DungeonSelect.Info", Info::Argument{info}); };
+    if (const auto moon = Game::Dungeon::MoonView::Create(lobby_->moon, view_->trsMoonRoot))
+        moon->onClick = [this](const auto& age) { act(Game::Dungeon::explain(age)); };
+}
+
+Routine Control::begin() {
+    if (!lobby_)
+        co_return ZORNFW::Scene::Manager::IsBackScene() ? leave() : change("Home", Sys::Scene::Attribute::NoReturn());
+    if (hasBeenAtParty_ || !lobby_->igt || lobby_->igt->id == 0) co_return;
+    const auto ending = co_await Game::Tutorial::step(lobby_->igt, 1, {view_->stages->TutorialPos()});
+    if (ending.how == Game::Tutorial::Ending::Tapped) goToParty(0, 1, lobby_->igt);
+}
+
+Routine Control::choose(int floor) {
+    const size_t stage = Game::Dungeon::stageIndex(*lobby_->dungeon, floor);
+    if (co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, lobby_->dungeon->stages[stage]->ap))
+        goToParty(int(stage), floor, {});
+}
+
+void Control::goToParty(int stage, int floor, std::shared_ptr<Http::Tutorial::SCInGameTutorial> lesson) {
+    go("BattleDungeonParty", BattleDungeonParty::Argument{argument<Argument>()->areaID, lobby_->dungeon, lobby_->moon,
+                                                          stage, floor, std::move(lesson)});
+}
+
+}  // namespace Ashgrove::Scenes::DungeonSelect

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <memory>
+
+namespace Ashgrove::Http::Dungeon {
+struct SCInfo;
+}
+
+namespace Ashgrove::Scenes::DungeonSelect::Info {
+
+struct Argument {
+    std::shared_ptr<const Http::Dungeon::SCInfo> info;  // of a stage
+};
+
+}  // namespace Ashgrove::Scenes::DungeonSelect::Info

@@ -1,0 +1,13 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/DungeonSelect/Control.h"
+#include "game/scenes/DungeonSelect/Info/Control.h"
+
+namespace Ashgrove::Scenes::DungeonSelect {
+
+void list(Catalogue& all) {
+    all.screen<Control>("DungeonSelect");
+    all.screen<Info::Control>("DungeonSelect.Info");
+    all.components<View, Info::View, Info::MagaSeriesView>();
+}
+
+}  // namespace Ashgrove::Scenes::DungeonSelect

@@ -1,0 +1,216 @@
+#include "server/dungeons.h"
+
+#include "game/common/context/master.h"
+#include "game/features/dungeon/times.h"
+#include "game/http/define/ResCode.h"
+#include "server/Game.h"
+#include "server/Refusal.h"
+#include "server/deeds.h"
+#include "server/devils.h"
+#include "server/people.h"
+#include "server/prizes.h"
+#include "server/stamina.h"
+
+namespace GameServer {
+
+namespace Code = Ashgrove::Server::Define::ResCode;
+
+namespace {
+
+// The one that lasts now, or else today's next.
+std::optional<Gate::Rules::Opening> presentOpening(const Game& game) {
+    const int64_t now = game.clock.now();
+    std::optional<Gate::Rules::Opening> found;
+    for (const auto& opening :
+         Gate::Rules::openings(Ashgrove::Common::Context::master().gd_scheduel, now, Gate::Rules::timeOfDay(now)))
+        if (opening.state != Gate::Rules::Opening::State::Other) found = opening;
+    return found;
+}
+
+}  // namespace
+
+std::shared_ptr<Http::Map::SCGateDungeon> gateDungeon(Player& player) {
+    const Gate::Run& run = player.state<Gate::Run>();
+    if (run.end != 0 && run.end <= player.game->clock.now()) Gate::endRun(player);
+    const auto opening = presentOpening(*player.game).value_or(Gate::Rules::Opening());
+    return std::make_shared<Http::Map::SCGateDungeon>(
+        Gate::worldOf(player).dungeon.id, opening.state == Gate::Rules::Opening::State::Open, opening.start,
+        opening.end, run.end != 0, isStoneStockFull(player), isBoxFull(player));
+}
+
+namespace Gate {
+
+const World& worldOf(const Player& player) { return player.game->world<World>("dungeon", player.language); }
+
+int64_t& ownGatekeeperDamage(const Player& player) {
+    GatekeeperDamage& own = player.state<GatekeeperDamage>();
+    if (const int fallen = player.game->state<GatekeeperDamage>().fallen; own.fallen != fallen) own = {0, fallen};
+    return own.sum;
+}
+
+// Runs
+
+int64_t closingTime(const Game& game) {
+    const auto opening = presentOpening(game);
+    if (!opening || opening->state != Rules::Opening::State::Open)
+        throw Refusal{Code::GATE_DUNGEON_END, "The gate is closed."};
+    return opening->end;
+}
+
+Run& runOf(const Player& player) {
+    Run& run = player.state<Run>();
+    if (run.end == 0) throw Refusal{Code::GATE_DUNGEON_PLAYING_DATA_EMPTY, "You aren't in the dungeon."};
+    if (run.end <= player.game->clock.now()) throw Refusal{Code::GATE_DUNGEON_END, "The gate has closed."};
+    return run;
+}
+
+void beginRun(Player& player, int floor, int main, int sub) {
+    endRun(player);
+    Run& run = player.state<Run>();
+    run.end = closingTime(*player.game);
+    run.isTutorial = player.pendingTutorials.contains(Ashgrove::Server::Define::Tutorial::DUNGEON_START);
+    run.main = main;
+    run.sub = sub == main ? 0 : sub;
+    run.dp = worldOf(player).rules.dp_max;
+    std::set<int64_t> devils;
+    for (const int number : {run.main, run.sub}) {
+        if (number == 0 && !devils.empty()) break;
+        auto& party = ownParty(player, number);
+        party.is_gd = true;
+        const auto members = membersOf(player, party);
+        if (members.empty()) throw Refusal{Code::GATE_DUNGEON_SPECIFIED_PARTY_NOT_EXIST, "Nobody is in this party."};
+        for (const DevilPointer& devil : members)
+            if (!devils.insert(devil->uniq).second)
+                throw Refusal{Code::GATE_DUNGEON_PARTY_DESIGNATION_WRONG, "A devil is in both parties."};
+    }
+    enterFloor(player, floor);
+    const auto dungeon = dungeonOf(player, run.isTutorial, run.end);
+    spend(player, Stamina::AP, dungeon->stages[Rules::stageIndex(*dungeon, floor)]->ap);
+}
+
+void enterFloor(Player& player, int floor) {
+    Run& run = runOf(player);
+    if (floor < 1 || floor > Rules::reachedFloor(*dungeonOf(player, run.isTutorial, run.end)))
+        throw Refusal{Code::GATE_DUNGEON_INVALID_FLOOR, "You haven't reached this floor."};
+    run.floor = floor;
+    const World::Floor& drawn = floorOf(player);
+    Rules::Plan plan(drawn.plan);
+    for (const auto& story : drawn.stories)
+        plan.grid.SetUnitFlag(plan.grid.GetMapPosInt(story.x, story.y), Flag::Drama);
+    run.words = plan.grid.GetUnitFlag();
+    run.pos = plan.start;
+    run.dir = drawn.dir;
+    run.healUsed = false;
+    run.drops = run.newsTold = 0;
+}
+
+void endRun(Player& player) {
+    for (auto& party : player.parties) party.is_gd = false;
+    player.state<Run>() = {};
+}
+
+std::shared_ptr<SCPrize> clearFloor(Player& player) {
+    const Run& run = player.state<Run>();
+    Progress& progress = player.state<Progress>();
+    note(player, Deed::floorCleared, run.floor);
+    progress.reached = std::max(progress.reached, run.floor + 1);
+    if (!progress.cleared.insert(run.floor).second) return {};
+    for (const auto& stage : worldOf(player).dungeon.stages)
+        for (const auto& floor : stage.floors)
+            if (floor.num == run.floor && floor.prize_once)
+                return std::make_shared<SCPrize>(give(player, *floor.prize_once));
+    return {};
+}
+
+// As replies show them
+
+const World::Floor& floorOf(const Player& player) {
+    const Run& run = player.state<Run>();
+    const auto& floors = worldOf(player).floors;
+    const auto found = std::ranges::find(floors, run.isTutorial ? 0 : run.floor, &World::Floor::num);
+    if (found == floors.end()) throw Refusal{Code::GATE_DUNGEON_INVALID_FLOOR, "There is no such floor."};
+    return *found;
+}
+
+// All its ages are equally long.
+std::shared_ptr<SCMoon> moonOf(const Player& player) {
+    const auto& ages = worldOf(player).moon;
+    const int full = int(ages.size()) - 1;
+    const int64_t length = ages[0]->sec * Clock::second, passed = player.game->clock.now() / length;
+    const auto ageAt = [full](int64_t turn) { return full - std::abs(full - int(turn % (2 * full))); };
+    return std::make_shared<SCMoon>(ageAt(passed), full, ageAt(passed + 1), (passed + 1) * length, ages);
+}
+
+std::shared_ptr<SCDungeon> dungeonOf(const Player& player, bool isTutorial, int64_t end) {
+    const World& world = worldOf(player);
+    const auto dungeon =
+        std::make_shared<SCDungeon>(Saving::load<SCDungeon>(Saving::save(isTutorial ? world.tutorial : world.dungeon)));
+    dungeon->end_ts = end;
+    if (isTutorial) return dungeon;
+    const Progress& progress = player.state<Progress>();
+    dungeon->cur_floor = progress.reached;
+    dungeon->limit_drama->is_read = player.knownStories.contains(dungeon->limit_drama->drama_path);
+    for (auto& stage : dungeon->stages)
+        for (auto& floor : stage.floors) {
+            floor.is_cleared = progress.cleared.contains(floor.num);
+            floor.is_next = floor.num == progress.reached;
+        }
+    return dungeon;
+}
+
+std::shared_ptr<SCFloorContext> contextOf(const Player& player) {
+    const Run& run = player.state<Run>();
+    const auto context = std::make_shared<SCFloorContext>(worldOf(player).rules);
+    context->map_pos = run.pos;
+    context->map_dir = run.dir;
+    context->dp = run.dp;
+    if (run.isTutorial) context->recover_dp_cost = context->heal_makka = 0;
+    const StaminaNow ap = stamina(player, Stamina::AP);
+    context->ap = ap.points;
+    context->ap_max = ap.most;
+    context->ap_recover_sec = ap.seconds;
+    context->ap_next_recover_ts = ap.next;
+    context->makka = player.macca;
+    context->heal_used = run.healUsed;
+    context->heal_rsc_own = player.cp;
+    context->moon = moonOf(player);
+    context->dungeon = dungeonOf(player, run.isTutorial, run.end);
+    const auto& plan = floorOf(player).plan;
+    context->floor =
+        std::make_shared<SCFloor>(run.floor, int(plan[0].size() / 2), int(plan.size() / 2), Array<int64_t>(run.words));
+    context->main_pary = run.main;
+    for (const int number : {run.main, run.sub}) {
+        if (number == 0) continue;
+        const auto& party = ownParty(player, number);
+        context->party.entries().push_back(std::make_shared<Http::Party::SCParty>(party));
+        for (const DevilPointer& own : membersOf(player, party)) {
+            const auto devil = context->devils.entries().emplace_back(std::make_shared<Http::Devil::SCDevil>(*own));
+            if (run.hp.contains(devil->uniq)) devil->hp = std::min(devil->hp, run.hp.at(devil->uniq));
+        }
+    }
+    context->bat_symb = soulsOf(player);
+    return context;
+}
+
+void keep(Run& run, const SCFloorContext& context) {
+    run.dp = context.dp;
+    run.healUsed = context.heal_used;
+    for (const auto& devil : context.devils) run.hp[devil.uniq] = devil.hp;
+}
+
+const Player& strangerOf(const Player& player) { return *findPlayer(player, worldOf(player).rivals.at(0).player); }
+
+Array<SCSocialBattleSymbol> soulsOf(const Player& player) {
+    const Player& stranger = strangerOf(player);
+    const int devil = membersOf(stranger, leaderParty(stranger)).at(0)->id;
+    Array<SCSocialBattleSymbol> souls;
+    auto& list = souls.entries();
+    for (int pos = 0; const int64_t word : player.state<Run>().words) {
+        if (word & Flag::SocialBattle) list.push_back(std::make_shared<SCSocialBattleSymbol>(pos, devil));
+        ++pos;
+    }
+    return souls;
+}
+
+}  // namespace Gate
+}  // namespace GameServer

@@ -1,0 +1,130 @@
+#include "game/features/dungeon/Model.h"
+#include "game/http/define/ResCode.h"
+#include "server/devils.h"
+#include "server/dungeons.h"
+#include "server/stamina.h"
+#include "tests/game/Client.h"
+
+using namespace Ashgrove::Game::Dungeon;
+using namespace Ashgrove::Http::Dungeon;
+using Ashgrove::Http::Array;
+namespace Code = Ashgrove::Server::Define::ResCode;
+using testing::ElementsAre;
+
+namespace {
+
+class Runs : public Ashgrove::Http::Client {
+protected:
+    Runs() {
+        game.clock.stopAt(1'700'000'123'000);
+        load(logIn()->basedata_version);
+        player().pendingTutorials.clear();
+        player().state<GameServer::Gate::Progress>().reached = 3;
+    }
+    GameServer::Player& player() { return *game.players.begin()->second; }
+    std::shared_ptr<SCFloorContext> enter(int floor) {
+        return ask<GateDungeonFloorEntryRequest>(1, floor, 1, 2, 0)->ctx;
+    }
+    auto report(int pos, DungeonEventType event, int key = -1) {
+        return ask<GateDungeonFloorUpdateRequest>(pos, 0, 20, int(event), Array<int>{pos}, 1, key, -1);
+    }
+    static int find(const SCFloorContext& run, int64_t bit) {
+        const auto& words = run.floor->unit;
+        return int(std::distance(words.begin(),
+                                 std::find_if(words.begin(), words.end(), [&](auto word) { return word & bit; })));
+    }
+};
+
+TEST_F(Runs, HurtsAndHealsWithinItsLimits) {
+    const auto run = enter(1);
+    auto &living = *run->devils[0], &weak = *run->devils[1], &dead = *run->devils[2], &resting = *run->devils[4];
+    for (auto& devil : run->devils) devil.hp = 100, devil.hpmx = 200, devil.hptotal = 220, devil.skl = {};
+    weak.hp = 20;
+    dead.hp = 0;
+    const auto hps = [&] { return std::vector{living.hp, weak.hp, dead.hp, resting.hp}; };
+    SetDamage(*run, 1, 30, 100);
+    SetDamage(*run, 1, -1, 0);
+    EXPECT_THAT(hps(), ElementsAre(100, 20, 0, 100));
+    SetDamage(*run, 1, 30, 50);
+    EXPECT_THAT(hps(), ElementsAre(70, 1, 0, 100));
+    applyTrap(*run, {.type = SCSocialTrapInfo::Hurts, .hp_dmg_per = 25});
+    EXPECT_THAT(hps(), ElementsAre(20, 1, 0, 50));
+    resting.hp = 210;
+    applyTrap(*run, {.type = SCSocialTrapInfo::Heals});
+    EXPECT_THAT(hps(), ElementsAre(80, 61, 0, 220));
+
+    run->dp_max = 35;
+    run->dungeon->dp_heal_per = 30;
+    for (const auto [before, after] : {std::pair{20, 30}, {30, 35}, {40, 40}}) {
+        run->dp = before;
+        useHealSpot(*run);
+        EXPECT_EQ(run->dp, after);
+    }
+    applyTrap(*run, {.type = SCSocialTrapInfo::Refreshes});
+    pickUp(*run, {11, 4, 10, ""});
+    EXPECT_EQ(run->dp, 50);
+    loseDungeonPoints(*run, 500);
+    EXPECT_EQ(run->dp, 0);
+}
+
+TEST_F(Runs, IsRefusedWhenItIsNotWhole) {
+    const std::function<void(SCFloorContext&)> faults[] = {
+        [](auto& run) { run.floor = {}; },      [](auto& run) { run.dungeon = {}; },
+        [](auto& run) { run.party = {}; },      [](auto& run) { run.floor->unit.entries().pop_back(); },
+        [](auto& run) { run.map_pos = 999; },   [](auto& run) { run.map_dir = 4; },
+        [](auto& run) { run.floor->floor = 9; }};
+    enter(1);
+    for (const auto& fault : faults) {
+        const auto run = ask<GateDungeonFloorResumeRequest>()->ctx;
+        ASSERT_TRUE(isWhole(*run));
+        fault(*run);
+        EXPECT_FALSE(isWhole(*run));
+    }
+}
+
+TEST_F(Runs, KeepsItsReportsShortAndItsNewsInOrder) {
+    const auto run = enter(1);
+    run->party.entries().pop_back();
+    Model model(run);
+    EXPECT_FALSE(model.swapParties());
+    for (int pos = 0; pos < 350; ++pos) model.addStep(pos);
+    EXPECT_EQ(model.getSteps().size(), 350u) << "the server has had none of them";
+    model.confirmSteps();
+    model.addStep(350);
+    EXPECT_EQ(model.getSteps()[0], 51);
+
+    for (const auto [priority, floor] : {std::pair{1, 1}, {1, 2}, {0, 3}})
+        model.hlnews_queue->add({priority, floor, ""});
+    for (const int floor : {3, 1, 2}) EXPECT_EQ(model.hlnews_queue->take()->floor, floor);
+
+    model.setAutoMode(true);
+    EXPECT_TRUE(model.AutoMode());
+    ++run->dungeon->end_ts;
+    EXPECT_FALSE(model.AutoMode()) << "in the next opening";
+}
+
+TEST_F(Runs, GivesNothingTwiceAndEndsWithTheOpening) {
+    const int ap = GameServer::stamina(player(), GameServer::Stamina::AP).points;
+    const auto run = enter(3);
+    EXPECT_EQ(run->ap, ap - 8);
+    EXPECT_TRUE(player().parties[0]->is_gd);
+    const int drop = find(*run, MapUnitFlag::Drop), box = find(*run, MapUnitFlag::SocialBox);
+    EXPECT_EQ(report(drop, DungeonEventType::Treasure)->prize_info.size(), 1u);
+    expectedCode = Code::GATE_DUNGEON_CANNOT_FIND_TREASURE_BOX;
+    EXPECT_FALSE(report(drop, DungeonEventType::Treasure));
+    expectedCode = Code::GATE_DUNGEON_NO_TREASURE_BOX;
+    EXPECT_FALSE(report(box, DungeonEventType::BoxOpen, 1)) << "a key that has been tried";
+    expectedCode = Code::GATE_DUNGEON_INVALID_FLOOR;
+    EXPECT_FALSE(report(999, DungeonEventType::Walk));
+    EXPECT_FALSE(ask<GateDungeonFloorEntryRequest>(1, 4, 1, 2, 2));
+    expectedCode = Code::GATE_DUNGEON_CANNOT_MOVE_BOSS_NOT_DEFEATED;
+    EXPECT_FALSE(ask<GateDungeonFloorEntryRequest>(1, 2, 1, 2, 1));
+
+    game.clock.pass(24 * 3600);
+    expectedCode = Code::GATE_DUNGEON_END;
+    EXPECT_FALSE(report(drop, DungeonEventType::Walk));
+    EXPECT_FALSE(GameServer::gateDungeon(player())->is_ply);
+    EXPECT_FALSE(player().parties[0]->is_gd);
+}
+
+}  // namespace
