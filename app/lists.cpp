@@ -19,6 +19,7 @@ std::vector<ZORNFW::Scene::SceneClass> listAll() {
 #define LIST(Folder) Folder::list(all);
 #include "app/lists.inc"
 #undef LIST
+    if (listExtras) listExtras(all);
     for (const char* name : {"Result", "Map", "Facility", "Society"})
         if (std::ranges::count(all.scenes, name, &ZORNFW::Scene::SceneClass::name) == 0)
             all.scene<Detour::Scene, Detour::Control>(name);

@@ -27,6 +27,7 @@
 #include "game/common/ui/widgets.h"
 #include "game/features/chat/ChatManager.h"
 #include "game/features/order/orders.h"
+#include "game/features/services/services.h"
 
 namespace Ashgrove {
 namespace {
@@ -46,6 +47,7 @@ void addManagers() {
     managers->add<Common::Context::Manager>();
     managers->add<Sys::Chat::ChatManager>();
     managers->add<Game::Order::Model>();
+    Sys::Plugin::addServices(*managers);
     const Ref<engine::Camera> empty = Node::create("clear_camera", managers)->add<engine::Camera>();
     empty->depth = -100;
     empty->layers = 0;

@@ -20,7 +20,7 @@ install_packages() {
         fail "these packages can't be installed: $missing"
 }
 
-# build FOLDER CMAKE-OPTION...
+# [targets="..."] build FOLDER CMAKE-OPTION...
 build() {
     local folder=$1
     shift
@@ -28,5 +28,5 @@ build() {
     # A folder that was set up for another compiler starts afresh.
     grep -qs clang++-19 "$folder/CMakeCache.txt" || rm -rf "$folder"
     cmake -G Ninja -B "$folder" "$@" >"$folder.log" 2>&1 || { cat "$folder.log"; fail "the build can't be set up"; }
-    cmake --build "$folder" || fail "the build failed; its first error is above"
+    cmake --build "$folder" --target ${targets:-all} || fail "the build failed; its first error is above"
 }

@@ -63,6 +63,7 @@ public:
                             else
                                 response.status = 404;
                         });
+        if (!options.shots.empty()) takeShots(options.shots);
         server_.set_keep_alive_max_count(options.keepConnections ? 10000 : 1);
         server_.set_keep_alive_timeout(1);
         // By default, several servers would share a port.
@@ -83,6 +84,26 @@ public:
     int port() const { return port_; }
 
 private:
+    // A developer's pictures of the screen, from whoever has asked for the token.
+    void takeShots(const std::filesystem::path& folder) {
+        const std::string token = newToken();
+        server_.Get("/shots/", [token](const auto&, httplib::Response& response) {
+            response.set_header("Set-Cookie", "csrftoken=" + token);
+            response.set_content(token, "text/plain");
+        });
+        server_.Post("/shots/", [token, folder](const httplib::Request& request, httplib::Response& response) {
+            if (request.get_file_value("csrfmiddlewaretoken").content != token || !request.has_file("Capture"))
+                return void(response.status = 403);
+            const auto file = folder / newToken();
+            std::string fields;
+            for (const auto& [name, part] : request.files)
+                if (name != "Capture" && name != "csrfmiddlewaretoken") fields += name + ": " + part.content + '\n';
+            engine::writeFile(file.string() + ".txt", fields);
+            engine::writeFile(file.string() + ".png", request.get_file_value("Capture").content);
+            response.set_content(file.string() + ".png", "text/plain");
+        });
+    }
+
     static void respond(Server& owner, const httplib::Request& request, httplib::Response& response) {
         std::string cookie = sessionCookie(request);
         Trouble trouble;
@@ -222,7 +243,8 @@ std::string Server::carryOut(const std::string& url, Session& session, const For
     const auto handler = handlers_.find(url);
     if (handler == handlers_.end()) throw Refusal{ResCode::ERROR, "This server doesn't know " + url + "."};
     const auto& route = handler->second.route;
-    if (route.key != Key::Default && !session.player) throw Refusal{ResCode::SESSION_TIMEOUT, "Please log in again."};
+    const bool needsPlayer = route.key == Key::Account || (route.key == Key::None && !url.starts_with("dbg/"));
+    if (needsPlayer && !session.player) throw Refusal{ResCode::SESSION_TIMEOUT, "Please log in again."};
 
     Form form = sent;
     if (route.key != Key::None) {

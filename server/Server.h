@@ -66,6 +66,7 @@ public:
         std::filesystem::path folder;        // for the certificate
         std::filesystem::path bundles = {};  // what it serves under "/bundles/"
         std::filesystem::path content = {};  // whose web pages it serves under "/web/"
+        std::filesystem::path shots = {};    // where it keeps the pictures that developers send to "/shots/"
         int port = 0;                        // if it is free; otherwise any other
         // Clients may ask again over the same connection; then the server takes up to a second to end.
         bool keepConnections = false;

@@ -1,6 +1,7 @@
 #include "engine/base/log.h"
 
 #include <cstdio>
+#include <memory>
 #include <mutex>
 
 namespace engine {
@@ -13,7 +14,12 @@ LogListener* listener = nullptr;
 
 void log(LogLevel level, std::string_view text) {
     const std::lock_guard lock(mutex);
-    if (listener) return listener->callback_(level, text);
+    if (LogListener* const hearer = listener) {
+        // What it logs itself goes to the one before it, which is how it passes a line on.
+        const std::shared_ptr<void> restore(nullptr, [hearer](void*) { listener = hearer; });
+        listener = hearer->previous_;
+        return hearer->callback_(level, text);
+    }
     static constexpr const char* names[] = {"", "warning: ", "error: "};
     std::fprintf(stderr, "%s%.*s\n", names[int(level)], int(text.size()), text.data());
 }

@@ -7,6 +7,7 @@
 #include <mutex>
 #include <thread>
 
+#include "engine/base/Owned.h"
 #include "engine/base/gzip.h"
 #include "engine/device/GrowingFile.h"
 
@@ -19,13 +20,14 @@ struct HttpExchange::Transfer {
     std::string trusted;
     CookieJar cookies;
     std::string error;
-    std::string body;
+    std::string body, cookie;
     std::atomic<int64_t> received = 0, expected = 0;
     std::atomic<bool> busy = true;  // cleared last, which hands over the rest
     std::atomic<bool> dropped = false;
 
     // Below: for the thread of the exchanges.
     CURL* curl = nullptr;
+    Owned<curl_slist, curl_slist_free_all> headers;
     std::ofstream file;
     std::string beginning;  // too little yet to tell whether it is packed
     bool begun = false;
@@ -166,8 +168,14 @@ void HttpExchange::Transfer::start() {
     curl_easy_setopt(curl, CURLOPT_MAXREDIRS, 10L);
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(curl, CURLOPT_NOPROXY, reachedDirectly().c_str());
-    curl_easy_setopt(curl, CURLOPT_SHARE, cookies.get());
-    curl_easy_setopt(curl, CURLOPT_COOKIEFILE, "");
+    if (question.ownHeaders) {
+        for (const std::string& line : *question.ownHeaders)
+            headers.reset(curl_slist_append(headers.release(), line.c_str()));
+        curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers.get());
+    } else {
+        curl_easy_setopt(curl, CURLOPT_SHARE, cookies.get());
+        curl_easy_setopt(curl, CURLOPT_COOKIEFILE, "");
+    }
     curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, onBody);
     curl_easy_setopt(curl, CURLOPT_WRITEDATA, this);
     if (!trusted.empty()) curl_easy_setopt(curl, CURLOPT_CAINFO, trusted.c_str());
@@ -217,6 +225,8 @@ bool HttpExchange::Transfer::store(std::string_view piece) {
 }
 
 void HttpExchange::Transfer::finish(CURLcode result) {
+    if (curl_header * set; curl && curl_easy_header(curl, "Set-Cookie", 0, CURLH_HEADER, -1, &set) == CURLHE_OK)
+        cookie = set->value;
     if (!begun && result == CURLE_OK) store(beginning);
     error = failure(result);
     if (!error.empty()) {
@@ -257,6 +267,7 @@ HttpExchange::~HttpExchange() {
 bool HttpExchange::isBusy() const { return transfer_->busy.load(std::memory_order_acquire); }
 const std::string& HttpExchange::error() const { return transfer_->error; }
 std::string& HttpExchange::body() { return transfer_->body; }
+const std::string& HttpExchange::cookie() const { return transfer_->cookie; }
 int64_t HttpExchange::received() const { return transfer_->received; }
 
 float HttpExchange::progress() const {

@@ -2,7 +2,9 @@
 
 #include <filesystem>
 #include <memory>
+#include <optional>
 #include <string>
+#include <vector>
 
 namespace engine {
 
@@ -22,6 +24,8 @@ public:
         // Where the answer goes as it arrives; without one of them it stays in the body.
         std::filesystem::path file = {};
         std::shared_ptr<GrowingFile> stream = {};
+        // For a server that isn't the game's: such headers as "Name: value", and none of the game's cookies.
+        std::optional<std::vector<std::string>> ownHeaders = {};
     };
 
     explicit HttpExchange(Question question);
@@ -32,6 +36,7 @@ public:
     // Once it isn't busy: what went wrong, for the log; empty when the whole answer has come.
     const std::string& error() const;
     std::string& body();
+    const std::string& cookie() const;  // that the answer set
 
     int64_t received() const;  // bytes of the answer so far
     float progress() const;    // from 0 to 1; 0 while the server hasn't said how much will come

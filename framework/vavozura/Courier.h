@@ -9,8 +9,7 @@ class Request;
 struct Response;
 }  // namespace ZORNFW::Http
 
-// The publisher's own services. Only phones have them: a client that does puts them behind these classes, whose verbs
-// do nothing here, and nothing else changes.
+// The publisher's own services. Their native halves exist only on phones, each behind a Bridge.
 namespace ZORNFW::VavoZura {
 
 // Sends the game server a message for a service, and tells how it ended: with the reply, or with the server's code and

@@ -32,6 +32,7 @@ public:
     void OnItemUse(int itemID);
     void OnBackKey();
     bool skip();
+    const std::shared_ptr<GameManager>& battle() const { return battle_; }
 
     void OnStart() override;
     void StartControl() override;

@@ -30,6 +30,8 @@ constexpr std::string_view pushKey = "0000000000000000000000000000000000000000",
 constexpr std::string_view crashReportKey = "00000000-0000-0000-0000-000000000000",
                            crashReportKeyJapanese = crashReportKey, crashReportKeyChinese = crashReportKey;
 constexpr std::string_view attributionKey = "0000000000000000000000";
+// The offer SDK's, which exists only on phones.
+constexpr std::string_view offerConsumerKey = "", offerSecretKey = "", offerActionId = "";
 
 }  // namespace Ashgrove::Common::Settings
 #endif

@@ -1,3 +1,4 @@
+#include "server/session.h"
 #include "engine/base/digest.h"
 #include "framework/common/Build.h"
 #include "framework/common/server/ResCode.h"
@@ -66,6 +67,37 @@ void addSocialLogins(Server& server, Game& game) {
 
 }  // namespace
 
+void logIn(Game& game, Server::Session& session, const LoginRequest& request, LoginResponse& reply) {
+    if (request.account.empty()) throw Refusal{Define::ResCode::PARAMETER, "There is no account."};
+    // Clients remember their players longer than the server does.
+    const auto known = game.players.find(request.account);
+    const auto player = known == game.players.end() ? game.addPlayer(request.account, request.uuid) : known->second;
+    checkIdentity(*player, request.uuid, request.secure_id);
+    session.player = player;
+    player->language = session.language;
+    player->loginTime = game.clock.now();
+
+    game.texts.at(session.language)["login"].Load(reply);
+    reply.sid = newToken();
+    reply.user_id = player->id;
+    reply.user_name = player->name;
+    reply.gnd = player->gender;
+    reply.tutorial_step = player->tutorialStep;
+    reply.basedata_version = game.masterData.versions(session.language);
+    reply.tips_lv = 1;
+    reply.rank_name = rankOf(*player).name;
+    reply.devil_num = int(player->devils.size());
+    reply.capacity_up = nextCapacity(*player);
+    reply.login_bonus_ts = Clock::dayBegins;
+    // The dungeon tells of its points running out each time that they do.
+    auto& tutorials = reply.igt_list.entries();
+    std::ranges::remove_copy(player->pendingTutorials, std::back_inserter(tutorials),
+                             Define::Tutorial::DUNGEON_DP_ZERO);
+    if (player->tutorialStep != Define::Tutorial::NONE) game.texts.at(session.language)["tutorial"].Load(reply);
+    reply.tutorial_prefix = "tutorial/";
+    reply.latest_version = Build::version;
+}
+
 void addSession(Server& server, Game& game) {
     addSocialLogins(server, game);
 
@@ -89,34 +121,7 @@ void addSession(Server& server, Game& game) {
     });
 
     server.on<LoginRequest>([&](Server::Session& session, const LoginRequest& request, LoginResponse& reply) {
-        if (request.account.empty()) throw Refusal{Define::ResCode::PARAMETER, "There is no account."};
-        // Clients remember their players longer than the server does.
-        const auto known = game.players.find(request.account);
-        const auto player = known == game.players.end() ? game.addPlayer(request.account, request.uuid) : known->second;
-        checkIdentity(*player, request.uuid, request.secure_id);
-        session.player = player;
-        player->language = session.language;
-        player->loginTime = game.clock.now();
-
-        game.texts.at(session.language)["login"].Load(reply);
-        reply.sid = newToken();
-        reply.user_id = player->id;
-        reply.user_name = player->name;
-        reply.gnd = player->gender;
-        reply.tutorial_step = player->tutorialStep;
-        reply.basedata_version = game.masterData.versions(session.language);
-        reply.tips_lv = 1;
-        reply.rank_name = rankOf(*player).name;
-        reply.devil_num = int(player->devils.size());
-        reply.capacity_up = nextCapacity(*player);
-        reply.login_bonus_ts = Clock::dayBegins;
-        // The dungeon tells of its points running out each time that they do.
-        auto& tutorials = reply.igt_list.entries();
-        std::ranges::remove_copy(player->pendingTutorials, std::back_inserter(tutorials),
-                                 Define::Tutorial::DUNGEON_DP_ZERO);
-        if (player->tutorialStep != Define::Tutorial::NONE) game.texts.at(session.language)["tutorial"].Load(reply);
-        reply.tutorial_prefix = "tutorial/";
-        reply.latest_version = Build::version;
+        logIn(game, session, request, reply);
     });
 
     server.on<GetBaseDataRequest>(

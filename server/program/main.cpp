@@ -5,6 +5,7 @@
 #include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"
+#include "server/session.h"
 
 namespace {
 
@@ -12,6 +13,7 @@ constexpr const char* usage = R"(ashgrove_server [OPTION...]
   --folder FOLDER    where it keeps its certificate and its players
   --bundles FOLDER   where it keeps the packed content
   --content FOLDER   what it is packed from
+  --developer        also answers the developer's client, which can choose any account
 )";
 
 }  // namespace
@@ -19,6 +21,7 @@ constexpr const char* usage = R"(ashgrove_server [OPTION...]
 // Says its address when it is ready, and runs until it is told to end.
 int main(int count, char** words) {
     std::filesystem::path folder = "server", bundles = "bundles", content = "content";
+    bool isDeveloper = false;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
         if (word == "--folder" && i + 1 < count) {
@@ -27,6 +30,8 @@ int main(int count, char** words) {
             bundles = words[++i];
         } else if (word == "--content" && i + 1 < count) {
             content = words[++i];
+        } else if (word == "--developer") {
+            isDeveloper = true;
         } else {
             std::cerr << usage;
             return 2;
@@ -45,9 +50,13 @@ int main(int count, char** words) {
 
         GameServer::Game game(content);
         game.keepIn(folder / "game.json");
-        GameServer::Server server(
-            {.folder = folder, .bundles = bundles, .content = content, .port = Ashgrove::Common::Settings::localPort});
+        GameServer::Server server({.folder = folder,
+                                   .bundles = bundles,
+                                   .content = content,
+                                   .shots = isDeveloper ? folder / "shots" : "",
+                                   .port = Ashgrove::Common::Settings::localPort});
         addMessages(server, game);
+        if (isDeveloper) addDeveloperMessages(server, game);
         std::cout << server.root() << std::endl;
         int signal;
         sigwait(&ends, &signal);

@@ -8,6 +8,7 @@
 #include "engine/templates/Template.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
+#include "game/tools/tools.h"
 
 using namespace engine;
 
@@ -20,6 +21,7 @@ TEST(TemplatesTest, AllHaveWhatTheirCodeNeeds) {
     const LogListener listener([&](LogLevel, std::string_view text) { faults.emplace_back(text); });
     World world;
     Resources::mountContent("content");
+    Ashgrove::listExtras = Ashgrove::Tools::list;
     Ashgrove::listAll();
     for (const auto& file : std::filesystem::recursive_directory_iterator("content/templates")) {
         if (file.path().extension() != ".xml") continue;

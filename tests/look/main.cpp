@@ -16,6 +16,7 @@
 #include "engine/world/ComponentTable.h"
 #include "framework/text/Manager.h"
 #include "game/common/static/textTable.h"
+#include "game/tools/tools.h"
 
 using namespace engine;
 
@@ -26,6 +27,7 @@ int main(int count, char** words) {
     }
     Application application("look");
     Resources::mountContent("content");
+    Ashgrove::listExtras = Ashgrove::Tools::list;
     Ashgrove::listAll();
     if (count > 3) Fonts::current().setLanguage(words[3]);
     const bool isChinese = count > 3 && std::string_view(words[3]).starts_with("zh");

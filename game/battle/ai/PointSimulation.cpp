@@ -5,6 +5,7 @@
 #include <limits>
 
 #include "framework/text/Manager.h"
+#include "game/battle/ai/PointLog.h"
 #include "game/battle/ai/PriorityAI.h"
 #include "game/battle/rules/ActionEffect.h"
 #include "game/battle/rules/GameManager.h"
@@ -86,7 +87,9 @@ public:
 
     Choice attack() const {
         Choice best{impossible};
+        if (log_) log_->New("アタック");
         for (const ModelDevil& target : enemies_) {
+            if (log_) log_->AddAction("アタック", false), log_->AddTarget(target.Name());
             const int points = attack(target, {.target = &target});
             if (points > best.points) best = {points, &target};
         }
@@ -95,7 +98,11 @@ public:
     }
 
     Choice skill(const Skill& skill) {
-        if (!unit_.Auto.IsAISkillAvailable(skill.id, battle_.consts.ai_auto_repeat_count)) return {impossible};
+        if (log_) log_->New(skill.name);
+        if (!unit_.Auto.IsAISkillAvailable(skill.id, battle_.consts.ai_auto_repeat_count)) {
+            if (log_) log_->AddAction(skill.name, false);
+            return {impossible};
+        }
         int hp = unit_.HP();
         if (isPaidInHP(*skill.active)) hp = std::max(hp - unit_.GetSkillTotalCost(skill), 0);
         ActionEffect::PreSet(action_, skill);
@@ -110,6 +117,7 @@ private:
             if (rule.ref_ != reference || !holds(rule.condition, reference, situation)) continue;
             int points = truncate(float(calculate(value, float(rule.value), rule.calc_op)) * factor);
             if (situation.isChainSkill) points = truncate(float(points) * battle_.consts.calc_aiauto_chainskill);
+            if (log_) log_->AddPoint(rule.condition, reference, points);
             sum += points;
         }
         return sum;
@@ -276,15 +284,16 @@ private:
         }
 
         situation.isSingle = active.IsTargetSingle() || active.IsTargetOwn();
-        const int cost = costPoints(skill, situation);
+        const auto cost = [&, before = situation] { return costPoints(skill, before); };
         if (situation.isSingle) {
             Choice best{impossible};
             for (const ModelDevil* target : targets) {
+                if (log_) log_->AddAction(skill.name, situation.isChainSkill);
                 Tally tally;
                 situation.target = target;
                 int left = hp;
                 int points = hit(skill, *target, tally, situation, left);
-                points += iconPoints(tally, situation) + cost + after(skill, {&target, 1}, situation, hp);
+                points += iconPoints(tally, situation) + cost() + after(skill, {&target, 1}, situation, hp);
                 points += followUp(tally);
                 if (points > best.points) best = {points, target};
             }
@@ -292,8 +301,10 @@ private:
         }
 
         Tally tally;
-        int points = cost;
+        int points = 0;
+        if (log_) log_->AddAction(skill.name, situation.isChainSkill);
         for (const ModelDevil* target : targets) points += hit(skill, *target, tally, situation, hp);
+        points += cost();
         points += after(skill, targets, situation, hp);
         if (active.IsTargetEnemy() && situation.damage != 0)
             points += this->points(AIAUTO_POINT_REFERENCE_TOTAL_DAMAGE_RATIO,
@@ -308,6 +319,7 @@ private:
 
     // Everything that a skill does to one target.
     int hit(const Skill& skill, const ModelDevil& target, Tally& tally, Situation& situation, int& hp) const {
+        if (log_) log_->AddTarget(target.Name());
         const auto& active = *skill.active;
         const int resistance =
             ActionEffect::checkResistance(&unit_, active.category, active.attr, active.IsDamage(), false, target)
@@ -371,6 +383,7 @@ private:
         }
         const float ratio = isMagic ? 1 : hitRatio(target, &skill);
         const int damage = isMagic ? -change(resistance, &skill) : expectedDamage(target, power, resistance, ratio);
+        if (log_) log_->SetOtherInfo("ダメージ " + std::to_string(damage));
         tally.hitRatio *= ratio;
         int sum = 0;
         if (active.IsTargetSingle())
@@ -468,6 +481,7 @@ private:
     GameManager& battle_;
     const ModelDevil& unit_;
     const SCAIPointTable& table_;
+    PointLog* const log_ = PointLog::installed;
     const int icons_;  // halves
     std::vector<ModelDevil> enemies_;
     int64_t enemyMaxHp_ = 0;
@@ -487,6 +501,7 @@ void simulate(Action& action) {
     }
 
     battle.conditional.IsAddEnable = false;
+    if (PointLog::installed) PointLog::installed->Create(battle.model.wave().wave, battle.data.Wave.Turn, unit.Name());
     Simulation simulation(action, *table);
     Choice best = simulation.attack();
     const Skill* chosen = nullptr;
@@ -500,6 +515,7 @@ void simulate(Action& action) {
         chosen = skill;
     }
     battle.conditional.IsAddEnable = true;
+    if (PointLog::installed) PointLog::installed->Write();
     action.randomBuff = {};
 
     if (chosen) {

@@ -21,7 +21,5 @@ std::string_view OfficialURL();
 std::string_view RavelinSecretKey();     // reminders from the server
 std::string_view QuarvelCustomScheme();  // of the addresses that lead back from the reward campaign
 std::string_view CrashReportAppKey();
-// The offer wall exists only on phones.
-inline constexpr std::string_view TolvaneConsumerKey, TolvaneSecretKey, TolvaneActionId;
 
 }  // namespace Ashgrove::Common::Static

@@ -1,6 +1,7 @@
 #include "game/features/menu/Transition.h"
 
 #include "engine/base/numbers.h"
+#include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/context/session.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/http/define/LockMenu.h"
@@ -131,6 +132,7 @@ const Target* find(int id) {
 }  // namespace
 
 void Change(const std::shared_ptr<SCTransition>& trns) {
+    if (trns && trns->id == Menu::TOLVANE_OFFER) return ZORNFW::VavoZura::Tolvane::Manager::Instance()->Offer();
     const Target* target = trns ? find(trns->id) : nullptr;
     if (!target) return;
     if (!target->locks.empty() && std::ranges::all_of(target->locks, Common::Context::IsLock))

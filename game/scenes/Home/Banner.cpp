@@ -1,6 +1,7 @@
 #include "game/scenes/Home/Banner.h"
 
 #include "engine/world/World.h"
+#include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/define/Menu.h"
@@ -16,7 +17,9 @@ void Banner::Setup(const std::string& image, std::function<void()> onClick) {
 
 void BannerStrip::Setup(const Http::Array<Http::Home::SCBanner>& banners) {
     for (const auto& banner : banners)  // the offer wall exists only on phones
-        if (!banner.trns || banner.trns->id != Server::Define::Menu::TOLVANE_OFFER) banners_.push_back(banner);
+        if (!banner.trns || banner.trns->id != Server::Define::Menu::TOLVANE_OFFER ||
+            ZORNFW::VavoZura::Tolvane::Manager::Instance()->IsOfferEnable())
+            banners_.push_back(banner);
     node().setActive(!banners_.empty());
     if (banners_.empty()) return;
     for (size_t i = 0; i < bannerIcon.size(); ++i) bannerIcon[i]->setActive(i < banners_.size());

@@ -6,7 +6,6 @@
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
-#include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/static/identity.h"
@@ -19,6 +18,7 @@
 #include "game/common/sys/sound/voice/Player.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/common/ui/widgets.h"
+#include "game/features/services/services.h"
 #include "game/http/load/messages.h"
 #include "game/http/messages.h"
 
@@ -53,8 +53,8 @@ void Control::OnInit() {
     Sys::Sound::SE::Player::Clear();
     Sys::Sound::BGM::Player::Clear();
     Sys::Sound::Voice::Player::Clear();
-    ZORNFW::VavoZura::Tolvane::Manager::current().StartInitialize(Static::TolvaneConsumerKey, Static::TolvaneSecretKey,
-                                                                  Static::TolvaneActionId);
+    Sys::Plugin::stopServices();
+    Sys::Plugin::connectServices();
 
     for (const uint32_t step : {getUrl, loadInfo, ab}) scene_->addProgress(step);
     requestDirectory();

@@ -6,6 +6,7 @@
 #include "framework/text/Manager.h"
 #include "game/common/EventTrackerPluginManager.h"
 #include "game/common/context/Manager.h"
+#include "game/common/context/session.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/language.h"
 #include "game/common/static/textTable.h"
@@ -26,6 +27,7 @@ void Control::OnStart() {
     Common::UI::FlyText::View::Create();
     Common::EventTrackerPluginManager::Init();
     engine::Node::create("push", &Common::Context::Manager::Instance()->node())->add<Game::Push>();
+    Common::Context::isLogin = false;
     Sys::Plugin::startServices(Common::Static::Account());
     engine::CrashReport::current().set("アプリリビジョン", ZORNFW::Common::Build::revision);
 }

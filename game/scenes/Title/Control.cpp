@@ -54,6 +54,7 @@ void Scene::OnBackScene() { control_->askToQuit(); }
 void Control::OnInit() {
     Sys::Scene::Manager::Initialize();
     Context::isLogin = false;
+    Sys::Plugin::stopServices();
     if (Static::DeleteVoiceAuto.get())
         for (const auto& voice : Files::GetDataTag(std::array{std::string("drama_voice")}))
             Files::RemoveCacheFile(*voice);
@@ -64,10 +65,10 @@ void Control::OnStart() {
     if (view_) return;
     engine::Template::find("Prefabs/Title/title_stage")->create(&node());
     view_ = View::Create(Static::Account());
-    ZORNFW::VavoZura::Tolvane::Manager::current().OpenBanner();
+    ZORNFW::VavoZura::Tolvane::Manager::Instance()->OpenBanner();
 }
 
-void Control::OnEnd() { ZORNFW::VavoZura::Tolvane::Manager::current().CloseBanner(); }
+void Control::OnEnd() { ZORNFW::VavoZura::Tolvane::Manager::Instance()->CloseBanner(); }
 
 void Control::StartControl() {
     Static::isReturnTitle = false;

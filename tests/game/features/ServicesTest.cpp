@@ -6,44 +6,14 @@
 #include "engine/world/World.h"
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
-#include "framework/vavozura/quarvel/Manager.h"
-#include "framework/vavozura/ravelin/Manager.h"
-#include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/static/preferences.h"
-#include "game/common/static/session.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/playerinfo/Push.h"
-#include "game/features/services/services.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace Static = Ashgrove::Common::Static;
-namespace VavoZura = ZORNFW::VavoZura;
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-TEST(Services, LearnWhoThePlayerIs) {
-    static std::vector<std::string> heard;
-    struct : VavoZura::Tolvane::Manager {
-        void StartInitializeReward(const std::string& id, const VavoZura::Courier&) override { heard.push_back(id); }
-    } offers;
-    struct : VavoZura::Ravelin::Manager {
-        void StartInitialize(std::string_view, const std::string& id) override { heard.push_back(id); }
-    } messages;
-    struct : VavoZura::Quarvel::Manager {
-        void StartInitialize(std::string_view, const VavoZura::Courier&, const Told& told) override { tell = told; }
-        Told tell;
-    } campaign;
-
-    Ashgrove::Sys::Plugin::startServices("");
-    EXPECT_THAT(heard, IsEmpty());
-    Ashgrove::Sys::Plugin::startServices("me");
-    EXPECT_THAT(heard, ElementsAre("me", "me"));
-    campaign.tell("A present");
-    EXPECT_TRUE(Static::HasNewQuarvelRewardMessage);
-    EXPECT_EQ(Static::QuarvelRewardMessage, "A present");
-    campaign.tell("");
-    EXPECT_FALSE(Static::HasNewQuarvelRewardMessage);
-}
 
 TEST(Services, RemindPlayersWhoAreAway) {
     struct Phone : engine::Device {

@@ -1,10 +1,15 @@
+#include "app/lists.h"
 #include "game/scenes/Prepare/Scene.h"
+#include "game/tools/tools.h"
 #include "tests/play/Phone.h"
 
 namespace {
 
 struct WidgetsTest : testing::Test, tests::Servers {
-    WidgetsTest() { Ashgrove::Scenes::Prepare::Scene::next = "Widgets"; }
+    WidgetsTest() {
+        Ashgrove::listExtras = Ashgrove::Tools::list;
+        Ashgrove::Scenes::Prepare::Scene::next = "Widgets";
+    }
     ~WidgetsTest() override { Ashgrove::Scenes::Prepare::Scene::next = "Logo"; }
 
     // Takes pictures of all pages, and ends on that of the dialogs.

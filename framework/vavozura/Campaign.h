@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/world/Component.h"
+#include "framework/vavozura/Courier.h"
+
+namespace ZORNFW::VavoZura {
+
+// Rewards players who opened the client by an address of its own scheme, such as a friend's invitation. An address is
+// kept until the server has decided about it.
+class Campaign : public engine::Component {
+public:
+    enum class Kind { Quarvel, Mirelet };
+    explicit Campaign(Kind kind) : kind_(kind) {}
+
+    // After the login. The last is told what the player should read of the reward, or why there is none.
+    void StartInitialize(std::string_view customScheme, Courier courier, engine::Action<const std::string&> told);
+    // Until the next start, for a player who is no longer logged in.
+    void stop() { courier_ = {}; }
+    bool IsReady() const;
+    // The link by which the player invites others; empty when the server refuses.
+    void RequestInviteUrl(engine::Action<const std::string&> callback);
+
+protected:
+    void created() override;
+    void destroyed() override;
+    void update() override;
+
+private:
+    void send(const std::string& address);
+    bool isWorthAnotherTry(int code) const;
+
+    Kind kind_;
+    std::string customScheme_;
+    Courier courier_;
+    engine::Action<const std::string&> told_;
+    bool isSearching_ = false, isRequestBusy_ = false;
+    int resuming_ = 0;
+};
+
+}  // namespace ZORNFW::VavoZura

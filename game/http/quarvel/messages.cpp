@@ -1,5 +1,0 @@
-#include "game/http/quarvel/messages.h"
-
-#include "game/http/replies.h"
-
-REPLIES(Quarvel::QuarvelInviteResponse)

@@ -1,0 +1,5 @@
+#include "game/tools/dbg/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Dbg::DbgLoginResponse, Dbg::DbgTalkResponse)

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/common/Files.h"
+
+namespace Ashgrove::Tools {
+
+// All devils' models that the bundle server has, for scenes that try them out.
+class Models {
+public:
+    Routine load();
+
+    const std::vector<std::string>& names() const { return names_; }
+    // Idle, from some moment on; none when it couldn't be loaded.
+    Ref<Node> make(size_t index, const Ref<Node>& parent) const;
+
+private:
+    std::vector<std::string> names_;
+    Common::Files files_;
+};
+
+}  // namespace Ashgrove::Tools

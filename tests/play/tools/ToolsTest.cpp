@@ -1,0 +1,157 @@
+#include "app/lists.h"
+#include "engine/base/files.h"
+#include "engine/device/Screen.h"
+#include "framework/ugui/MonkeyTest.h"
+#include "game/common/connect/Connect.h"
+#include "game/tools/battle/AIPointDebug.h"
+#include "game/tools/battle/Config.h"
+#include "game/tools/dbg/messages.h"
+#include "game/tools/menu/Manager.h"
+#include "game/tools/shots/Manager.h"
+#include "game/tools/tools.h"
+#include "server/session.h"
+#include "tests/play/hud/Fight.h"
+
+namespace tests {
+namespace {
+
+using namespace Ashgrove;
+using testing::HasSubstr;
+using testing::Not;
+namespace DebugMenu = ZORNFW::DebugMenu;
+
+struct ToolsTest : Fight {
+    ToolsTest() { listExtras = Tools::list; }
+    void beginWithTools(const std::string& scene) {
+        begin(scene);
+        Tools::start(phone->application());
+    }
+    void pressF1() { player().press(engine::Key(0x4000003a)); }
+    void tapAt(glm::vec2 place) {
+        player().touch({place.x, 1136 - place.y});
+        player().lift();
+        player().wait(0.2f);
+    }
+    static DebugMenu::Manager& menu() { return *DebugMenu::Manager::Instance(); }
+    static void click(const std::string& title) {
+        dynamic_cast<DebugMenu::Button&>(*menu().RootPanel().findControl(title)).OnClick();
+    }
+    static void turnOn(const std::string& title) {
+        dynamic_cast<DebugMenu::Toggle&>(*menu().RootPanel().findControl(title)).set(true);
+    }
+};
+
+TEST_F(ToolsTest, MenuOpensByAKeyOrAnErrorAndKeepsTapsFromTheGame) {
+    beginWithTools("TransferEntry");
+    int clicks = 0;
+    DebugMenu::Panel& tab = menu().addTab("Own");
+    tab.addButton("悪魔", [&] { ++clicks, tab.remove("悪魔"); });
+    EXPECT_EQ(tab.addSelectionGrid("Grid", {"a", "b"}, {}, 2).value(), 1);
+    menu().select("Own");
+    pressF1();
+    picture("tools_menu");
+    tapAt({320, 285});
+    EXPECT_EQ(clicks, 1);
+    EXPECT_FALSE(tab.findControl("悪魔"));
+    player().patience = 0.2f;
+    EXPECT_THROW(player().tap("btnCopy"), std::runtime_error);
+    pressF1();
+    player().patience = 10;
+    player().tap("btnCopy");
+
+    std::thread([] { engine::logError("100%s wrong"); }).join();
+    picture("tools_log");
+    EXPECT_TRUE(menu().isShown());
+    EXPECT_EQ(menu().log.GetLog(DebugMenu::Log::DebugLogType::Error), "--[[Error]]--\n100%s wrong\n");
+    EXPECT_THAT(std::exchange(phone->errors, {}), testing::ElementsAre("100%s wrong"));
+}
+
+TEST_F(ToolsTest, ShotArrivesWithoutTheAccount) {
+    beginWithTools("TransferEntry");
+    const TemporaryFolder shots;
+    const GameServer::Server developers({.folder = folder.path, .shots = shots.path});
+    const auto& tool = ZORNFW::Shotlark::Manager::Instance();
+    tool->uploadURL = developers.root() + "/shots/";
+    std::vector<std::string> told;
+    const auto tell = [&](bool isSent, const std::string& text, const std::string&) {
+        told.push_back(isSent ? "sent" : text);
+    };
+    tool->StartCaptureAndUploadWithToken({}, {.memo = "A crooked button", .endCallback = tell});
+    tool->StartCaptureAndUpload({.endCallback = tell});
+    ASSERT_TRUE(player().waitUntil([&] { return told.size() == 2; }));
+    EXPECT_THAT(told, testing::ElementsAre("[Shotlark]Tool is capturing other image now.", "sent"));
+    const auto files = engine::filesIn(shots.path);
+    ASSERT_EQ(files.size(), 2u);
+    EXPECT_EQ(engine::Texture::decode(engine::readFile(files[0]).value())->height(), 1136);
+    EXPECT_THAT(engine::readFile(files[1]).value(),
+                AllOf(HasSubstr("Memo: A crooked button"), Not(HasSubstr(own->account))));
+}
+
+TEST_F(ToolsTest, BattlePanelGivesTheTimeBackWhenItGoes) {
+    beginWithTools("TransferEntry");
+    enterQuest(1, standOff);
+    turnOn("AI points");
+    click("Panel");
+    player().wait(3);
+    picture("tools_battle");
+    const auto panel = engine::World::current().find<Scenes::Battle::Config::Manager>();
+    panel->togglePause();
+    EXPECT_EQ(engine::frameTime().scale, 0);
+    panel->destroy();
+    player().wait(0.1f);
+    EXPECT_EQ(engine::frameTime().scale, 1);
+}
+
+TEST_F(ToolsTest, TestScenesFollowEachOther) {
+    beginWithTools("TransferEntry");
+    player().patience = 60;
+    for (const std::string scene : {"Widgets", "CameraEditor", "HomeDevilFormation"}) {
+        click("Next test scene");
+        reach(scene);
+        picture("tools_" + scene);
+    }
+    player().wait(21);  // the camera's whole tour
+    int taps = 0;
+    ZORNFW::uGUI::MonkeyTest::Instance()->onClick.add([&](int, int) { ++taps; });
+    turnOn("Random taps");
+    player().frame = 0.5f;
+    player().wait(2);
+    EXPECT_EQ(taps, 4);
+}
+
+TEST_F(ToolsTest, PointsStandInColumnsBelowTheData) {
+    begin("TransferEntry");
+    Scenes::Battle::AIPointDebug log;
+    log.Create(1, 2, "../鬼😀");
+    log.New("炎😀");
+    log.AddAction("炎", false);
+    for (const char* target : {"a", "b"}) log.AddTarget(target), log.AddPoint(0, 2, 5), log.AddPoint(0, 2, 1);
+    log.SetOtherInfo("note");
+    log.AddAction("追撃", true);
+    log.AddTarget("c");
+    log.AddPoint(0, 0, 3);
+    EXPECT_THAT(log.table(), AllOf(HasSubstr(",炎,,追撃,,\n,a,b,c,,\n"), HasSubstr("敵死亡数,6,6,0,,\n"),
+                                   testing::EndsWith("合計(全),,,15,,\n\n,,,note,,\n,,,,,")));
+    log.Write();
+    EXPECT_EQ(log.file().parent_path().filename(), "Wave_1");
+    EXPECT_THAT(engine::readFile(log.file()).value(), testing::StartsWith(",\x89\x8a?,"));
+}
+
+TEST_F(ToolsTest, OnlyADevelopersServerSkipsTheTutorial) {
+    own->pendingTutorials = {200};
+    begin("TransferEntry");
+    const auto skips = [&] {
+        std::optional<int> answer;
+        Game::Connect::Request(Http::Dbg::DbgTutorialSkipRequest::Create(1),
+                               [&](const auto&, int code) { answer = code; }, {.isDisableDialog = true});
+        player().waitUntil([&] { return answer.has_value(); });
+        return answer == 0;
+    };
+    EXPECT_FALSE(skips());
+    addDeveloperMessages(server, game);
+    EXPECT_TRUE(skips());
+    EXPECT_TRUE(own->pendingTutorials.empty());
+}
+
+}  // namespace
+}  // namespace tests
