@@ -1,6 +1,7 @@
 #include "game/common/context/master.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/pvp/records.h"
 #include "server/Game.h"
 #include "server/Server.h"
@@ -39,6 +40,7 @@ Encounter defenceOf(const Player& opponent, bool isRival) {
     encounter.battle_type = isRival ? Numbers::BATTLE_TYPE_PVP_RIVAL : Numbers::BATTLE_TYPE_PVP;
     encounter.has_items = false;
     encounter.exp = 40;
+    encounter.tutorials = {Ashgrove::Server::Define::Tutorial::INGAME_ARENA_BATTLE};
     auto& enemies = encounter.waves.emplace_back().enemies.entries();
     for (const DevilPointer& devil : membersOf(opponent, opponent.defence)) {
         SCDevilEnemy& enemy = *enemies.emplace_back(std::make_shared<SCDevilEnemy>());

@@ -77,6 +77,9 @@ void addBattleTalk(Server& server, Game& game) {
         reply.damage = onMembers(members, step.damage);
         reply.recover = onMembers(members, step.recover);
         reply.current_contract = owned(player, prizeOf(*talks.contract.takes));
+        // The client sees by what is left that the item was taken.
+        if (step.takes && !reply.req_item && !request.is_contract)
+            reply.req_item = std::make_shared<Http::Item::SCItem>(step.takes->id, 0);
         if (reply.req_item) reply.current_item_num = owned(player, prizeOf(*reply.req_item));
 
         using enum TalkResult;

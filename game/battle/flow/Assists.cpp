@@ -92,6 +92,13 @@ engine::Routine Assists::choose() {
     size_t chosen = 0;
     co_await show.offersAssist(offers, prizes, chosen);
     sendAssist_ = offers[std::min(chosen, offers.size() - 1)];
+    if (sendAssist_.type != Show::AssistOffer::Rescue) co_return;
+    // A rescue costs what its skill does.
+    ModelDevil& unit = *sendAssist_.unit;
+    const Skill& skill = *sendAssist_.skill;
+    unit.SkillCostCalc(skill);
+    unit.incHP(-unit.getHPByPercent(skill.active->SelfDamagePer()));
+    unit.IncSkillUseCount(skill.id);
 }
 
 void Assists::AssistSend_Proc() {

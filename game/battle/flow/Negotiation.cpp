@@ -46,6 +46,7 @@ bool Negotiation::opensTalk() {
 
 void Negotiation::Talk_Init() {
     isDenied_ = false;
+    asked_ = {};
     result_ = TalkResult::None;
     battle.events.Trigger(EventSituation{});
     if (ModelDevil* enemy = GetTalkTargetDevil()) wait(talk(*enemy));
@@ -80,7 +81,8 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
             if (given.isContract && reply.need_contract && !std::exchange(hasPaid, true))
                 model.ResetItem(*reply.need_contract);
             take(reply);
-            result_ = TalkResult(reply.result);
+            // A devil that has nothing to say would be asked again for ever.
+            result_ = reply.result == 0 && reply.talk_list.empty() ? TalkResult::End : TalkResult(reply.result);
         }
         if (model.PlayerGroup().isAllDead()) result_ = TalkResult::Fail;
         co_await show.talks(enemy, reply, given);
@@ -101,6 +103,12 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
 
 void Negotiation::take(const BattleTalkResponse& reply) {
     if (reply.get_item) model.addItem(*reply.get_item);
+    // What the player has less of than at the last step has gone to the enemy.
+    if (reply.req_item) {
+        if (reply.req_item->id == asked_.id && reply.current_item_num < asked_.num)
+            model.ResetItem({asked_.id, asked_.num - reply.current_item_num});
+        asked_ = {reply.req_item->id, reply.current_item_num};
+    }
     const ModelGroup& party = model.PlayerGroup();
     const auto change = [&](int64_t uniq, int percent) {
         ModelDevil* unit = party.getUnitByUniqueId(uniq);

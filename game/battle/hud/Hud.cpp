@@ -108,7 +108,9 @@ void Hud::openMenu() {
 
 void Hud::waveStarts() {
     const auto& wave = battle_.model.wave();
-    view_->txtWave->setText(std::to_string(wave.wave) + "/" + std::to_string(std::max(wave.wave, wave.wave_max)));
+    if (!battle_.model.IsSecretDungeon())
+        view_->showProgress("battle_wave",
+                            std::to_string(wave.wave) + "/" + std::to_string(std::max(wave.wave, wave.wave_max)));
     view_->analyze->SetModelDevil(battle_.model.EnemyGroup());
     hasIcons_ = false;
 }
@@ -138,7 +140,7 @@ Hud::Acting::~Acting() {
 }
 
 void Hud::popsUp(const Hit& hit) {
-    lastPopUp_ = view_->field->popUp(hit);
+    view_->field->popUp(hit);
     if (const auto card = view_->situation->itemOf(hit.unit); card && hit.value != 0) card->ShowDamage(hit.value);
 }
 
@@ -154,8 +156,8 @@ void Hud::pressTurnsChange(const Action& action, const Hit* from) {
     const bool isLoss = from && (from->type == Hit::Miss || from->type == Hit::Invalid || from->type == Hit::Absorb ||
                                  from->type == Hit::Mirror);
     const bool isFree = action.IsChainSkill() || battle_.data.IsSpSkill() || (action.Unit() && action.Unit()->IsAssist);
-    if (!isFree && (isLoss || (isGain && !action.isBonusTurn)))
-        view_->pressturn->fly(lastPopUp_, isGain, icons, result);
+    if (!isFree && view_->field->lastPopUp() && (isLoss || (isGain && !action.isBonusTurn)))
+        view_->pressturn->fly(view_->field->lastPopUp()->position(), isGain, icons, result);
     else
         view_->pressturn->Refresh(icons, result, action.command.Type == CommandType::Pass);
 }
@@ -192,7 +194,8 @@ void Hud::follow() {
     }
     if (model.IsSecretDungeon()) {
         const auto& secret = battle_.data.Secret;
-        view_->txtRemaining->setText(std::to_string(std::max(secret.setting.enemy_count - secret.NumEnemyKill, 0)));
+        view_->showProgress("battle_secret_remaining",
+                            std::to_string(std::max(secret.setting.enemy_count - secret.NumEnemyKill, 0)));
     }
 }
 
@@ -204,7 +207,6 @@ void Hud::dressTop(bool isShown) {
     const ModelDevil* unit = commandedUnit();
     const ModelDevil* aimedAt = unit ? battle_.model.EnemyGroup().getUnitByIndex(aim_) : nullptr;
     view_->topBar->show(isShown);
-    view_->secretCounter->show(isShown && battle_.model.IsSecretDungeon());
     // It keeps its icons while it is out of sight.
     view_->pressturn->show(phase_ > 0);
     view_->pressturn->node().setLocalScale(glm::vec3(isShown && hasIcons_ ? 1 : 0));

@@ -19,6 +19,7 @@ public:
     void step();
     View& view() const { return *view_; }
     const Control& flow() const { return *flow_; }
+    PlayerInput& input() const { return *input_; }
 
     // From the announcement of an action to its last blow.
     class Acting {
@@ -65,7 +66,6 @@ private:
     bool hasIcons_ = false;           // somebody's turn has begun in this wave
     int aim_ = 0;
     bool canTalk_ = false, wantsFallen_ = false;
-    glm::vec3 lastPopUp_{0};
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,6 +1,7 @@
 #include "game/battle/hud/HudShow.h"
 
 #include "engine/canvas/Canvas.h"
+#include "engine/world/together.h"
 #include "game/battle/hud/parts/pictures.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
@@ -14,14 +15,6 @@ using Cue = Sound::SE_SYS_CMN;
 using UI::Banner;
 
 void playCue(Cue cue) { Sys::Sound::SE::Player::Play(cue); }
-
-// Until both have ended.
-Routine sideBySide(Routine one, Routine other) {
-    for (bool isRunning = true;; co_await engine::nextFrame) {
-        isRunning = one.next();
-        if (!other.next() && !isRunning) co_return;
-    }
-}
 
 Routine untilGoneOrTapped(Ref<Banner> banner) {
     Utility::TouchPolling tap;
@@ -48,7 +41,7 @@ Routine HudShow::battleStarts() {
         cutIn = view().banner("battle_start", {.sub = summoner->HN(), .picture = UI::summonerFigure(summoner->id)});
         playCue(Cue::BTL_SUMMON_ANM01);
     }
-    co_await sideBySide(StageShow::battleStarts(), Banner::gone(cutIn));
+    co_await engine::together(StageShow::battleStarts(), Banner::gone(cutIn));
 }
 
 Routine HudShow::waveStarts() {
@@ -99,7 +92,7 @@ Routine HudShow::turnStarts(bool isPlayer, bool isFirst) {
              .sub = isFirst ? GetText(isPlayer ? "battle_antecedent_p" : "battle_antecedent_e") : "",
              .clip = isPlayer ? "player" : "enemy"});
     }
-    co_await sideBySide(StageShow::turnStarts(isPlayer, isFirst), Banner::gone(caption));
+    co_await engine::together(StageShow::turnStarts(isPlayer, isFirst), Banner::gone(caption));
 }
 
 void HudShow::unitTurnStarts(ModelDevil& unit, bool hasBonus) {
@@ -129,7 +122,7 @@ Routine HudShow::supporterHelps(int summoner, const SummonerSkill& skill) {
                                       .note = skill.desc,
                                       .picture = UI::summonerFigure(summoner)});
     playCue(Cue::BTL_CHEER_SKILL_IN);
-    co_await sideBySide(StageShow::supporterHelps(summoner, skill), Banner::gone(cutIn));
+    co_await engine::together(StageShow::supporterHelps(summoner, skill), Banner::gone(cutIn));
 }
 
 void HudShow::commandWanted(ModelDevil& unit, bool canTalk) {
@@ -152,7 +145,10 @@ ModelDevil* HudShow::enemyAt(glm::vec2 position) {
     return engine::Canvas::hits(position).empty() ? StageShow::enemyAt(position) : nullptr;
 }
 
-bool HudShow::isStageCovered() { return view().menu->node().isActive() || view().situation->node().isActive(); }
+bool HudShow::isStageCovered() {
+    return view().menu->node().isActive() || view().situation->node().isActive() ||
+           Game::Drama::ViewOnDrama::GetInstance();
+}
 
 Routine HudShow::action(Action& action, Blows& blows) {
     const UI::Hud::Acting acting(hud_, action);
@@ -163,7 +159,12 @@ Routine HudShow::partyComes() {
     const auto* summoner = battle_.model.PlayerGroup().Summoner.SCSummoner();
     const auto cutIn =
         view().banner("battle_chara_change", {.picture = UI::summonerFigure(summoner ? summoner->id : 0)});
-    co_await sideBySide(StageShow::partyComes(), Banner::gone(cutIn));
+    co_await engine::together(StageShow::partyComes(), Banner::gone(cutIn));
+}
+
+void HudShow::StagedHud::popsUp(const Hit& hit) {
+    Hud::popsUp(hit);
+    if (hit.unit.IsEnemy()) std::exchange(onNextHit, {})();
 }
 
 Routine HudShow::StagedHud::wins() { co_await untilGoneOrTapped(view().banner("battle_win")); }

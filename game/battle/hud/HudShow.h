@@ -2,6 +2,9 @@
 
 #include "game/battle/StageShow.h"
 #include "game/battle/hud/Hud.h"
+#include "game/battle/hud/assist/views.h"
+#include "game/battle/hud/talk/Talk.h"
+#include "game/battle/hud/tutorial/Lessons.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -32,24 +35,50 @@ public:
     Routine action(Action& action, Blows& blows) override;
     Routine partyComes() override;
 
+    Routine talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer) override;
+    Routine talkEnds(Http::Battle::TalkResult result) override;
+    Routine offersAssist(const std::vector<AssistOffer>& offers, const Http::Battle::BattleAssistSelectResponse& prizes,
+                         size_t& chosen) override;
+    Routine assistSent(const Http::Battle::BattleAssistSendResponse& reply) override;
+    Routine assist(Action& action, Blows& blows, const Http::Battle::SCAssist& assist) override;
+    Routine coopTurnStarts() override;
+    Routine coopHits(const std::vector<CoopHit>& hits, int64_t damage) override;
+    void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override;
+
+    Routine teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {
+        return lessons_.teach(tutorial, page);
+    }
+    void tutorialPage(int page) override;
+    void tutorialEnds(std::function<void()> ended) override;
+    void tutorialLost(std::function<void()> ended) override;
+
 private:
     // The HUD, with the banners that the stage calls for.
     struct StagedHud : UI::Hud {
         StagedHud(GameManager& battle, const Stage& stage) : Hud(battle, stage), model(battle.model) {}
 
         void gatekeeperComes() override { view().banner("gk_title"); }
+        void popsUp(const Hit& hit) override;
+        Routine coopHitComes(int index) override;
         Routine wins() override;
         Routine loses() override;
 
         const Model& model;
+        std::vector<Http::Battle::SCGateKeeperSupport> supporters;
+        engine::Action<> onNextHit;  // on an enemy
     };
 
     UI::View& view() const { return hud_.view(); }
     Ref<UI::Banner> announceWave();
     Routine announceLevels(std::vector<ModelDevil*> enemies, Routine returning);
+    Ref<UI::Banner> tellGains(const std::string& gains) const;
+    Routine askToContinue(std::function<void()> paid, std::function<void(bool)> answer);
 
     GameManager& battle_;
     StagedHud hud_;
+    UI::Lessons lessons_{hud_, battle_};
+    std::optional<UI::Talk> talk_;
+    Ref<UI::AssistThankView> thanks_;
 };
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -2,6 +2,13 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
+void View::showProgress(const char* label, const std::string& value) const {
+    if (txtWave->text() == value) return;
+    txtWaveLabel->setText(GetText(label));
+    txtWave->setText(value);
+    waveAnimator->play("entry");
+}
+
 void View::Refresh(const ModelGroup& side, Gauge::Change change) const {
     if (side.IsPlayer()) {
         status->Refresh(side, change);

@@ -1,4 +1,6 @@
 #include "game/battle/hud/View.h"
+#include "game/battle/hud/assist/views.h"
+#include "game/battle/hud/talk/TalkView.h"
 #include "game/common/scene/Catalogue.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -7,6 +9,7 @@ void list(Catalogue& all) {
     all.components<View, Panel, Gauge, AilmentView, Banner, ActionView, BattleInfo, BattleInfoItem, BuffView>();
     all.components<StatusView, StatusItemView, CommandView, SkillItemView, MenuView, SystemBar, SituationView>();
     all.components<FieldView, PressturnView, AnalyzeView, HitPopup, EnemyGaugeItemView, BattleSimpleInfo>();
+    all.components<Speech, TalkView, TalkItemView, SendView, AssistThankView>();
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

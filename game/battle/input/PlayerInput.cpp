@@ -186,14 +186,17 @@ void PlayerInput::onClickedDevil(ModelDevil& unit) {
     if (isControlled_) flow_.onTouch(&unit);
 }
 
-void PlayerInput::onPressedDevil(const ModelDevil& unit) {
+void PlayerInput::onPressedDevil(const ModelDevil& unit,
+                                 std::shared_ptr<const Http::Tutorial::SCInGameTutorial> tutorial) {
     if (!isControlled_) return;
     const auto record = std::make_shared<Http::Devil::SCDevil>(unit.Data());
     record->anlz = unit.IsPlayer() ? -1 : unit.Resist.AnalyzeAttr();
     surroundings_.open("DevilSimple", DevilSimple::Argument{.devil = record,
                                                             .isAnalyze = true,
                                                             .isPvp = unit.IsEnemy() && battle_.model.IsPVP(),
-                                                            .fakeAlz = unit.Resist.FakeAnalyze()});
+                                                            .fakeAlz = unit.Resist.FakeAnalyze(),
+                                                            .scInGameTutorial = tutorial,
+                                                            .tutorialSuffix = tutorial ? "002" : ""});
 }
 
 void PlayerInput::onTouchDown(glm::vec2 position) {

@@ -21,6 +21,7 @@ public:
 
     void StartControl();
     void StopControl();
+    bool isControlled() const { return isControlled_; }
     // Each frame, with the real seconds since the last one.
     void step(float seconds);
 
@@ -46,7 +47,8 @@ public:
 
     // The status panel: a tap chooses a unit, a long press shows its details.
     void onClickedDevil(ModelDevil& unit);
-    void onPressedDevil(const ModelDevil& unit);
+    // A tutorial's second page can explain them.
+    void onPressedDevil(const ModelDevil& unit, std::shared_ptr<const Http::Tutorial::SCInGameTutorial> tutorial = {});
 
     // The stage, by places on the screen: a tap on an enemy aims at it, a long press shows its details.
     void onTouchDown(glm::vec2 position);

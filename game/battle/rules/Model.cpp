@@ -129,10 +129,9 @@ void Model::addItem(const Http::Item::SCBattleItem& item) {
 const Common::Item* Model::ResetItem(const Http::Item::SCItem& item) {
     const auto known = std::ranges::find(BattleItem, item.id, &Common::Item::ID);
     if (known == BattleItem.end()) return nullptr;
-    if (known->Num > 0) {
-        known->Num = std::max(known->Num - item.num, 0);
-        itemsBefore_[size_t(known - BattleItem.begin())] = known->Num;
-    }
+    const int given = std::clamp(item.num, 0, std::max(known->Num, 0));
+    known->Num -= given;
+    itemsBefore_[size_t(known - BattleItem.begin())] -= given;
     return &*known;
 }
 

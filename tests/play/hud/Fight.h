@@ -1,8 +1,11 @@
 #pragma once
 
+#include "engine/canvas/Canvas.h"
 #include "engine/world/World.h"
 #include "game/battle/hud/View.h"
 #include "game/common/connect/Connect.h"
+#include "game/features/drama/DramaPlayer.h"
+#include "game/features/drama/ViewOnDrama.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/battle/messages.h"
 #include "tests/play/Journey.h"
@@ -22,7 +25,7 @@ protected:
     void enter(const std::function<std::shared_ptr<Request>()>& request, Argument argument, const Change& change) {
         using namespace Ashgrove;
         if (!phone) begin("Home");
-        player().patience = 120;
+        player().patience = 20;
         Game::Connect::Request(request(), [=](const std::shared_ptr<Entry>& reply) {
             if (change) change(*reply);
             Argument whole = argument;
@@ -36,9 +39,10 @@ protected:
         enter<Request>([=] { return Request::Create(quest, 1, 2, helper); }, {.id = quest}, change);
     }
 
-    void picture(const std::string& name) {
-        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
-        Journey::picture(name);
+    void enterDungeon(int cell, Argument::DungeonBattle kind, const Change& change = {}) {
+        using Request = Ashgrove::Http::Battle::GateDungeonBattleEntryRequest;
+        enter<Request>([=] { return Request::Create(cell, 1, 2); },
+                       {.type = Argument::Dungeon, .id = cell, .dungeonBattleType = kind}, change);
     }
 
     // The party moves first, and neither side falls soon.
@@ -47,6 +51,12 @@ protected:
             for (auto& devil : party.devils) devil.agi = 99, devil.hp = devil.hpmx = 5000;
         for (auto& enemy : entry.enemies) enemy.hp = enemy.hpmx = 50000;
         entry.assist_queue = {};
+        entry.smn_skl_support_list = {};
+    }
+    // Each of its blows ends an enemy.
+    static void overwhelm(Entry& entry) {
+        for (auto& party : entry.parties)
+            for (auto& devil : party.devils) devil.agi = 99, devil.patk = devil.matk = 3000;
     }
 
     engine::Ref<Ashgrove::Scenes::Battle::UI::View> hud() {
@@ -63,9 +73,35 @@ protected:
         player().tap("btnMenu");
         player().tap(text(entry));
     }
-    // Attacks at every command.
+    static bool isTold() {
+        using namespace Ashgrove::Game::Drama;
+        return ViewOnDrama::GetInstance() || engine::World::current().find<DramaPlayer>();
+    }
+    void tapAt(glm::vec2 place) {
+        player().touch(place);
+        player().lift();
+    }
+    glm::vec2 placeOf(const engine::Node& node) { return node.above<engine::Canvas>()->toScreen(node.position()); }
+    // Taps where it does no harm, until so much has been said.
+    void readUntil(const std::function<bool()>& happened) {
+        for (int taps = 0; !happened(); ++taps) {
+            if (taps > 300) throw std::runtime_error("the player reads in vain:\n" + player().screen());
+            tapAt({size.x * 0.02f, size.y * 0.55f});
+            for (int frames = 0; frames < 8 && !happened(); ++frames) player().wait(player().frame);
+        }
+    }
+    void readUntilSeen(const std::string& words) {
+        readUntil([&] { return player().sees(words); });
+    }
+    // Attacks at every command, and reads every story.
     void fightUntil(const std::function<bool()>& happened) {
-        while (player().waitUntil([&] { return happened() || isAsked(); }) && !happened()) player().tap("btnAttack");
+        while (player().waitUntil([&] { return happened() || isAsked() || isTold(); }) && !happened()) {
+            player().wait(isTold() ? 0 : 0.7f);  // a tutorial may be about to begin
+            if (isTold())
+                readUntil([&] { return happened() || !isTold(); });
+            else if (isAsked() && !happened())
+                player().tap("btnAttack");
+        }
         if (!happened()) throw std::runtime_error("the fight doesn't get there:\n" + player().screen());
     }
     void fightToTheEnd() {

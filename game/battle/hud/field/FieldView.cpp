@@ -26,7 +26,7 @@ bool FieldView::isFading() const {
     return std::ranges::any_of(gauges_, [](const auto& gauge) { return gauge->isFading(); });
 }
 
-glm::vec3 FieldView::popUp(const Overlay::Hit& hit) {
+void FieldView::popUp(const Overlay::Hit& hit) {
     auto idle =
         std::ranges::find_if(popUps_, [&](const auto& one) { return one->isIdle() && one->type() == hit.type; });
     if (idle == popUps_.end()) idle = popUps_.insert(idle, HitPopup::create(hit.type, popUps));
@@ -36,7 +36,12 @@ glm::vec3 FieldView::popUp(const Overlay::Hit& hit) {
     HitPopup& popUp = **idle;
     popUp.start(hit, shifts[size_t(fresh) % std::size(shifts)]);
     put(popUp.node(), project(hit.point), popUp.shift());
-    return popUp.node().position();
+    lastPopUp_ = &popUp.node();
+}
+
+Ref<Node> FieldView::spotOn(const ModelDevil& unit, size_t spot) const {
+    put(*spots[spot], project(stage->figure(unit).aim));
+    return spots[spot];
 }
 
 void FieldView::attach(Node& part, const ModelDevil& unit) {

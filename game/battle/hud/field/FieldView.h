@@ -23,8 +23,10 @@ public:
     Ref<EnemyGaugeItemView> gaugeOf(const ModelDevil& enemy) const;
     bool isFading() const;
 
-    // Gives where, in the world of the canvas.
-    glm::vec3 popUp(const Overlay::Hit& hit);
+    void popUp(const Overlay::Hit& hit);
+    const Ref<Node>& lastPopUp() const { return lastPopUp_; }
+    // Lays one of two empty frames over a unit, for a tutorial to point at.
+    Ref<Node> spotOn(const ModelDevil& unit, size_t spot) const;
     // A banner that stands by a unit's head while it plays.
     void attach(Node& part, const ModelDevil& unit);
 
@@ -41,10 +43,12 @@ private:
     void put(Node& part, std::optional<glm::vec2> place, glm::vec2 offset = {}) const;
 
     Ref<Node> gauges, popUps, target, room;
-    FIELDS(btnTalk, gauges, popUps, target, room)
+    std::vector<Ref<Node>> spots;
+    FIELDS(btnTalk, gauges, popUps, target, room, spots)
 
     std::vector<Ref<EnemyGaugeItemView>> gauges_;
     std::vector<Ref<HitPopup>> popUps_;  // also those that wait to be used again
+    Ref<Node> lastPopUp_;
     const ModelDevil* marked_ = nullptr;
 };
 

@@ -54,7 +54,8 @@ void PressturnView::markNext() {
     auto slot = std::ranges::find(slots, ModelPressTurn::Half, &Slot::icon);
     if (slot == slots.end()) slot = std::ranges::find(slots, ModelPressTurn::Full, &Slot::icon);
     next->setActive(slot != slots.end());
-    if (slot != slots.end()) next->setPosition(slot->root->position());
+    if (slot != slots.end())
+        next->setLocalPosition(slot->root->localPosition() + glm::vec3(slot->root->rect()->rect().center(), 0));
 }
 
 void PressturnView::fly(glm::vec3 from, bool isGain, const ModelPressTurn& icons,

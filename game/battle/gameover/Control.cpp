@@ -1,0 +1,92 @@
+#include "game/battle/gameover/Control.h"
+
+#include "engine/animation/waits.h"
+#include "engine/world/waits.h"
+#include "game/battle/gameover/Argument.h"
+#include "game/common/context/master.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
+#include "game/features/playerinfo/ResourceView.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/battle/messages.h"
+#include "game/http/const/records.h"
+#include "game/http/define/Tutorial.h"
+
+namespace Ashgrove::Scenes::Battle::GameOver {
+
+void Control::open() {
+    view_ = create<View>("Prefabs/Battle/UI/battle_continue_ui");
+    view_->animator->trigger("entry");
+    Sys::Sound::BGM::Player::Play("bgm_gd", false);
+}
+
+Routine Control::begin() {
+    run(decide());
+    return {};
+}
+
+Routine Control::decide() {
+    const auto given = argument<Argument>();
+    co_await engine::realSeconds(0.6f);
+    if (given->isGateDungeon)
+        co_await Game::Tutorial::teach(co_await Game::Tutorial::check(Server::Define::Tutorial::DUNGEON_BATTLE_LOSE));
+    const bool isContinue = co_await pays();
+    view_->resources->setActive(false);
+    if (isContinue) {
+        given->onRetryBegin();
+        co_await say("go_continue_000");
+    } else {
+        co_await despair();
+    }
+    Sys::Sound::BGM::Player::Stop(false);
+    co_await engine::played(view_->animator, "out");
+    given->onResult(isContinue);
+    leave();
+}
+
+Task<bool> Control::pays() {
+    namespace Player = Game::PlayerInfo;
+    const int cost = Common::Context::consts().battle_continue_cost;
+    Player::ResourceView::Create(Player::ResourceView::TrsType::Continue, view_->resources);
+    for (bool isShort = false;;) {
+        if (isShort) {
+            co_await say("go_short_000", true);
+        } else {
+            co_await say("go_entry_000");
+            co_await say("go_entry_001", true);
+        }
+        if (co_await view_->speech->ask({GetText("battle_continue_yes", cost), GetText("battle_continue_no")}) == 1)
+            co_return false;
+        isShort = Player::Model::CP() < cost;
+        if (isShort) continue;
+        if (const auto reply = co_await ask(Http::Battle::BattleContinueRequest::Create(0))) {
+            Player::Model::set(Player::ResourceType::CP, reply->cp_num);
+            co_return true;
+        }
+    }
+}
+
+Routine Control::despair() {
+    using enum Sound::SE_SYS_CMN;
+    Sys::Sound::BGM::Player::Stop(false);
+    co_await say("go_dead_000");
+    view_->speech->hide();
+    const std::string& advice = argument<Argument>()->advice;
+    view_->advice->setActive(!advice.empty());
+    view_->txtAdvice->setText(advice);
+    view_->gameOver->show(true);
+    Sys::Sound::SE::Player::Play(GOV_DEAD_ANM01);
+    const engine::Signal tapped;
+    view_->btnLeave->onClick.add(tapped);
+    co_await tapped.wait();
+    Sys::Sound::SE::Player::Play(GOV_DEAD_ANM02);
+}
+
+Routine Control::say(std::string line, bool isQuestion) {
+    Sys::Sound::Voice::Player::Stop();
+    Sys::Sound::Voice::Player::Play("vo_master", line);
+    return view_->speech->say(GetText("master_" + line), {}, isQuestion);
+}
+
+}  // namespace Ashgrove::Scenes::Battle::GameOver

@@ -1,0 +1,92 @@
+#include "game/battle/hud/assist/views.h"
+
+#include "engine/world/World.h"
+#include "engine/world/waits.h"
+#include "framework/ugui/TextManager.h"
+#include "game/battle/Const.h"
+#include "game/battle/hud/party/StatusItemView.h"
+#include "game/battle/rules/GameManager.h"
+#include "game/common/connect/ask.h"
+#include "game/common/context/master.h"
+#include "game/http/item/records.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+template <class Counted>
+static std::string rewardLines(const Http::Array<Counted>& prizes) {
+    std::string lines;
+    for (const Counted& prize : prizes)
+        if (const auto& item = Common::Context::FindItem(prize.id))
+            lines += (lines.empty() ? "" : "\n") +
+                     (prize.num > 0 ? GetText("battle_rescue_reward", prize.num, item->name) : item->name);
+    return lines;
+}
+
+std::string assistGains(int fame, const Http::Array<Http::Item::SCItem>& prizes) {
+    const std::string rewards = rewardLines(prizes);
+    return GetText("battle_assist_fame", fame) + (rewards.empty() ? "" : "\n" + rewards + "\n") +
+           GetText("battle_assist_get");
+}
+
+void SendView::Setup(const std::vector<Show::AssistOffer>& offers, const Http::User::SCUser* target,
+                     const Http::Battle::BattleAssistSelectResponse& prizes) {
+    show(true);
+    if (target) playerInfo.set(*target);
+    const auto fill = [this](SkillPanelView& panel, int fame, const std::string& rewards) {
+        if (fame > 0) ZORNFW::uGUI::TextManager::SetText(panel.txtFame, "game_icon_num", "item_ic_fame", fame);
+        panel.txtRewards->setText(rewards);
+        panel.skill->onClick = [this, &panel] { chosen_ = &panel; };
+    };
+    fill(rescue, prizes.assist_fame, rewardLines(prizes.assist_prizes));
+    fill(support, prizes.yell_fame, "");
+    support.skill->SetupOther(GetText("battle_assist_send_other_skill_name"));
+
+    const auto [type, unit, skill] = offers.front();
+    rescue.root->setActive(type == Show::AssistOffer::Rescue);
+    if (type != Show::AssistOffer::Rescue) return;
+    StatusItemView::Create(*unit, devilRoot);
+    const auto& slots = unit->skills().raw;
+    rescue.skill->Setup(*unit, int(std::ranges::find(slots, skill) - slots.begin()));
+    rescue.skill->onPressed = [unit, skill] { unit->battle().events.Trigger(EventShowSkillSimple{*unit, skill->id}); };
+}
+
+Task<size_t> SendView::choose(std::function<bool()> isAuto) {
+    const bool hasRescue = rescue.root->isActiveSelf();
+    for (float time = 0; !chosen_; co_await engine::nextFrame)
+        if (isAuto() && (time += engine::frameTime().delta) > 2 * Const::AssistWaitTimeAutoMode)
+            chosen_ = hasRescue ? &rescue : &support;
+    const SkillPanelView* const chosen = chosen_;
+    for (const SkillPanelView* panel : {&rescue, &support}) panel->animator->play(panel == chosen ? "select" : "close");
+    co_await engine::seconds(0.5f);
+    show(false);
+    co_return hasRescue&& chosen == &support ? 1 : 0;
+}
+
+void AssistThankView::created() {
+    btnThank->onClick.add([this] {
+        if (assist_->thank_ == Http::Battle::SCAssist::Thank_None) run(thank());
+    });
+}
+
+void AssistThankView::initialize(std::shared_ptr<Http::Battle::SCAssist> assist) {
+    assist_ = std::move(assist);
+    show(true);
+    expiring_.stop();
+    expiring_ = run(expire());
+}
+
+Routine AssistThankView::expire() {
+    co_await engine::realSeconds(8);
+    show(false);
+}
+
+Routine AssistThankView::thank() {
+    expiring_.stop();
+    assist_->thank_ = Http::Battle::SCAssist::Thank_OK;
+    const auto reply =
+        co_await ask(Http::Battle::BattleAssistThankRequest::Create(assist_->uniq, assist_->user->usr_id));
+    if (reply && reply->fame > 0) onFame(reply->fame);
+    show(false);
+}
+
+}  // namespace Ashgrove::Scenes::Battle::UI

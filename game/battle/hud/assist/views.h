@@ -1,0 +1,56 @@
+#pragma once
+
+#include "game/battle/flow/Show.h"
+#include "game/battle/hud/parts/Panel.h"
+#include "game/battle/hud/party/SkillItemView.h"
+#include "game/common/utility/PlayerInfo.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+// A friend calls for help: one of the player's devils can send a skill, or the player only cheers.
+class SendView : public Panel {
+public:
+    void Setup(const std::vector<Show::AssistOffer>& offers, const Http::User::SCUser* target,
+               const Http::Battle::BattleAssistSelectResponse& prizes);
+    // The computer takes the first.
+    Task<size_t> choose(std::function<bool()> isAuto);
+
+private:
+    struct SkillPanelView {
+        Ref<Node> root;
+        Ref<SkillItemView> skill;
+        Ref<engine::Text> txtFame, txtRewards;
+        Ref<engine::Animator> animator;
+        FIELDS(root, skill, txtFame, txtRewards, animator)
+    } rescue, support;
+    Utility::PlayerInfo playerInfo;
+    Ref<Node> devilRoot;
+    FIELDS_BEFORE(Panel, rescue, support, playerInfo, devilRoot)
+
+    SkillPanelView* chosen_ = nullptr;
+};
+
+// A friend's devil has helped, and for a while the player can say thanks with a tap.
+class AssistThankView : public Panel {
+public:
+    void initialize(std::shared_ptr<Http::Battle::SCAssist> assist);
+    engine::Action<int> onFame;  // that it has earned
+
+protected:
+    void created() override;
+
+private:
+    Routine thank();
+    Routine expire();
+
+    Ref<engine::Button> btnThank;
+    FIELDS_BEFORE(Panel, btnThank)
+
+    std::shared_ptr<Http::Battle::SCAssist> assist_;
+    engine::RunningRoutine expiring_;
+};
+
+// What helping has earned, in a line for each thing.
+std::string assistGains(int fame, const Http::Array<Http::Item::SCItem>& prizes = {});
+
+}  // namespace Ashgrove::Scenes::Battle::UI

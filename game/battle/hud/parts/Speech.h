@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/battle/hud/parts/Panel.h"
+#include "game/features/drama/DramaTextBox.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+// Somebody speaks to the player, who reads on with a tap and chooses between up to four answers.
+class Speech : public engine::Component {
+public:
+    // While it says yes, pages turn and the first answer is given without a tap.
+    std::function<bool()> isAuto = [] { return false; };
+
+    // A tap completes the page, and the next one ends it. A question needs no second one.
+    Routine say(std::string page, std::string speaker = {}, bool isQuestion = false);
+    // An empty answer isn't offered.
+    Task<size_t> ask(std::vector<std::string> choices);
+    void withdrawAnswers();
+    void hide();
+
+protected:
+    void created() override;
+
+private:
+    struct Answer {
+        Ref<Panel> panel;
+        Ref<engine::Button> button;
+        Ref<engine::Text> text;
+        FIELDS(panel, button, text)
+    };
+    std::vector<Answer> answers;  // from the lowest up
+    Ref<engine::Button> btnWall;
+    Ref<Node> boxRoot;
+    FIELDS(answers, btnWall, boxRoot)
+
+    Ref<Game::Drama::DramaTextBox> box_;
+    bool isTapped_ = false;
+    std::optional<size_t> chosen_;  // from the lowest up
+};
+
+}  // namespace Ashgrove::Scenes::Battle::UI

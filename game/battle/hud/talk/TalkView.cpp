@@ -1,0 +1,28 @@
+#include "game/battle/hud/talk/TalkView.h"
+
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/ui/ImageLoader.h"
+#include "game/http/define/Game.h"
+#include "game/http/item/records.h"
+#include "game/scenes/ItemSimple/Argument.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+void TalkItemView::Setup(int id, int need, int held) {
+    show(true);
+    if (const auto& item = Common::Context::FindItem(id)) {
+        txtName->setText(item->name);
+        Common::UI::ImageLoader::Request(rimgIcon, GetImageFilePath(Common::Static::Icon::Item, item->img));
+    }
+    txtNeed->setText(GetText("battle_trade_request", need));
+    txtHeld->setText(GetText("battle_trade_possession", held));
+    txtHeld->setColor(colorOf(held < need ? "alarm" : "soft"));
+    eventTrigger->onLongPress = [id, held] {
+        Sys::Scene::Manager::Add("ItemSimple",
+                                 ItemSimple::Argument{{Server::Define::Game::PRIZE_TYPE_ITEM, id, held, {}}});
+    };
+}
+
+}  // namespace Ashgrove::Scenes::Battle::UI

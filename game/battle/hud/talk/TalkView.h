@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/battle/hud/parts/Speech.h"
+#include "game/common/utility/EventTrigger.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+// An item that a negotiation is about: how many the devil wants, and how many the player has.
+class TalkItemView : public Panel {
+public:
+    void Setup(int id, int need, int held);
+
+private:
+    Ref<engine::RawImage> rimgIcon;
+    Ref<engine::Text> txtName, txtNeed, txtHeld;
+    Ref<Utility::EventTrigger> eventTrigger;
+    FIELDS_BEFORE(Panel, rimgIcon, txtName, txtNeed, txtHeld, eventTrigger)
+};
+
+// The window of a negotiation: who speaks, what it says and wants, and the contract that settles everything.
+class TalkView : public engine::Component {
+public:
+    Ref<Panel> title;
+    Ref<engine::Text> txtTitle, txtContract;
+    Ref<Speech> speech;
+    Ref<TalkItemView> trade, contract;
+    Ref<engine::Button> btnContract;
+    FIELDS(title, txtTitle, txtContract, speech, trade, contract, btnContract)
+};
+
+}  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,0 +1,173 @@
+#include "game/battle/hud/tutorial/Lessons.h"
+
+#include "engine/canvas/Hold.h"
+#include "engine/world/waits.h"
+#include "game/common/static/session.h"
+#include "game/http/define/Tutorial.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+namespace {
+
+using namespace Server::Define::Tutorial;
+namespace Steps = Game::Tutorial;
+
+// Until what a page points at has come to rest; the player can do nothing meanwhile.
+Routine settles(float seconds = 0.5f) {
+    const engine::Hold hold;
+    co_await engine::realSeconds(seconds);
+}
+
+// The battle darkens behind whoever speaks.
+Game::Drama::ViewOnDrama::Options overBattle() {
+    return {.onActorChange = [](bool isSpeaking) {
+        if (const auto story = Game::Drama::ViewOnDrama::GetInstance()) story->BlackBG(isSpeaking);
+    }};
+}
+
+// The battle's time stands still while it lives.
+class Pause {
+public:
+    explicit Pause(GameManager& battle) : battle_(battle) { battle_.SetPause(true); }
+    Pause(const Pause&) = delete;
+    ~Pause() { battle_.SetPause(false); }
+
+private:
+    GameManager& battle_;
+};
+
+// The slot of the first one on the command bar that can be used at all, or -1.
+int firstActiveSkill(const CommandView& command) {
+    const auto found = std::ranges::find_if(command.skills, [](const auto& skill) { return skill->IsActive(); });
+    return found == command.skills.end() ? -1 : int(found - command.skills.begin());
+}
+
+}  // namespace
+
+Ref<Node> Lessons::spotOn(const ModelDevil* enemy, size_t spot) const {
+    return enemy && !enemy->IsDead() ? hud_.view().field->spotOn(*enemy, spot) : nullptr;
+}
+
+Lessons::Targets Lessons::targetsOf(int lesson, int page) const {
+    const View& view = hud_.view();
+    const ModelGroup& enemies = battle_.model.EnemyGroup();
+    const ModelDevil* unit = hud_.flow().commandedUnit();
+    const auto card = unit ? view.status->itemOf(*unit) : nullptr;
+    const Ref<Node> mp = card ? card->tutorialMpBase : nullptr;
+    const int skill = firstActiveSkill(*view.command);
+    switch (lesson) {
+        case INGAME_AUTO_BATTLE:
+            return {view.system->btnAuto, view.system->btnSpeed};
+        case INGAME_DEVIL_TALK:
+            return {view.field->btnTalk};
+        case INGAME_DEVIL_ANALYSE:
+            return {view.analyze->center, page == 1 ? view.command->btnAttack : nullptr};
+        case INGAME_BATTLE_TARGET:
+            return {spotOn(enemies.getUnitByIndex(0), 0), spotOn(enemies.getUnitByIndex(1), 1)};
+        case INGAME_ARENA_BATTLE:
+            return {mp, view.analyze->center};
+        case INGAME_BATTLE_MP:
+            return {mp, skill < 0 ? nullptr : view.command->skills[size_t(skill)]->cost};
+        default:
+            return {view.pressturn};
+    }
+}
+
+Routine Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
+    co_await settles();
+    const int id = tutorial.id;
+    if (id == 0) co_return co_await teachDungeon(tutorial.prfx);
+    Lesson lesson = std::make_shared<Http::Tutorial::SCInGameTutorial>(tutorial);
+    if (tutorial.prfx.empty()) lesson = co_await Steps::check(id);
+    if (!lesson) co_return;
+
+    if (id == INGAME_BATTLE_LONG_PRESS) {
+        co_await teachLongPress(lesson);
+    } else if (id == INGAME_BATTLE_ITEM_USE) {
+        co_await teachItem(lesson);
+    } else {
+        const auto ending = co_await Steps::step(lesson, page, targetsOf(id, page), overBattle());
+        const bool isTapped = ending.how == Steps::Ending::Tapped;
+        if (id == INGAME_BATTLE_TARGET && isTapped)
+            hud_.input().onClickedDevil(*battle_.model.EnemyGroup().getUnitByIndex(ending.target));
+        if (id == INGAME_DEVIL_TALK && isTapped) {
+            hud_.input().onClickTalk();
+            co_await engine::nextFrame;  // other lessons wait until the talk is over
+        }
+        if (id == INGAME_DEVIL_TALK || (id == INGAME_DEVIL_ANALYSE && page == 1)) co_return;
+    }
+    co_await Steps::finish(lesson);
+}
+
+// From a pop-up that has just been opened.
+Routine Lessons::returns() const {
+    while (!hud_.input().isControlled()) co_await engine::nextFrame;
+}
+
+Routine Lessons::teachLongPress(Lesson lesson) {
+    const ModelDevil* enemy = battle_.model.EnemyGroup().getFirstUnit();
+    co_await Steps::step(lesson, 1, {spotOn(enemy, 0)});
+    hud_.input().onPressedDevil(*enemy, lesson);
+    co_await settles();
+    co_await returns();
+    const int slot = firstActiveSkill(*hud_.view().command);
+    if (slot < 0 || !hud_.flow().commandedUnit()) co_return;
+    co_await settles(1);
+    co_await Steps::step(lesson, 3, {hud_.view().command->skills[size_t(slot)]});
+    hud_.input().onPressedButtonSkill(slot);
+    co_await settles(0.8f);
+    co_await Steps::step(lesson, 4);
+    co_await returns();
+}
+
+Routine Lessons::teachItem(Lesson lesson) {
+    co_await Steps::step(lesson, 1, {hud_.view().system->btnMenu});
+    hud_.openMenu();
+    co_await settles(0.8f);
+    co_await Steps::step(lesson, 2, {hud_.view().menu->item.button});
+}
+
+// Its script can have the player open the menu and put the other party in play.
+Routine Lessons::teachDungeon(std::string path) {
+    const View& view = hud_.view();
+    const auto tapped = [this](const std::string& tag) {
+        tag.ends_with('0') ? hud_.openMenu() : hud_.view().menu->change.button->onClick();
+    };
+    auto options = overBattle();
+    options.tapAction = tapped;
+    co_await Steps::play(std::move(path), {view.system->btnMenu, view.menu->change.button}, options);
+}
+
+Routine Lessons::tell(std::string path, std::function<void()> ended) {
+    co_await Steps::play(path, {}, overBattle());
+    co_await engine::nextFrame;  // also a story that can't be had ends after the step that has asked for it
+    ended();
+}
+
+Routine Lessons::teachAssist(int page) {
+    const Lesson lesson = battle_.model.FindIngameTutorialData(INGAME_BATTLE_ASSIST);
+    if (!lesson) co_return;
+    battle_.events.Trigger(EventTutorial{});
+    co_await settles();
+    const Pause pause(battle_);
+    co_await Steps::step(lesson, page);
+    if (page == 3) co_await Steps::finish(lesson);
+}
+
+Routine Lessons::explain(int page) {
+    const View& view = hud_.view();
+    const bool isAtHit = page == 6;
+    co_await settles(isAtHit ? 0.25f : 0.5f);
+    std::optional<Pause> pause;
+    if (isAtHit) pause.emplace(battle_);
+    const int slot = std::max(firstActiveSkill(*view.command), 0);
+    const auto ending =
+        co_await Steps::play(Common::Static::TutorialPrefix + Steps::Suffix(page),
+                             {view.pressturn, view.command->btnAttack, view.command->skills[size_t(slot)],
+                              view.field->lastPopUp(), view.analyze->center, view.status},
+                             overBattle());
+    if (ending.target == 1) hud_.input().onClickButtonAttack();
+    if (ending.target == 2) hud_.input().onClickButtonSkill(slot);
+}
+
+}  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/battle/hud/Hud.h"
+#include "game/features/tutorial/steps.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+
+// The tutorials of a battle: what their pages point at, and what the player's taps on that do. The flow says when.
+class Lessons {
+public:
+    Lessons(Hud& hud, GameManager& battle) : hud_(hud), battle_(battle) {}
+
+    Routine teach(Http::Tutorial::SCInGameTutorial tutorial, int page);
+    // Of the lesson about assists, if the player has yet to learn it: the call for help, its reward, a friend's help.
+    Routine teachAssist(int page);
+    // Of the very first battle.
+    Routine explain(int page);
+    // A story that points at nothing.
+    static Routine tell(std::string path, std::function<void()> ended);
+
+private:
+    using Lesson = Game::Tutorial::Lesson;
+    using Targets = Game::Tutorial::Targets;
+
+    Targets targetsOf(int lesson, int page) const;
+    Ref<Node> spotOn(const ModelDevil* enemy, size_t spot) const;
+    Routine teachLongPress(Lesson lesson);
+    Routine teachItem(Lesson lesson);
+    Routine teachDungeon(std::string path);
+    Routine returns() const;
+
+    Hud& hud_;
+    GameManager& battle_;
+};
+
+}  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,0 +1,124 @@
+// The moments of a battle in which a window, another scene or a story takes over from the HUD.
+#include "engine/world/waits.h"
+#include "game/battle/gameover/Argument.h"
+#include "game/battle/hud/HudShow.h"
+#include "game/battle/hud/assist/views.h"
+#include "game/battle/hud/parts/pictures.h"
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/common/static/session.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/se/Player.h"
+
+namespace Ashgrove::Scenes::Battle {
+
+using namespace Http::Battle;
+
+Routine HudShow::talks(ModelDevil& enemy, const BattleTalkResponse& reply, TalkAnswer& answer) {
+    if (!talk_) {
+        talk_.emplace(hud_, enemy);
+        co_await talk_->announce();
+        turnsTo(enemy);
+        co_await talk_->greet();
+    }
+    co_await talk_->play(reply, answer);
+}
+
+Routine HudShow::talkEnds(TalkResult result) {
+    co_await talk_->end(result, StageShow::talkEnds(result));
+    talk_.reset();
+}
+
+Routine HudShow::offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse& prizes,
+                              size_t& chosen) {
+    const auto call = UI::createPart<UI::SendView>("battle_assist_rescue", view().windows);
+    call->Setup(offers, battle_.model.AssistTarget.get(), prizes);
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_ASSIST_CALL);
+    co_await lessons_.teachAssist(1);
+    chosen = co_await call->choose([this] { return hud_.flow().isAuto; });
+    co_await engine::realSeconds(0.15f);
+    call->node().destroy();
+}
+
+Routine HudShow::assistSent(const BattleAssistSendResponse& reply) {
+    co_await StageShow::assistSent(reply);
+    co_await UI::Banner::gone(tellGains(UI::assistGains(reply.fame, reply.prizes)));
+    co_await lessons_.teachAssist(2);
+}
+
+Ref<UI::Banner> HudShow::tellGains(const std::string& gains) const {
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_FAME_GET);
+    return view().banner("battle_get_info", {.main = gains});
+}
+
+Routine HudShow::assist(Action& action, Blows& blows, const SCAssist& assist) {
+    const std::string picture = GetImageFilePath(Common::Static::Icon::DevilMedium, action.Unit()->BaseData().img);
+    const std::string name = assist.user ? Literal(assist.user->name) : "";
+    co_await UI::Banner::gone(
+        view().banner("battle_assist_support_skill",
+                      {.main = action.command.Name, .sub = GetText("battle_support_msg0", name), .picture = picture}));
+    co_await lessons_.teachAssist(3);
+    {
+        const UI::Hud::Acting acting(hud_, action);
+        co_await StageShow::assist(action, blows, assist);
+    }
+    if (!assist.user) co_return;
+    if (!thanks_) thanks_ = UI::createPart<UI::AssistThankView>("battle_assist_thank_button", view().windows);
+    thanks_->onFame = [this](int fame) { tellGains(UI::assistGains(fame)); };
+    thanks_->initialize(battle_.model.getCurrentReceivedAssist());
+}
+
+Routine HudShow::coopTurnStarts() {
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_KYOUTOU_TURN_IN);
+    const auto caption = view().banner("gk_coopturn");
+    co_await StageShow::coopTurnStarts();
+    co_await UI::Banner::gone(caption);
+}
+
+Routine HudShow::coopHits(const std::vector<CoopHit>& hits, int64_t damage) {
+    hud_.supporters.clear();
+    for (const CoopHit& hit : hits) hud_.supporters.push_back(hit.user);
+    return StageShow::coopHits(hits, damage);
+}
+
+Routine HudShow::StagedHud::coopHitComes(int index) {
+    const SCGateKeeperSupport& user = supporters.at(size_t(index));
+    return UI::Banner::gone(
+        view().banner("gk_coopturn_user", {.main = Literal(user.name), .picture = UI::summonerFace(user.smn_id)}));
+}
+
+void HudShow::offersContinue(std::function<void()> paid, std::function<void(bool)> answer) {
+    view().run(askToContinue(std::move(paid), std::move(answer)));
+}
+
+// The battle hears the answer when it is in front again.
+Routine HudShow::askToContinue(std::function<void()> paid, std::function<void(bool)> answer) {
+    const engine::Signal<bool> decided;
+    Sys::Scene::Manager::Add("Battle.GameOver", GameOver::Argument{paid, decided, battle_.model.entry().advice,
+                                                                   battle_.model.IsGateDungeon()});
+    const bool isContinue = co_await decided.wait();
+    if (isContinue) partyStandsUp();
+    while (!hud_.input().isControlled()) co_await engine::nextFrame;
+    answer(isContinue);
+}
+
+void HudShow::tutorialPage(int page) {
+    constexpr int aboutFirstHit = 6;
+    if (page != aboutFirstHit) return void(view().run(lessons_.explain(page)));
+    hud_.onNextHit = [this] { view().run(lessons_.explain(aboutFirstHit)); };
+}
+
+void HudShow::tutorialEnds(std::function<void()> ended) {
+    view().run(UI::Lessons::tell(Common::Static::TutorialPrefix + "009", std::move(ended)));
+}
+
+void HudShow::tutorialLost(std::function<void()> ended) {
+    const std::string path =
+        battle_.model.IsTutorial() ? Common::Static::TutorialPrefix + "010" : "tutorial/gd_p1_14/001";
+    view().run(UI::Lessons::tell(path, [this, ended] {
+        ended();
+        partyStandsUp();
+    }));
+}
+
+}  // namespace Ashgrove::Scenes::Battle

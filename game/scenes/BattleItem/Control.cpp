@@ -1,0 +1,54 @@
+#include "game/scenes/BattleItem/Control.h"
+
+#include "engine/assets/Theme.h"
+#include "game/common/SE.h"
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/common/ui/ImageLoader.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/http/define/Game.h"
+#include "game/http/item/records.h"
+#include "game/scenes/BattleItem/Argument.h"
+#include "game/scenes/BattleItem/Result.h"
+#include "game/scenes/ItemSimple/Argument.h"
+
+namespace Ashgrove::Scenes::BattleItem {
+
+void ItemView::Refresh(const Common::Item& item) {
+    const auto& kind = Common::Context::FindItem(item.ID);
+    txtName->setText(kind ? kind->name : "");
+    txtDesc->setText(kind ? kind->desc : "");
+    rimgIcon->node().setActive(bool(kind));
+    if (kind) Common::UI::ImageLoader::Request(rimgIcon, GetImageFilePath(Common::Static::Icon::Item, kind->img));
+    txtNum->setText("×" + std::to_string(item.Num));
+    txtNum->setColor(engine::Theme::shared().color(item.Num < 1 ? "alarm" : "ink").value());
+    use->setActive(item.IsBattleUse && item.Num > 0);
+    node().getOrAdd<engine::CanvasGroup>()->setAlpha(item.IsBattleUse ? 1 : 0.5f);
+}
+
+void Control::open() {
+    const auto given = argument<Argument>();
+    const auto view = create<View>("Prefabs/BattleItem/UI/item_dlg");
+    view->btnClose->onClick.add([this] { leave(); });
+    view->wall->onClick = [this] { leave(); };
+    view->empty->setActive(given->items.empty());
+    view->list->onStartItem = view->list->onUpdateItem = [this, given](int index, const Ref<Node>& line) {
+        const Common::Item item = given->items[size_t(index)];
+        const auto row = line->get<ItemView>();
+        row->Refresh(item);
+        row->eventTrigger->onClick = [this, item] { choose(item); };
+        row->eventTrigger->onLongPress = [this, item] {
+            add("ItemSimple", ItemSimple::Argument{{Server::Define::Game::PRIZE_TYPE_ITEM, item.ID, item.Num, {}}});
+        };
+    };
+    view->list->Setup(int(given->items.size()), 0);
+}
+
+void Control::choose(const Common::Item& item) {
+    if (!item.IsBattleUse) return;
+    if (item.Num < 1) return Common::UI::FlyText::View::Add(GetText("battle_item_short_item"));
+    Common::SE::Play(Common::SE::Cue::DecideNormal);
+    leave(Result{item.ID});
+}
+
+}  // namespace Ashgrove::Scenes::BattleItem

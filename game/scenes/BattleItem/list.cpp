@@ -1,0 +1,11 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleItem/Control.h"
+
+namespace Ashgrove::Scenes::BattleItem {
+
+void list(Catalogue& all) {
+    all.screen<Control>("BattleItem");
+    all.components<View, ItemView>();
+}
+
+}  // namespace Ashgrove::Scenes::BattleItem

@@ -1,0 +1,127 @@
+#include "game/http/define/Tutorial.h"
+#include "game/http/tutorial/messages.h"
+#include "tests/play/hud/Fight.h"
+
+namespace tests {
+namespace {
+
+namespace Lesson = Ashgrove::Server::Define::Tutorial;
+
+struct Lessons : Fight {
+    static engine::Ref<engine::Node> target(int number) {
+        return engine::World::current().findByTag("tutorial_tgt_node_" + std::to_string(number));
+    }
+    // Reads on, and does what a page asks for to the target that it points at.
+    void obey(int number, float seconds = 0) {
+        ASSERT_TRUE(player().waitUntil([&] { return isTold() && target(number); })) << player().screen();
+        const glm::vec2 place = placeOf(*target(number));
+        keepPage();
+        for (int tries = 0; isTold() && target(number); ++tries) {
+            ASSERT_LT(tries, 60) << player().screen();
+            player().touch(place);
+            player().wait(seconds);
+            player().lift();
+            player().wait(0.25f);
+        }
+    }
+    void read() {
+        ASSERT_TRUE(player().waitUntil(isTold)) << player().screen();
+        player().wait(1);
+        keepPage();
+        readUntil([] { return !isTold(); });
+        player().wait(0.3f);
+    }
+    void enterWith(std::vector<int> lessons) {
+        own->pendingTutorials.insert(lessons.begin(), lessons.end());
+        enterQuest(1, [lessons](Entry& entry) {
+            standOff(entry);
+            entry.igts = {};
+            for (const int id : lessons)
+                entry.igts.entries().push_back(std::make_shared<Ashgrove::Http::Tutorial::SCInGameTutorial>(
+                    id, "igt/" + std::to_string(id) + "/"));
+        });
+    }
+    bool hasLearned(int lesson) {
+        return player().waitUntil([&] { return !own->pendingTutorials.contains(lesson); });
+    }
+
+    void keepPage() {
+        picture(std::string("hud_") + testing::UnitTest::GetInstance()->current_test_info()->name() +
+                std::to_string(++pages));
+    }
+
+    int pages = 0;
+};
+
+TEST_F(Lessons, TheFirstBattleTeachesANewPlayer) {
+    phone.emplace(server);
+    phone->reachFirstTitle();
+    player().tap("btnPermitStart");
+    phone->nameYourself("Ashe", true);
+    player().patience = 20;
+    readUntil([&] { return phone->scene() == "Battle"; });
+    obey(1);
+    EXPECT_TRUE(player().waitUntil([&] { return !isAsked(); })) << "the tap on the page has attacked";
+    read();
+    fightUntil([&] { return battle().model.wave().wave == 2; });
+    obey(2);
+    EXPECT_TRUE(player().waitUntil([&] { return battle().IsPause(); })) << "the skill's hit is explained";
+    read();
+    player().wait(0.2f);
+    EXPECT_FALSE(battle().IsPause());
+    fightToTheEnd();
+    EXPECT_EQ(server.count("TutorialBattleNext.do"), 2);
+}
+
+TEST_F(Lessons, ComeOneWithEachCommand) {
+    using namespace Lesson;
+    enterWith({INGAME_AUTO_BATTLE, INGAME_BATTLE_LONG_PRESS, INGAME_DEVIL_ANALYSE, INGAME_BATTLE_TARGET,
+               INGAME_BATTLE_ITEM_USE, INGAME_BATTLE_MP});
+    read();
+    EXPECT_TRUE(hasLearned(INGAME_AUTO_BATTLE));
+
+    obey(0, 0.7f);
+    reach("DevilSimple");
+    read();
+    reach("Battle");
+    obey(0, 0.7f);
+    reach("DevilSkillSimple");
+    read();
+    player().back();
+    EXPECT_TRUE(hasLearned(INGAME_BATTLE_LONG_PRESS));
+
+    player().tap("btnPass");
+    obey(1);
+    read();
+    EXPECT_TRUE(hasLearned(INGAME_DEVIL_ANALYSE));
+
+    player().tap("btnPass");
+    obey(1);
+    EXPECT_TRUE(hasLearned(INGAME_BATTLE_TARGET));
+    player().find(battle().model.EnemyGroup().getUnitByIndex(1)->Name());
+
+    player().tap("btnPass");
+    obey(0);
+    read();
+    EXPECT_TRUE(hasLearned(INGAME_BATTLE_ITEM_USE));
+    player().back();
+
+    player().tap("btnPass");
+    read();
+    EXPECT_TRUE(hasLearned(INGAME_BATTLE_MP));
+}
+
+TEST_F(Lessons, LeadThroughTheFirstTalk) {
+    enterWith({Lesson::INGAME_DEVIL_TALK});
+    obey(0);
+    readUntilSeen("話しに来た");
+    player().tap("話しに来た");
+    readUntilSeen("どうぞ");
+    EXPECT_FALSE(player().sees("btnContract"));
+    player().tap("どうぞ");
+    readUntil([&] { return isAsked(); });
+    EXPECT_TRUE(hasLearned(Lesson::INGAME_DEVIL_TALK));
+}
+
+}  // namespace
+}  // namespace tests

@@ -1,0 +1,138 @@
+#include "game/common/context/master.h"
+#include "game/http/const/records.h"
+#include "tests/play/hud/Fight.h"
+
+namespace tests {
+namespace {
+
+using Ashgrove::Common::Context::consts;
+
+TEST_F(Fight, ADevilJoinsForAGift) {
+    const size_t devils = own->devils.size();
+    enterQuest(1, standOff);
+    awaitCommand();
+    const int potions = battle().model.BattleItem.front().Num;
+    player().tap("btnTalk");
+    readUntilSeen("話しに来た");
+    picture("hud_talk_question");
+    player().tap("話しに来た");
+    player().find("battle_talk_feel");
+    picture("hud_talk_mood");
+    readUntilSeen("どうぞ");
+    picture("hud_talk_trade");
+    player().tap("どうぞ");
+    readUntil([&] { return isAsked(); });
+    EXPECT_EQ(own->devils.size(), devils + 1);
+    EXPECT_EQ(battle().model.EnemyGroup().LiveCount(), 1);
+    EXPECT_EQ(battle().model.BattleItem.front().Num, potions - 1);
+    EXPECT_TRUE(battle().model.UseItem().empty());
+    EXPECT_FALSE(player().sees("btnTalk"));
+}
+
+TEST_F(Fight, AContractSettlesATalkAndRudenessEndsTheTurn) {
+    enterQuest(1, standOff);
+    player().tap("btnTalk");
+    readUntilSeen("話しに来た");
+    player().tap("話しに来た");
+    player().tap("btnContract");
+    picture("hud_talk_contract");
+    player().tap(text("battle_contract_use_btn"));
+    readUntil([&] { return isAsked(); });
+    EXPECT_EQ(battle().model.EnemyGroup().LiveCount(), 1);
+
+    phone.reset();
+    enterQuest(1, standOff);
+    player().tap("btnTalk");
+    readUntilSeen("戦いに来た");
+    player().tap("戦いに来た");
+    readUntil([&] { return !battle().IsPlayerTurn(); });
+    EXPECT_EQ(battle().model.EnemyGroup().LiveCount(), 2);
+}
+
+TEST_F(Fight, ATalkWithoutWordsIsOver) {
+    enterQuest(1, standOff);
+    server.expect({.url = "BattleTalk.do", .text = R"({"res_code": 0})"});
+    player().tap("btnTalk");
+    player().find("battle_get_info");
+    awaitCommand();
+    EXPECT_EQ(server.count("BattleTalk.do"), 1);
+}
+
+TEST_F(Fight, AFriendHelpsAndIsThanked) {
+    enterQuest(1, [](Entry& entry) {
+        standOff(entry);
+        const auto assist = std::make_shared<Ashgrove::Http::Battle::SCAssist>();
+        assist->uniq = 1;
+        assist->skill = 121;
+        assist->user = std::make_shared<Ashgrove::Http::User::SCUser>();
+        assist->user->name = "トモ";
+        assist->card = std::make_shared<Ashgrove::Http::Devil::SCDevil>(*entry.parties[0]->devils[0]);
+        entry.assist_queue = {assist};
+        entry.wave = entry.wave_max = 2;
+        // One who is taught about assists gets one at once.
+        entry.igts = {std::make_shared<Ashgrove::Http::Tutorial::SCInGameTutorial>(411, "igt/411/")};
+    });
+    player().find("battle_assist_support_skill");
+    picture("hud_assist_comes");
+    readUntilSeen("btnThank");
+    picture("hud_assist_thank");
+    const int fame = own->fame;
+    player().tap("btnThank");
+    player().find("battle_get_info");
+    EXPECT_EQ(own->fame, fame + 1);
+    EXPECT_THAT(battle().model.getThanks(), testing::ElementsAre(1));
+}
+
+TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
+    own->cp = int(Ashgrove::Common::Context::consts().battle_continue_cost * 1.5);
+    const auto isOver = [&] { return phone->scene() == "Battle.GameOver"; };
+    enterQuest(2, [](Entry& entry) {
+        for (auto& devil : entry.parties[0]->devils) devil.hp = 1;
+    });
+    const int cp = own->cp;
+    fightUntil(isOver);
+    readUntilSeen(text("battle_continue_no"));
+    picture("hud_continue");
+    player().back();
+    player().tap("answers[1].button");
+    readUntil([&] { return phone->scene() == "Battle"; });
+    EXPECT_EQ(own->cp, cp - consts().battle_continue_cost);
+    awaitCommand();
+    EXPECT_EQ(battle().model.PlayerGroup().DeadCount(), 0);
+
+    battle().model.destroyParty(1);
+    fightUntil(isOver);
+    readUntilSeen(text("battle_continue_no"));
+    player().tap("answers[1].button");
+    player().find(text("master_go_short_000"));
+    EXPECT_EQ(server.count("BattleContinue.do"), 1);
+    player().tap(text("battle_continue_no"));
+    readUntilSeen(text("battle_game_over"));
+    picture("hud_game_over");
+    player().tap("btnLeave");
+    fightToTheEnd();
+}
+
+TEST_F(Fight, OthersHitTheGatekeeperUntilTimeIsUp) {
+    enterDungeon(2, Argument::GateKeeper, [](Entry& entry) {
+        standOff(entry);
+        for (auto& devil : entry.parties[0]->devils) devil.pdef = devil.mdef = 30000;
+        for (auto& skill : entry.enemies[0]->skl) skill.id = 0;
+    });
+    player().find("gk_turn_telop");
+    picture("hud_gatekeeper_turns");
+    awaitCommand();
+    picture("hud_gatekeeper");
+    fightUntil([&] { return player().sees("あおい"); });
+    player().wait(0.3f);
+    phone->keepPicture("hud_gatekeeper_coop");
+    player().find("battle_damage_gkme");
+    fightUntil([&] { return player().sees("battle_fail"); });
+    EXPECT_TRUE(player().waitUntil([&] { return player().sees(text("battle_timeup")); }));
+    EXPECT_EQ(server.count("GateKeeperSupportDamage.do"),
+              consts().gk_limit_turn - !battle().data.Wave.IsPlayerAntecedent);
+    fightToTheEnd();
+}
+
+}  // namespace
+}  // namespace tests
