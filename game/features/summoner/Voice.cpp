@@ -1,8 +1,13 @@
 #include "game/features/summoner/Voice.h"
 
 #include "engine/base/Random.h"
+#include "engine/sound/CueSheet.h"
+#include "engine/sound/SoundMixer.h"
+#include "game/common/Files.h"
+#include "game/common/RandomWELL.h"
+#include "game/common/context/master.h"
 #include "game/common/sys/sound/voice/Player.h"
-#include "game/common/sys/sound/voices.h"
+#include "game/http/summoner/records.h"
 
 namespace Ashgrove::Game::Summoner::Voice {
 
@@ -11,7 +16,6 @@ using Sys::Sound::Voice::Player;
 namespace {
 
 std::string current;
-std::string sheetOf(const std::string& name) { return "vo_chr_" + name; }
 
 }  // namespace
 
@@ -25,10 +29,39 @@ void RemoveCueSheet(const std::string& name) {
     Player::RemoveCueSheet(sheetOf(name));
 }
 
-void PlayStart(int index) {
-    if (current.empty()) return;
-    if (index == -1) index = engine::random().range(0, 3);
-    Player::Play(sheetOf(current), int(Ashgrove::Sound::VO_CHR::BATTLE_START_000) + index);
+Routine fetch(std::string name) {
+    if (name.empty()) co_return;
+    const Common::Files files = co_await Common::Files::load({sheetOf(name) + ".acb", sheetOf(name) + ".awb"});
+    AddCueSheet(name);
+}
+
+std::string nameOf(const Http::Summoner::SCSummoner& summoner) {
+    const auto& person = Common::Context::FindSummoner(summoner.id);
+    return person ? person->img : "";
+}
+
+std::string sheetOf(const std::string& name) { return name.empty() ? "" : "vo_chr_" + name; }
+
+std::string Get(Type type, int index) {
+    static constexpr std::pair<const char*, int> lines[] = {{"battle_assistee", 3}, {"battle_assister", 3},
+                                                            {"battle_backup", 3},   {"battle_change", 3},
+                                                            {"battle_gameover", 3}, {"battle_lvup", 3},
+                                                            {"battle_result", 3},   {"battle_start", 3},
+                                                            {"facility", 11},       {"party", 5}};
+    const auto [name, count] = lines[int(type)];
+    if (index == -1) index = Common::RandomWELL::shared().Range(0, count);
+    if (index < 0 || index >= count) return "";
+    return std::string(name) + (index < 10 ? "_00" : "_0") + std::to_string(index);
+}
+
+std::string anyLine() {
+    const auto sheet = engine::SoundMixer::current().sheet(sheetOf(current));
+    if (!sheet || sheet->cues().empty()) return "";
+    return sheet->cues()[size_t(engine::random().range(0, int(sheet->cues().size())))].name;
+}
+
+void Play(const std::string& cue) {
+    if (!current.empty() && !cue.empty()) Player::Play(sheetOf(current), cue);
 }
 
 }  // namespace Ashgrove::Game::Summoner::Voice

@@ -4,6 +4,7 @@
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/features/summoner/progress.h"
 
 namespace Ashgrove::Game::SummonerList {
 
@@ -21,10 +22,9 @@ void ItemSummonerView::Setup(const SummonerRef& summoner) {
                                          GetImageFilePath(Common::Static::Icon::SummonerBustup, person->img));
         summonerName->setText(person->HN());
     }
-    const int missing = summoner->now_lv_exp + summoner->next_lv_exp - summoner->exp;
     levelNum->setText(std::to_string(summoner->level));
-    expNextNum->setText(std::to_string(missing));
-    expGauge->setFillAmount(summoner->next_lv_exp > 0 ? 1 - float(missing) / float(summoner->next_lv_exp) : 1);
+    expNextNum->setText(std::to_string(Summoner::expToNextLevel(*summoner)));
+    expGauge->setFillAmount(Summoner::levelProgress(*summoner));
     iconAwaken->setActive(summoner->is_awaken);
     skillPoint->setText(std::to_string(summoner->skl_p));
     evt->onClick.add([this] { onClick(summoner_); });

@@ -150,6 +150,23 @@ TEST_F(Briefing, AnUnreadStoryComesBeforeTheBattle) {
     EXPECT_EQ(server.count("BattleEntry.do"), 1);
 }
 
+TEST_F(Briefing, ExplainsHelpersAndThenPartiesWhichAreStillLocked) {
+    using namespace Server::Define::Tutorial;
+    own->pendingTutorials = {INGAME_COOP_SELECT, INGAME_BATTLE_PARTY};
+    own->locks = {Server::Define::LockMenu::BRIEFING_EDIT};
+    begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
+    follow(INGAME_COOP_SELECT);
+    EXPECT_EQ(phone->scene(), "BattleQuestParty");
+
+    const int64_t before = slotsOf(0)[2];
+    openQuest();
+    follow(INGAME_BATTLE_PARTY);
+    ASSERT_TRUE(player().waitUntil([&] { return server.count("BattleEntry.do") == 1; }));
+    EXPECT_THAT(fought().parties, testing::ElementsAre(2));
+    EXPECT_NE(slotsOf(0)[2], before);
+    EXPECT_EQ(remembered("QuestStoryParty1_1"), own->parties[0]->summoner);
+}
+
 TEST_F(Briefing, ASpecialDungeonRemembersItsOwnParty) {
     Scenes::SpecialDungeonHelper::Argument special{std::make_shared<Http::SpecialDungeon::SCDungeon>(),
                                                    std::make_shared<Http::Quest::SCQuestSpecialDungeon>()};

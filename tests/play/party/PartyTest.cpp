@@ -1,3 +1,4 @@
+#include "server/devils.h"
 #include "tests/play/party/PartyJourney.h"
 
 namespace tests {
@@ -67,6 +68,28 @@ TEST_F(Parties, TheLeaderAndTheLentDevilCanBeChanged) {
     begin("Party");
     player().tap("btnHelper");
     read("game_lock_msg");
+}
+
+TEST_F(Parties, TheTutorialsDevilStaysInItsSlot) {
+    own->pendingTutorials = {Server::Define::Tutorial::INGAME_PARTY_EDIT};
+    const int64_t before = slotsOf(0)[2];
+    begin("Party");
+    follow(Server::Define::Tutorial::INGAME_PARTY_EDIT);
+    EXPECT_NE(slotsOf(0)[2], before);
+    EXPECT_TRUE(player().sees(GameServer::ownDevil(*own, slotsOf(0)[2])->BD()->name));
+    player().wait(1);
+    back("Party");
+    tap("party_2", "Edit");
+}
+
+TEST_F(Parties, ExplainTheBoxTheLeaderAndTheLentDevilOneVisitAfterTheOther) {
+    using namespace Server::Define::Tutorial;
+    own->pendingTutorials = {INGAME_DEVIL_DETAIL, INGAME_LEADER_EDIT, INGAME_COOP_EDIT};
+    for (const int lesson : {INGAME_DEVIL_DETAIL, INGAME_LEADER_EDIT, INGAME_COOP_EDIT}) {
+        begin("Party");
+        follow(lesson);
+    }
+    EXPECT_TRUE(own->parties[1]->is_leader);
 }
 
 }  // namespace

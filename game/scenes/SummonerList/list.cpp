@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/SummonerList/Control.h"
+
+namespace Ashgrove::Scenes::SummonerList {
+
+void list(Catalogue& all) { all.screen<Control>("SummonerList"); }
+
+}  // namespace Ashgrove::Scenes::SummonerList

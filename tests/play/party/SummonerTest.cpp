@@ -1,0 +1,103 @@
+#include "engine/canvas/Text.h"
+#include "game/common/context/master.h"
+#include "game/common/sys/sound/voice/Player.h"
+#include "game/features/summoner/Voice.h"
+#include "tests/play/party/PartyJourney.h"
+
+namespace tests {
+namespace {
+
+using namespace Ashgrove;
+
+// Summoner 11 has 11 points, summoner 1 has 7, summoner 2 has 3.
+class Summoners : public PartyJourney {
+protected:
+    void openList() {
+        begin("Party");
+        tap("btnSummoner", "SummonerList");
+    }
+    std::string written(std::string_view part) { return player().find(part)->get<engine::Text>()->text(); }
+    void tour() {
+        openList();
+        photograph("summoner_list");
+        tap("summoner_1", "Summoner");
+        EXPECT_TRUE(player().waitUntil([] { return Sys::Sound::Voice::Player::IsPlaying(0); }));
+        photograph("summoner_skills");
+        player().tap("skill_507/btnLearn");
+        photograph("summoner_learning");
+        player().tap(text("common_ok"));
+        player().find("learnSkillNextButton");
+        picture("summoner_learned");
+        player().tap("learnSkillNextButton");
+        EXPECT_EQ(written("txtSpNum"), "4");
+        player().tap(text("summoner_info_tab_awaken"));
+        photograph("summoner_awakening");
+        player().tap(text("summoner_info_tab_desc"));
+        photograph("summoner_profile");
+    }
+};
+
+TEST_F(Summoners, ALearnedSkillShowsInTheirParty) {
+    tour();
+    EXPECT_THAT(own->summoners[1]->skl, testing::Contains(507));
+    for (const char* step : {"btnNext", "btnPrevious"}) {
+        player().tap(step);
+        player().wait(0.5f);
+    }
+    EXPECT_EQ(server.count("SummonerDetailInfo.do"), 2);
+    back("SummonerList");
+    back("Party");
+    tap("party_2", "Edit");
+    EXPECT_TRUE(player().sees(Common::Context::FindSummonerSkill(507)->name));
+}
+
+TEST_F(Summoners, HoldOnATallChinesePhone) {
+    language = "zh";
+    size = {540, 1170};
+    tour();
+}
+
+TEST_F(Summoners, NothingIsSentWithoutConsentOrPoints) {
+    own->summoners[2]->skl_p = 2;
+    own->locks = {Server::Define::LockMenu::MISSION_SUMMONER};
+    openList();
+    tap("summoner_2", "Summoner");
+    EXPECT_FALSE(player().sees(text("summoner_info_tab_awaken")));
+    player().tap("skill_520/btnLearn");
+    player().find("txtPointAfter");
+    player().back();
+    player().tap("skill_513/btnLearn");
+    EXPECT_EQ(written("txtPointAfter"), "0");
+    player().tap(text("common_ok"));
+    read("summoner_info_learn_point_not_enough");
+    EXPECT_EQ(server.count("SummonerSkillLearn.do"), 0);
+}
+
+TEST_F(Summoners, AStoredSortThatDoesNotExistIsTheFirst) {
+    begin("Party");
+    Common::Static::SummonerListSort.set(5);
+    tap("btnSummoner", "SummonerList");
+    EXPECT_TRUE(player().sees(text("summoner_list_sort_lv")));
+    EXPECT_EQ(Common::Static::SummonerListSort.get(), 0);
+}
+
+TEST_F(Summoners, TheTutorialLearnsOneSkill) {
+    own->pendingTutorials = {Server::Define::Tutorial::INGAME_SUMMONER_DETAIL};
+    openList();
+    follow(Server::Define::Tutorial::INGAME_SUMMONER_DETAIL);
+    EXPECT_EQ(server.count("SummonerSkillLearn.do"), 1);
+    player().wait(1);
+    back("SummonerList");
+    player().find("btnSort");
+}
+
+TEST(SummonerVoice, HasOnlySoManyLinesOfAType) {
+    using namespace Game::Summoner::Voice;
+    EXPECT_EQ(Get(Type::Facility, 10), "facility_010");
+    EXPECT_EQ(Get(Type::Levelup, 0), "battle_lvup_000");
+    EXPECT_EQ(Get(Type::Party, 5), "");
+    EXPECT_EQ(Get(Type::Start, -2), "");
+}
+
+}  // namespace
+}  // namespace tests
