@@ -25,7 +25,7 @@ void Control::open() {
     const size_t index = size_t(given_->stage_idx);
     const auto stage = index < dungeon.stages.size() ? dungeon.stages[index] : nullptr;
     view->showQuest(dungeon.name, stage ? stage->ap : 0);
-    view->addLabel(GetText("battle_party_floor", given_->floor));
+    view->addLabel(GetText("dungeon_select_floor_prefix", given_->floor));
     view->showEnd(dungeon.end_ts);
 }
 

@@ -35,10 +35,9 @@ void Control::open() {
     view_->list->onClickLeader = [this](int partyIdx) { act(changeLeader(partyIdx)); };
     view_->list->Show(*model);
     view_->goButtons->setActive(!isBack);
-    if (isBack)
-        view_->list->node().rect()->setSize({});
-    else
-        openButtons();
+    if (!isBack) return openButtons();
+    engine::RectTransform& list = *view_->list->node().rect();
+    list.setSize(list.size() + glm::vec2(0, view_->goButtons->rect()->size().y));
 }
 
 void Control::openButtons() {

@@ -1,3 +1,4 @@
+#include "engine/canvas/Text.h"
 #include "game/http/define/Game.h"
 #include "game/scenes/BattleDungeonParty/Argument.h"
 #include "game/scenes/BattleQuestParty/Argument.h"
@@ -36,7 +37,7 @@ protected:
     void tour() {
         begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
         photograph("helper");
-        tap("helper_1", "BattleQuestParty");
+        tap("helper_3", "BattleQuestParty");  // a friend, who rests afterwards
         photograph("briefing_one");
         tap("btnInfo", "BattlePartyInfo");
         photograph("briefing_skills");
@@ -66,6 +67,12 @@ TEST_F(Briefing, ThePartyThatWasChangedFightsAlsoAfterARestart) {
     EXPECT_EQ(remembered("QuestStoryID_7"), 1);
     const std::string newcomer = own->devils[12]->BD()->name;
 
+    begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
+    for (int page = 0; page < 3; ++page) player().drag("scrollOf", {0, 350});
+    photograph("helper_resting");
+    player().tap("helper_9");
+    read("helper_lock_msg");
+
     openQuest();
     EXPECT_TRUE(player().sees(newcomer));
     fight();
@@ -77,6 +84,22 @@ TEST_F(Briefing, HoldsOnATallChinesePhone) {
     language = "zh";
     size = {540, 1170};
     tour();
+}
+
+TEST_F(Briefing, HelpersCanBeSortedAndTheirDevilsLookedAt) {
+    begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
+    const auto nameInLine = [&] {
+        return player().find("helper_1/btn/goOwner/txtHelperName")->get<engine::Text>()->text();
+    };
+    const std::string weakest = nameInLine();
+    tap("btnSort", "SortFilter");
+    player().tap(text("game_order_ascending"));
+    tap("btnOk", "Helper");
+    EXPECT_NE(nameInLine(), weakest);
+    tap("helper_1/btn/goOwner/trsDevilRoot", "DevilSimple");
+    back("Helper");
+    tap("helper_1", "BattleQuestParty");
+    tap("trsHelper", "DevilSimple");
 }
 
 TEST_F(Briefing, TwoPartiesSwapAndMayNotShareADevil) {
@@ -182,6 +205,11 @@ TEST_F(Briefing, ASpecialDungeonRemembersItsOwnParty) {
     EXPECT_EQ(remembered("QuestHeroParty1_1"), own->parties[1]->summoner);
     EXPECT_EQ(remembered("QuestStoryParty1_1"), 0);
     EXPECT_EQ(remembered("QuestSpDungeonID_5"), 1);
+
+    // What the picker handed back is older than the battle.
+    Sys::Scene::Manager::Back();
+    reach("BattleSpecialDungeonParty");
+    EXPECT_EQ(server.count("Party.do"), 2);
 }
 
 TEST_F(Briefing, TheGateDungeonTakesTwoParties) {

@@ -1,3 +1,8 @@
+#include <random>
+
+#include "framework/ugui/Manager.h"
+#include "game/features/party/EditView.h"
+#include "game/scenes/Party/Argument.h"
 #include "server/devils.h"
 #include "tests/play/party/PartyJourney.h"
 
@@ -68,6 +73,36 @@ TEST_F(Parties, TheLeaderAndTheLentDevilCanBeChanged) {
     begin("Party");
     player().tap("btnHelper");
     read("game_lock_msg");
+}
+
+TEST_F(Parties, TheListAloneHasAWayBackAndTheDefencePageACard) {
+    begin("Party", Scenes::Party::Argument{.isBack = true});
+    EXPECT_FALSE(player().sees("btnDevil"));
+    player().find("party_3");
+    photograph("party_alone");
+    player().find("party_ui")->setActive(false);
+    const Game::Party::Model model{.parties = own->parties, .devils = own->devils, .summoners = own->summoners};
+    const auto page = ZORNFW::uGUI::Manager::Create<Game::Party::DetailView>("Prefabs/Pvp/Edit/edit_defense_ui");
+    int taps = 0;
+    for (int again = 0; again < 2; ++again)
+        page->Refresh(model.GetParty(3), {.onClickSummoner = [&](const auto&) { ++taps; }});
+    photograph("party_defence");
+    player().tap("summoner_2");
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(page->trsSummonerRoot->childCount(), 1);
+}
+
+TEST_F(Parties, StandTapsAndTheBackKeyAtAnyMoment) {
+    begin("Party");
+    std::mt19937 random(7);
+    for (int taps = 0; taps < 500; ++taps) {
+        player().touch({random() % 640, 200 + random() % 810});  // not on the menu bar
+        player().wait(random() % 12 == 0 ? 0.6f : 0);
+        player().lift();
+        player().wait(float(random() % 4) * 0.1f);
+        if (random() % 6 == 0) player().back();
+    }
+    EXPECT_GT(server.count("PartySet.do"), 0);
 }
 
 TEST_F(Parties, TheTutorialsDevilStaysInItsSlot) {
