@@ -1,0 +1,5 @@
+#include "game/http/facility/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Facility::FacilityLevelUpResponse)

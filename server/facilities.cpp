@@ -1,0 +1,68 @@
+#include "server/facilities.h"
+
+#include "game/http/define/ResCode.h"
+#include "server/Game.h"
+#include "server/Refusal.h"
+
+namespace GameServer {
+namespace {
+
+struct FacilityPlans {
+    struct Level : Http::Facility::SCFacilityUpgrade {
+        int player_level = 0;  // from which on it can be bought
+        int bonus = 0;
+        std::shared_ptr<Http::Facility::SCProduct> product;
+        FIELDS_BEFORE(SCFacilityUpgrade, player_level, bonus, product)
+    };
+    struct Plan : Http::Facility::SCFacility {
+        int lock = 0;  // of Define::LockMenu, which closes it
+        std::vector<Level> levels;
+        FIELDS_BEFORE(SCFacility, lock, levels)
+    };
+    std::vector<Plan> facilities;
+    FIELDS(facilities)
+};
+
+const std::vector<FacilityPlans::Plan>& facilityPlans(const Player& player) {
+    return player.game->world<FacilityPlans>("facilities", player.language).facilities;
+}
+
+const FacilityPlans::Plan& facilityPlan(const Player& player, int id) {
+    for (const auto& plan : facilityPlans(player))
+        if (plan.id == id) return plan;
+    throw Refusal{Ashgrove::Server::Define::ResCode::FACILITY_NOT_EXIST, "There is no such facility."};
+}
+
+}  // namespace
+
+std::shared_ptr<Http::Facility::SCFacility> facilityOf(const Player& player, int id) {
+    const auto& plan = facilityPlan(player, id);
+    const auto facility = std::make_shared<Http::Facility::SCFacility>(plan);
+    facility->is_open = plan.lock == 0 || !player.locks.contains(plan.lock);
+    facility->level = player.facilityLevel(id);
+    facility->lv_max = int(plan.levels.size());
+    facility->upgrade = {};
+    for (const auto& level : plan.levels) {
+        const auto row = std::make_shared<Http::Facility::SCFacilityUpgrade>(level);
+        row->can_upgrade = level.level == facility->level + 1 && player.level >= level.player_level;
+        facility->upgrade.entries().push_back(row);
+        if (level.level == facility->level) facility->product = level.product;
+    }
+    if (const auto& fullAt = player.state<FacilityStores>().fullAt; fullAt.contains(id))
+        facility->max_value_ts = fullAt.at(id);
+    return facility;
+}
+
+Array<Http::Facility::SCFacility> facilitiesOf(const Player& player) {
+    Array<Http::Facility::SCFacility> all;
+    for (const auto& plan : facilityPlans(player)) all.entries().push_back(facilityOf(player, plan.id));
+    return all;
+}
+
+int facilityBonus(const Player& player, int id) {
+    for (const auto& level : facilityPlan(player, id).levels)
+        if (level.level == player.facilityLevel(id)) return level.bonus;
+    return 0;
+}
+
+}  // namespace GameServer

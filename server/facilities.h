@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/http/facility/records.h"
+#include "server/Player.h"
+
+// The buildings of a player's town and their levels: content/world/facilities.json.
+namespace GameServer {
+
+// By Define::Facility, with its levels and what it makes on the present one. Refuses one that there isn't.
+std::shared_ptr<Http::Facility::SCFacility> facilityOf(const Player& player, int id);
+Array<Http::Facility::SCFacility> facilitiesOf(const Player& player);
+
+// What its present level is good for: per cent off its prices, or places more in the daily shop and the dispatch.
+int facilityBonus(const Player& player, int id);
+
+// player.state<FacilityStores>(): when each producer's store is full. One that isn't listed is full already.
+struct FacilityStores {
+    static constexpr const char* savedAs = "facility_stores";
+    std::map<int, int64_t> fullAt;
+    FIELDS(fullAt)
+};
+
+}  // namespace GameServer

@@ -1,0 +1,40 @@
+#include "game/http/define/Item.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
+#include "game/http/facility/messages.h"
+#include "server/Game.h"
+#include "server/Server.h"
+#include "server/deeds.h"
+#include "server/facilities.h"
+#include "server/prizes.h"
+#include "server/profile.h"
+
+namespace GameServer {
+namespace {
+
+void raiseFacility(Player& player, const Http::Facility::FacilityLevelUpRequest& request,
+                   Http::Facility::FacilityLevelUpResponse& reply) {
+    namespace Define = Ashgrove::Server::Define;
+    const auto facility = facilityOf(player, request.id);
+    if (!facility->is_open) throw Refusal{Define::ResCode::FACILITY_LOCK, "The facility is closed."};
+    const auto next = std::ranges::find(facility->upgrade, true, &Http::Facility::SCFacilityUpgrade::can_upgrade);
+    if (next == facility->upgrade.end())
+        throw Refusal{Define::ResCode::FACILITY_CANNOT_UPGRADE, "No level can be bought now."};
+    const auto& level = *next;
+    // The level that the tutorial leads to is on the house.
+    if (!player.pendingTutorials.contains(Define::Tutorial::INGAME_FACILITY_UPGRADE) ||
+        tally(player, Deed::facilityRaised) > 0)
+        take(player, level.require_type == 1   ? cp(level.require_num)
+                     : level.require_type == 2 ? macca(level.require_num)
+                                               : item(Define::Item::MAGNETITE, level.require_num));
+    player.facilityLevels[request.id] = level.level;
+    note(player, Deed::facilityRaised, request.id);
+    reply.usr = usr(player);
+    reply.fac = facilityOf(player, request.id);
+}
+
+}  // namespace
+
+void addFacilityLevels(Server& server, Game&) { server.on<Http::Facility::FacilityLevelUpRequest>(raiseFacility); }
+
+}  // namespace GameServer
