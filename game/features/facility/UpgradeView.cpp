@@ -4,6 +4,7 @@
 
 #include "engine/animation/waits.h"
 #include "engine/base/Signal.h"
+#include "engine/world/waits.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/HeaderButton.h"
