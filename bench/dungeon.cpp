@@ -99,6 +99,7 @@ struct Vault {
     }
     // Reading the picture waits until it is drawn.
     void draw(benchmark::State& state) {
+        for (int frame = 0; frame < 3; ++frame) application.step(0.3f);  // compiles shaders, and lights the lanterns
         for (auto _ : state) {
             application.step(1 / 30.0f);
             benchmark::DoNotOptimize(application.picture());

@@ -12,6 +12,18 @@ namespace Ashgrove::Game::DungeonHud {
 
 using Cue = Sound::SE_SYS_CMN;
 
+Ref<TrapEffect> TrapEffect::Create(const Ref<Node>& root) {
+    const auto banner = ZORNFW::uGUI::Manager::Create<TrapEffect>("Prefabs/Dungeon/trap_effect", {.root = root});
+    banner->anim->trigger("entry");
+    return banner;
+}
+
+Routine TrapEffect::closing() {
+    anim->trigger("out");
+    co_await engine::seconds(3);
+    node().destroy();
+}
+
 Ref<TrapMiniGame> TrapMiniGame::Create(const Ref<Node>& root) {
     return ZORNFW::uGUI::Manager::Create<TrapMiniGame>("Prefabs/Dungeon/dungeon_trap_ui", {.root = root});
 }
@@ -19,9 +31,9 @@ Ref<TrapMiniGame> TrapMiniGame::Create(const Ref<Node>& root) {
 Routine TrapMiniGame::begin(Ref<DungeonStage::MapTrap> devil) {
     play(Cue::GD_TRAP_APR_ANM01);
     bgAnim->trigger("entry");
-    alertAnim->trigger("entry");
+    const auto alarm = TrapEffect::Create(&node());
     co_await engine::seconds(Alert);
-    alertAnim->trigger("out");
+    alarm->Close();
     play(Cue::GD_TRAP_APR_VFX);
     devil->node().setActive(true);
     while (!devil->IsEntryEnd()) co_await engine::nextFrame;

@@ -7,6 +7,19 @@
 
 namespace Ashgrove::Game::DungeonHud {
 
+// The alarm that a trap has been sprung.
+class TrapEffect : public engine::Component {
+public:
+    static Ref<TrapEffect> Create(const Ref<Node>& root);
+    void Close() { run(closing()); }
+
+private:
+    Routine closing();
+
+    Ref<engine::Animator> anim;
+    FIELDS(anim)
+};
+
 // A trap's devil shows three cards, one of them a blessing, shuffles them, and lets the player pick.
 class TrapMiniGame : public engine::Component {
 public:
@@ -35,7 +48,7 @@ private:
     Routine reveal(std::optional<size_t> selected);
     void say(const std::string& voice);
 
-    Ref<engine::Animator> alertAnim, bgAnim, disasterTypeAnim, shuffleAnim, limitTimeAnim;
+    Ref<engine::Animator> bgAnim, disasterTypeAnim, shuffleAnim, limitTimeAnim;
     Ref<Common::UI::Wall> wall;
     Ref<Node> msgObj, effRoot;
     Ref<engine::Text> msgTxt, limitTimeTxt;
@@ -44,9 +57,9 @@ private:
     // Seconds, after what they are named for
     float Alert = 0, Greeting = 0, GreetingOut = 0, CardEntry = 0, TapWait = 0, Turn = 0, Shuffle = 0, ShuffleDelay = 0;
     float OpenSelected = 0, OpenRest = 0, CardOut = 0, ResultEff = 0, ModelOut = 0, MsgOut = 0;
-    FIELDS(alertAnim, bgAnim, disasterTypeAnim, shuffleAnim, limitTimeAnim, wall, msgObj, effRoot, msgTxt, limitTimeTxt,
-           cards, splinePnts, Alert, Greeting, GreetingOut, CardEntry, TapWait, Turn, Shuffle, ShuffleDelay,
-           OpenSelected, OpenRest, CardOut, ResultEff, ModelOut, MsgOut)
+    FIELDS(bgAnim, disasterTypeAnim, shuffleAnim, limitTimeAnim, wall, msgObj, effRoot, msgTxt, limitTimeTxt, cards,
+           splinePnts, Alert, Greeting, GreetingOut, CardEntry, TapWait, Turn, Shuffle, ShuffleDelay, OpenSelected,
+           OpenRest, CardOut, ResultEff, ModelOut, MsgOut)
     static constexpr engine::Awaited awaited[] = {
         {"shuffleAnim", "entry", engine::noEvent, "dungeon_trap_shuffaer_staging_stay"}};
 

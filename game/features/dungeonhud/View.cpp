@@ -152,12 +152,11 @@ void View::TutorialStart(const std::string& step) {
     };
     const Ref<Node> up = &btnMove[size_t(Way::Up)]->node();
     if (step == "TUT_01") {
-        tag(up->parent(), "node_0");
+        tag(movePad, "node_0");
         tag(up, "node_1");
         tag(&btnMove[size_t(Way::Down)]->node(), "node_2");
         tag(&menuBtn->node(), "node_3");
         tag(&btnMoveMode->node(), "node_4");
-        tag(movePad, "wipe_0");
     } else if (step == "TUT_02") {
         tag(tutorialActionPoint, "node_0");
     } else if (step == "TUT_04") {

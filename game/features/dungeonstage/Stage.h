@@ -28,6 +28,9 @@ public:
     enum class Marker { Soul, Raid, Box, Drop, Heal, Max };
 
     bool no_battle = false;  // words that come later lose their battle
+    // For those who draw floors: the party passes walls and events; it begins at once, Space begins a battle, and the
+    // server hears nothing of walks, boxes and traps.
+    bool free_move = false, debugMode = false;
 
     void Initialize(InitParam param, const Ref<MapView>& map);
 
@@ -98,9 +101,10 @@ private:
     Pieces pathAdd, cornerAdd, doorAdd, roomAdd;
     float pathPer = 0, cornerPer = 0, doorPer = 0, roomPer = 0;  // the share of cells that get one of those
     Layout doorMdl, lightMdl, gateMdl, damageMdl, darkMdl, rotMdl, soulMdl, raidMdl, boxMdl, dropMdl, trapMdl;
-    FIELDS(camCtrl, stone, masonry, floorMdl, pathMdl, cornerMdl, wallMdl, roomWallSingleMdl, roomWallDoubleMdl,
-           pillarMdl, pathAdd, cornerAdd, doorAdd, roomAdd, pathPer, cornerPer, doorPer, roomPer, doorMdl, lightMdl,
-           gateMdl, damageMdl, darkMdl, rotMdl, soulMdl, raidMdl, boxMdl, dropMdl, trapMdl)
+    FIELDS(no_battle, free_move, debugMode, camCtrl, stone, masonry, floorMdl, pathMdl, cornerMdl, wallMdl,
+           roomWallSingleMdl, roomWallDoubleMdl, pillarMdl, pathAdd, cornerAdd, doorAdd, roomAdd, pathPer, cornerPer,
+           doorPer, roomPer, doorMdl, lightMdl, gateMdl, damageMdl, darkMdl, rotMdl, soulMdl, raidMdl, boxMdl, dropMdl,
+           trapMdl)
 
     InitParam param_;
     Ref<MapView> map_;

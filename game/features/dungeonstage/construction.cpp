@@ -22,6 +22,7 @@ void stripDecorations(Node& node) {
 
 void Stage::Initialize(InitParam param, const Ref<MapView>& map) {
     param_ = std::move(param);
+    grid().free_move = free_move;
     map_ = map;
     map->follow(camCtrl, param_.unit_len);
     stone->materials = {masonry};

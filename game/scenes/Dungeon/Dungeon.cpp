@@ -1,5 +1,6 @@
 #include "game/scenes/Dungeon/Dungeon.h"
 
+#include "engine/device/Screen.h"
 #include "game/common/context/graphics.h"
 #include "game/common/context/prizes.h"
 #include "game/common/static/options.h"
@@ -16,6 +17,21 @@
 #include "game/scenes/Dungeon/Floor/Argument.h"
 
 namespace Ashgrove::Scenes::Dungeon {
+
+namespace {
+
+// What a floor's designer gets in place of the server's reply; none for what is reported all the same.
+std::shared_ptr<Http::Dungeon::GateDungeonFloorUpdateResponse> madeUpReply(Http::Dungeon::DungeonEventType event) {
+    using enum Http::Dungeon::DungeonEventType;
+    if (event != Walk && event != BoxInfo && event != BoxOpen && event != TrapStart && event != Trap) return {};
+    const auto reply = std::make_shared<Http::Dungeon::GateDungeonFloorUpdateResponse>();
+    reply->box_info = std::make_shared<Http::Dungeon::SCSocialBoxInfo>(nullptr, nullptr, 8, 0xff);
+    reply->box_result = std::make_shared<Http::Dungeon::SCSocialBoxResult>();
+    reply->update.entries();
+    return reply;
+}
+
+}  // namespace
 
 void Dungeon::Initialize(const Ref<Game::DungeonStage::Stage>& stage, const Ref<Hud::View>& view) {
     stage_ = stage;
@@ -79,11 +95,17 @@ void Dungeon::bindControls() {
         if (view_->takesInput()) start(Rules::explain(age));
     };
     view.onMoonEffect = [this](const auto& age) { moonEffect_ = age; };
+    if (stage_->debugMode)
+        hearingKeys_ = engine::screen().onKey.add([this](const engine::KeyInput& input) {
+            if (input.key == engine::Key::Space && !input.down) start(fight(Battle::Argument::Normal));
+        });
     view.onDungeonClosed = [this] { OnDungeonClosed(); };
     view.onDungeonLimitTime = [this](int64_t limit) {
         model_->hlnews_queue->add({.floor = model_->currentFloor, .news = GetText("dungeon_close_msg", limit / 1000)});
     };
 }
+
+void Dungeon::destroyed() { engine::screen().onKey.remove(hearingKeys_); }
 
 // One thing at a time
 
@@ -244,6 +266,7 @@ Routine Dungeon::showMoonEffect(Rules::MoonView::Age age) {
 // The server
 
 Task<Dungeon::Reply> Dungeon::report(Event event, Report about) {
+    if (const Reply madeUp = stage_->debugMode ? madeUpReply(event) : nullptr) co_return madeUp;
     const engine::Signal<Answer<Reply::element_type>> answered;
     const auto finished = [answered](const Reply& reply, int code, const std::string& message) {
         const auto answer = [=] { answered({reply, code}); };

@@ -34,6 +34,7 @@ public:
 
 protected:
     void update() override;
+    void destroyed() override;
 
 private:
     using Direction = Rules::Direction;
@@ -181,6 +182,7 @@ private:
     std::vector<int> route_;              // of the automatic walk
     Ref<Game::DungeonStage::Door> door_;  // that stands open
 
+    int hearingKeys_ = 0;
     bool isBusy_ = false;
     bool sceneChanged_ = false;
     bool isClosed_ = false;            // the dungeon's time is up

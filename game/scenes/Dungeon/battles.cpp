@@ -1,6 +1,6 @@
 // Whom the party fights: what roams the floor, its boss, the gatekeeper, and the souls of other players' devils.
 #include "engine/world/waits.h"
-#include "game/common/static/returns.h"
+#include "game/battle/view/FadeWipe.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/dungeonhud/effects.h"
 #include "game/features/load/toBattle.h"
@@ -61,6 +61,8 @@ Routine Dungeon::fight(Battle::Argument::DungeonBattle kind, Soul soul) {
                                                  .dungeon_tutorial_path = tutorialBattleDrama_,
                                                  .dungeon_tutorial_suffix = tutorialBattleDrama_.empty() ? "" : "C",
                                                  .dungeon_tutorial_id = tutorialBattleId_});
+    Battle::FadeWipe::SetFadeColor(engine::white);
+    Battle::FadeWipe::SetFadeTime(0.5f);
     attribute->wipe = Sys::Scene::Wipe::BattleFade;
     leaveFor("Load", attribute);
 }

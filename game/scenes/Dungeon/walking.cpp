@@ -18,7 +18,7 @@ Routine Dungeon::beginFloor() {
     co_await engine::nextFrame;
     co_await wipe(cover, false);
     while (!scene_->isInControl()) co_await engine::nextFrame;
-    if (isClosed_) co_return;
+    if (isClosed_ || stage_->debugMode) co_return;
     if (run_.dp < 1)
         co_await OutOfDungeonPoint();
     else if (Rules::PartyAllDead(run_))
@@ -52,7 +52,7 @@ Routine Dungeon::MoveStart(Direction way) {
     holdsClosing_ = false;
     const int to = ahead(way);
     stage_->CullingCheck(to);
-    Hud::play(Cue::GD_MOVE_DEC);
+    if (!stage_->debugMode) Hud::play(Cue::GD_MOVE_DEC);
     if (grid().has(to, Flag::BossRoom)) co_return co_await MoveToBossRoom(way);
     if (grid().has(to, Flag::Stairs)) co_return co_await MoveToGate(way);
     if (grid().has(to, Flag::HealSpot)) co_return co_await MoveToHeal(way);

@@ -160,4 +160,19 @@ TEST_F(Gate, ExplainsWhatItMeetsForTheFirstTime) {
     EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
 }
 
+TEST_F(Gate, SurvivesRandomTaps) {
+    game.luck.reset();
+    own->knownStories.insert("dungeon/sealed");
+    std::mt19937 dice(2);
+    resume(3, 3, 3, [&] {
+        for (int64_t& word : run().words) word &= ~Game::Dungeon::MapUnitFlag::Battle;
+    });
+    player().frame = 0.1f;
+    for (int taps = 0; taps < 600 && party(); ++taps) {
+        player().touch({dice() % 640, dice() % 3 ? dice() % 480 : dice() % 1136});
+        player().lift();
+        if (dice() % 20 == 0) player().back();
+    }
+}
+
 }  // namespace

@@ -95,7 +95,10 @@ protected:
     void expectEnd() {
         ASSERT_TRUE(player().waitUntil([&] { return server.count("GateDungeonResult.do") == 1; })) << player().screen();
         EXPECT_EQ(run().end, 0);
-        EXPECT_TRUE(player().waitUntil([&] { return !party() && !phone->scene().empty(); }));
+        expectMap();
+    }
+    void expectMap() {
+        EXPECT_TRUE(player().waitUntil([&] { return phone->scene() == "Map" || phone->scene() == "Home"; }));
     }
 };
 

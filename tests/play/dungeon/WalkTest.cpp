@@ -260,6 +260,42 @@ TEST_F(Gate, NoBattleFollowsTheServersWordThatItHasClosed) {
     EXPECT_EQ(server.count("GateDungeonBattleEntry.do"), 0);
 }
 
+TEST_F(Gate, FloorThatCannotBeEnteredLeadsOutAgain) {
+    for (const bool isRefused : {true, false}) {
+        begin("DungeonSelect", Scenes::DungeonSelect::Argument{1});
+        if (!isRefused)
+            server.expect({.url = "GateDungeonFloorEntry.do", .text = R"({"res_code": 0, "ctx": {"dp": 3}})"});
+        Sys::Scene::Manager::Change("Dungeon", Sys::Scene::Attribute::NoReturn(Entry{1, 2, 1, isRefused ? 4 : 1}));
+        player().tap(text("common_close"));
+        expectMap();
+    }
+}
+
+TEST_F(Gate, StageShowsWhatIsNearAndKeepsMarkersWithTheirBits) {
+    using Stage = Game::DungeonStage::Stage;
+    enter(3);
+    const auto stage = party()->node().parent()->below<Stage>().at(0);
+    const auto corners = [&](Common::Context::GraphicsQualityLevel quality) {
+        Common::Context::SetGraphicsQuality(quality);
+        stage->CullingCheck(0);
+        return stage->node().find("stone")->get<Game::DungeonStage::Masonry>()->mesh->vertices.size();
+    };
+    EXPECT_LT(corners(Common::Context::GraphicsQualityLevel::Low),
+              corners(Common::Context::GraphicsQualityLevel::High));
+
+    const int cell = party()->pos() + 1;
+    stage->no_battle = true;
+    stage->append(cell, Flag::SocialBox | Flag::Battle);
+    EXPECT_FALSE(stage->grid().has(cell, Flag::Battle));
+    const auto first = stage->marker(Stage::Marker::Box, cell);
+    stage->remove(cell, Flag::SocialBox);
+    stage->append(cell, Flag::SocialBox);
+    stage->MapUpdate(9999, Flag::Drop, {});
+    player().wait(2.5f);
+    EXPECT_FALSE(first);
+    EXPECT_TRUE(stage->marker(Stage::Marker::Box, cell)) << "the one that came while the first was still going";
+}
+
 TEST_F(Gate, RefusedWarpLeavesThePartyWhereItIs) {
     resume(2, 1, 2);
     server.expect({.url = "GateDungeonFloorUpdate.do", .refusal = {{17010, "no"}}});
