@@ -1,6 +1,9 @@
 #include "engine/base/log.h"
 
+#include "engine/base/recentLog.h"
+
 #include <cstdio>
+#include <deque>
 #include <memory>
 #include <mutex>
 
@@ -9,6 +12,7 @@ namespace {
 
 std::recursive_mutex mutex;
 LogListener* listener = nullptr;
+std::deque<std::string> recentLines;
 
 }  // namespace
 
@@ -22,6 +26,15 @@ void log(LogLevel level, std::string_view text) {
     }
     static constexpr const char* names[] = {"", "warning: ", "error: "};
     std::fprintf(stderr, "%s%.*s\n", names[int(level)], int(text.size()), text.data());
+    recentLines.push_back(names[int(level)] + std::string(text) + '\n');
+    if (recentLines.size() > 500) recentLines.pop_front();
+}
+
+std::string recentLog() {
+    const std::lock_guard lock(mutex);
+    std::string all;
+    for (const std::string& line : recentLines) all += line;
+    return all;
 }
 
 LogListener::LogListener(Callback callback) : callback_(std::move(callback)) {

@@ -22,6 +22,7 @@ public:
     Bundle(const Bundle&) = delete;
 
     std::optional<std::string> read(std::string_view name) const { return archive_->read(name); }
+    std::vector<std::string> names() const { return archive_->names(); }
 
 private:
     std::shared_ptr<engine::Archive> archive_;

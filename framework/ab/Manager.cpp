@@ -270,6 +270,23 @@ Asset Manager::LoadAsset(const Data& data) {
     return {engine::Resources::sprite(name), engine::Template::find(name), data.asset};
 }
 
+std::vector<Asset> Manager::LoadAllAssets(const Data& data) {
+    std::vector<Asset> assets;
+    for (const Path file : data.asset ? data.asset->names() : std::vector<std::string>()) {
+        const std::string name = Path(file).replace_extension();
+        if (file.extension() == ".png")
+            assets.push_back({.picture = engine::Resources::sprite(name), .bundle = data.asset});
+        if (file.extension() == ".xml")
+            assets.push_back({.object = engine::Template::find(name), .bundle = data.asset});
+    }
+    return assets;
+}
+
+engine::Task<engine::Ref<engine::Node>> Manager::LoadSceneAsync(std::string name) {
+    co_await engine::nextFrame;
+    co_return LoadScene(name);
+}
+
 engine::Ref<engine::Node> Manager::LoadScene(const std::string& name) {
     const auto stage = engine::Template::find(name);
     if (!stage) return {};

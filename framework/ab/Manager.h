@@ -66,9 +66,11 @@ public:
 
     // What a loaded bundle holds under its own name; none when it isn't loaded.
     static Asset LoadAsset(const Data& data);
+    static std::vector<Asset> LoadAllAssets(const Data& data);  // each picture and each object in it
     // Opens a stage behind the screens, in place of the last one. None, and nothing changes, when no loaded bundle has
     // it. World::clear closes it again.
     static engine::Ref<engine::Node> LoadScene(const std::string& name);
+    static engine::Task<engine::Ref<engine::Node>> LoadSceneAsync(std::string name);  // in the next frame
 
     // The cache
     static void RemoveCaches();

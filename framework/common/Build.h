@@ -10,4 +10,7 @@ extern const std::string version;
 extern const std::string revision;
 extern const std::string bundleIdentifier;
 
+extern const std::string time, branch;  // of its last change: "2026/01/07 12:00:00", "main"
+inline std::string GetBundleName() { return bundleIdentifier.substr(bundleIdentifier.rfind('.') + 1); }
+
 }  // namespace ZORNFW::Common::Build

@@ -65,6 +65,10 @@ engine::Ref<engine::SoundSource> SourceBank::choose(const std::string& cueSheet,
     return source;
 }
 
+void SourceBank::SetAisac(int index, std::string_view controlName, float value) {
+    if (const auto source = Get(index); source && controlName == "Volume") source->player().setVolume(value);
+}
+
 void SourceBank::Stop() {
     for (const auto& source : sources_)
         if (source) source->stop();

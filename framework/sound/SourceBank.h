@@ -26,6 +26,8 @@ public:
     int Play(const std::string& cueSheet, const std::string& cue, int index = -1);
     void Stop();
     void Stop(int index);
+    // A control of one voice by its name. Our cues know only "Volume".
+    void SetAisac(int index, std::string_view controlName, float value);
     engine::Ref<engine::SoundSource> Get(int index) const;  // none beyond the last
 
     void SetVolume(float volume) { engine::SoundMixer::current().setVolume(category_, volume); }

@@ -22,6 +22,12 @@ DateTime ConvertDateTime(int64_t unixTime, TimeLocale locale) {
     return DateTime(std::chrono::milliseconds(unixTime) + offset(unixTime, locale));
 }
 
+int64_t ConvertUnixTime(DateTime time, TimeLocale locale) {
+    if (locale == TimeLocale::Default) locale = defaultLocale;
+    const auto guess = time.time_since_epoch() - offset(time.time_since_epoch().count(), locale);
+    return (time.time_since_epoch() - offset(guess.count(), locale)).count();
+}
+
 std::string ConvertDateTimeString(int64_t unixTime, std::string_view format, TimeLocale locale) {
     if (unixTime <= 0) return {};
     const DateTime time = ConvertDateTime(unixTime, locale);

@@ -9,6 +9,7 @@ namespace ZORNFW::uGUI {
 // Every text of the engine can have pictures in its lines and breaks them where Japanese readers expect it. Views can
 // say by these names that they count on it.
 using TextWithRawImage = engine::Text;
+using TextWithIcon = engine::Text;
 using TextHyphenation = engine::Text;
 
 // Puts texts on the screen that have colours and pictures in them: "[cus icon=item_ic_gold] 300",

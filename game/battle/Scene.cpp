@@ -54,6 +54,13 @@ void SceneControl::OnStart() {
 
 void SceneControl::OnEnd() { Common::Context::SetEnableClearCamera(true); }
 
+void SceneControl::giveUp() {
+    Common::UI::Dialog::Control::Open({.msg = ZORNFW::Text::Manager::GetText("common_connect_clienterror"),
+                                       .buttons = {Common::UI::Dialog::Button::Ok()},
+                                       .size = Common::UI::Dialog::Size::S,
+                                       .closed = [](int) { Common::Static::ReturnTitle(); }});
+}
+
 void SceneControl::setUp() {
     const std::string& name = battle_->model.entry().stage_name;
     const auto stage = Files::LoadScene(name);
@@ -64,6 +71,7 @@ void SceneControl::setUp() {
     flow_ = std::make_unique<Control>(*battle_, *show_, connect_, computer_);
     flow_->isDramaSkip = Common::Static::DramaSkip.get();
     flow_->onReturnTitle = Common::Static::ReturnTitle;
+    flow_->onDamagedReply = giveUp;
     flow_->onResult = [this] { showResult(); };
     flow_->start();
     input_ = std::make_unique<InputBinding>(*flow_, *battle_, *show_);
@@ -74,10 +82,7 @@ void SceneControl::StartControl() {
     isOnScreen_ = true;
     if (flow_) return input_->StartControl();
     ZORNFW::uGUI::Manager::ClearGroup("load");
-    Common::UI::Dialog::Control::Open({.msg = ZORNFW::Text::Manager::GetText("common_connect_clienterror"),
-                                       .buttons = {Common::UI::Dialog::Button::Ok()},
-                                       .size = Common::UI::Dialog::Size::S,
-                                       .closed = [](int) { Common::Static::ReturnTitle(); }});
+    giveUp();
 }
 
 void SceneControl::StopControl() {

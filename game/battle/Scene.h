@@ -44,6 +44,7 @@ protected:
     void destroyed() override;
 
 private:
+    static void giveUp();  // on a reply that makes no battle
     void setUp();
     void showResult();
 

@@ -19,6 +19,7 @@
 #include "game/common/animation/constraints.h"
 #include "game/common/fx/BlurScene.h"
 #include "game/common/fx/EffectAttributes.h"
+#include "game/common/fx/SkyboxManager.h"
 #include "game/common/prefab/InstantiatePrefab.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/common/touchpoint/View.h"
@@ -60,7 +61,8 @@ namespace Ashgrove::Common {
 void list(Catalogue& all) {
     all.components<Fade, SceneWipe, Utility::DynamicScrollRect>();
     all.table.add<Game::EffectAttributes>().with("posTypes", &Game::EffectAttributes::posTypes);
-    all.components<EffectScaler, FX::BlurScene, ParticleSeekOptimized, Prefab::InstantiatePrefab>();
+    all.components<EffectScaler, FX::BlurScene, Scene::SkyboxManager, ParticleSeekOptimized,
+                   Prefab::InstantiatePrefab>();
     all.components<TouchPanel, TouchPoint::View, Utility::EventTrigger, Utility::OmitBySetting>();
 
     using namespace Animation;

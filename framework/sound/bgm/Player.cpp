@@ -1,5 +1,6 @@
 #include "framework/sound/bgm/Player.h"
 
+#include "engine/sound/SoundMixer.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/world/World.h"
 #include "framework/sound/sheets.h"
@@ -84,6 +85,13 @@ void Player::Play(const std::string& name, bool reset, int cue) {
     if (name.empty()) return;
     choose(name);
     if (!music.current->cueSheet.empty()) music.current->play(cue);
+}
+
+void Player::PlayShipped(const std::filesystem::path& folder, const std::string& name, bool reset, int cue) {
+    if (!Ready() || (!reset && Playing() && music().current->cueSheet == name)) return;
+    Stop(false);
+    if (!hasSheet(name)) engine::SoundMixer::current().add(name, folder / (name + ".acb"), folder / (name + ".awb"));
+    Play(name, true, cue);
 }
 
 void Player::CrossFade(const std::string& name, float duration, bool reset) {

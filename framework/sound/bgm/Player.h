@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 #include <vector>
 
@@ -19,6 +20,8 @@ public:
 
     // Without a reset, the piece that plays already plays on.
     static void Play(const std::string& name, bool reset, int cue = 0);
+    // A piece that lies in a folder of the application's own, not in the cache.
+    static void PlayShipped(const std::filesystem::path& folder, const std::string& name, bool reset, int cue = 0);
     static void CrossFade(const std::string& name, float duration, bool reset);
     static void Fade(float from, float to, float duration);
     static void Stop(bool fade, float duration = DefaultDuration);

@@ -528,7 +528,7 @@ void simulate(Action& action) {
         command.SetAttack(unit);
         command.Name = Manager::GetText("battle_action_attack");
     }
-    selectTarget(action, best.target ? best.target->Index() : -1, unit.Group(), battle.model.GetOppGroup(unit));
+    selectTarget(action, best.target ? best.target->Index() : -1, unit.Group(), battle.model.GetOppGroup(unit), true);
 }
 
 }  // namespace Ashgrove::Scenes::Battle::PointSimulation

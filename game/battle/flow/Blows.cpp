@@ -29,6 +29,7 @@ Routine Blows::run() {
     const Skill* skill = action_.command.usedSkill();
     if (skill || action_.command.IsAttack()) {
         co_await hits();
+        if (unit) action_.unitEffect.ShowDmgPopupInfo();
         if (unit && unit->IsAssist) co_return;
         if (unit) co_await repels();
         if (const auto changes = statusChanges(action_); !changes.empty())

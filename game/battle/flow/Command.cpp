@@ -158,9 +158,12 @@ void Command::PlayerTargetSelectMode() {
     const Skill* skill = action.command.usedSkill();
     const bool isQueued = battle.data.IsSpSkill();
     const bool isItem = action.command.IsItemUse();
-    if (!isQueued && !isItem && unit && (isAuto || unit->IsHelper || unit->has(Status::Charm))) {
+    const bool isOwnChoice = !isQueued && !isItem && unit;
+    if (isOwnChoice && unit->has(Status::Charm)) {
+        aimByItself();
+    } else if (isOwnChoice && ((isAuto && !action.IsChainSkill()) || unit->IsHelper)) {
         // A computer player has mostly aimed already.
-        if (action.targets().empty()) aimByItself();
+        if (action.targets().empty() && action.command.Type != CommandType::NotEnough) aimByItself();
     } else if (skill && skill->active->IsTargetPartSingle()) {
         const auto& party = model.PlayerGroup().units();
         const bool anybody = std::ranges::any_of(party, [this](const ModelDevil* unit) { return canSelect(*unit); });

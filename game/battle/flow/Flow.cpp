@@ -32,8 +32,9 @@ Flow::Flow(GameManager& battle, Show& show, Connect& connect, Commander& command
 Flow::~Flow() { battle.events.AllRemove(this); }
 
 // The state stays, and waits for an answer that doesn't come.
-void Flow::ReturnTitle() {
+void Flow::ReturnTitle(bool isReplyDamaged) {
     ++answers_;
+    if (isReplyDamaged && onDamagedReply) return onDamagedReply();
     if (onReturnTitle) onReturnTitle();
 }
 

@@ -32,6 +32,7 @@ public:
 
     // The ways out of a battle. Back to the title it goes when the server has nothing more to say.
     std::function<void()> onResult, onReturnTitle;
+    std::function<void()> onDamagedReply;  // in place of onReturnTitle, as the player has yet to be told
 
 protected:
     Flow(GameManager& battle, Show& show, Connect& connect, Commander& commander, ZORNFW::Common::Mode mode);
@@ -61,7 +62,7 @@ protected:
             reply ? take(*reply) : ReturnTitle();
         });
     }
-    void ReturnTitle();
+    void ReturnTitle(bool isReplyDamaged = false);
 
     ModelGroup& group(bool isPlayer) const { return isPlayer ? model.PlayerGroup() : model.EnemyGroup(); }
     // Ready for a command of this unit.

@@ -47,7 +47,8 @@ Tutorials::Lesson Tutorials::nextLesson() const {
     if (model.IsGateKeeper() && Common::Context::IsInGameTutorialList(DUNGEON_GATEKEEPER_BATTLE))
         return {std::make_shared<SCInGameTutorial>(SCInGameTutorial{DUNGEON_GATEKEEPER_BATTLE, {}})};
     const Argument& dungeon = model.argument;
-    if (model.IsGateDungeon() && dungeon.dungeonTutorialType != 0 && battle.Turn() == 1 && model.ActionNum == 0)
+    if (model.IsGateDungeon() && (dungeon.dungeonTutorialType == 1 || dungeon.dungeonTutorialType == 2) &&
+        battle.Turn() == 1 && model.ActionNum == 0)
         return {std::make_shared<SCInGameTutorial>(
                     SCInGameTutorial{0, dungeon.dungeon_tutorial_path + dungeon.dungeon_tutorial_suffix}),
                 0};

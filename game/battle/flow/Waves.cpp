@@ -54,6 +54,7 @@ void Waves::WaveStart_Proc() {
 void Waves::WaveEnd_Init() {
     clearSkills();
     action.endChain();
+    battle.data.Player.IsNextNoActChange = false;
     const bool isFallen = model.PlayerGroup().isAllDead();
     const bool hasMore = model.wave().wave < model.wave().wave_max;
     const bool isUnwon = hasMore || !model.EnemyGroup().isAllDead();
@@ -71,7 +72,7 @@ void Waves::WaveEnd_Init() {
 
 void Waves::requestNextWave() {
     connect.RequestNext(model, answer<Http::Battle::BattleNextResponse>([this](const auto& reply, int) {
-                            if (!model.setNextBattle(reply)) ReturnTitle();
+                            if (!model.setNextBattle(reply)) ReturnTitle(reply != nullptr);
                         }));
 }
 

@@ -29,6 +29,7 @@ ModelDevil* selectLowest(const ModelGroup& side, Value value) {
 }
 
 enum class Whom { One, All, Random, Self };
+enum class Rolled { Never, OnEnemies, Always };  // whether the battle's dice count the hits on random targets
 struct Aim {
     bool own;
     Whom whom;
@@ -40,7 +41,7 @@ constexpr Aim aims[] = {{false, Whom::One}, {false, Whom::All},   {false, Whom::
 // One picks the unit of a side when the skill is for one.
 template <class PickOne>
 void aimSkill(Action& action, const Skill& skill, const ModelGroup& own, const ModelGroup& opposite, PickOne one,
-              bool canRevive = true, bool rollsHitsOnEnemy = false) {
+              bool canRevive = true, Rolled hitsRolled = Rolled::Never) {
     const auto& active = *skill.active;
     if (active.target >= std::size(aims)) return action.clearTargets();
     const auto [isOwn, whom] = aims[active.target];
@@ -53,8 +54,9 @@ void aimSkill(Action& action, const Skill& skill, const ModelGroup& own, const M
         case Whom::All:
             return selectAll(action, side, dead);
         case Whom::Random: {
-            const int hits = rollsHitsOnEnemy && !isOwn ? battle.random.Range(active.hit_min, active.hit_max + 1)
-                                                        : battle.chance.range(active.hit_min, active.hit_max + 1);
+            const bool isRolled = hitsRolled == Rolled::Always || (hitsRolled == Rolled::OnEnemies && !isOwn);
+            const int hits = isRolled ? battle.random.Range(active.hit_min, active.hit_max + 1)
+                                      : battle.chance.range(active.hit_min, active.hit_max + 1);
             return selectRandom(action, side, hits, dead);
         }
         case Whom::Self:
@@ -123,12 +125,13 @@ void selectRandom(Action& action, const ModelGroup& side, int count, bool dead) 
     }
 }
 
-void selectTarget(Action& action, int targetIndex, const ModelGroup& part, const ModelGroup& opposite) {
+void selectTarget(Action& action, int targetIndex, const ModelGroup& part, const ModelGroup& opposite,
+                  bool isByPoints) {
     const auto one = [&](const ModelGroup& side) {
         return targetIndex < 0 ? selectOne(side) : side.getUnitByIndex(targetIndex);
     };
     if (const Skill* skill = action.command.usedSkill())
-        aimSkill(action, *skill, part, opposite, one, true, true);
+        aimSkill(action, *skill, part, opposite, one, true, isByPoints ? Rolled::Always : Rolled::OnEnemies);
     else
         action.setTarget(one(opposite));
 }

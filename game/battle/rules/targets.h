@@ -20,7 +20,8 @@ void selectAll(Action& action, const ModelGroup& side, bool dead = false);
 void selectRandom(Action& action, const ModelGroup& side, int count, bool dead = false);
 
 // The command as the player gave it, aimed at the unit in this place; below 0 when nobody pointed at one.
-void selectTarget(Action& action, int targetIndex, const ModelGroup& part, const ModelGroup& opposite);
+void selectTarget(Action& action, int targetIndex, const ModelGroup& part, const ModelGroup& opposite,
+                  bool isByPoints = false);
 // A charmed unit does to its own side what it would do to the other.
 void selectTargetCharmed(Action& action, const ModelGroup& part, const ModelGroup& opposite);
 // A skill that nobody aims, used by this unit or by none.

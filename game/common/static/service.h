@@ -13,6 +13,14 @@ struct Service {
     std::string_view root;  // the server that tells the addresses of all others
 };
 
+inline bool IsDevelopment(std::string_view bundleIdentifier) {
+    return bundleIdentifier.find("ashgrove") != bundleIdentifier.npos;
+}
+// As a store writes it.
+inline std::string_view GetPrice(std::string_view price) { return price; }
+// Whether assets that nobody holds go after each load.
+inline bool PurgeAssetBundle() { return true; }
+
 // By the name of the application. A development build goes by the player's language and country, such as "zh", "TW".
 Service findService(std::string_view bundleIdentifier, std::string_view language, std::string_view country);
 

@@ -47,6 +47,9 @@ void setIdentify(Node& node);
 void setParentIdentify(Node& node, const Ref<Node>& parent);
 void setParentIdentifyTR(Node& node, const Ref<Node>& parent);
 
+// Its particles grow with it.
+inline void setParticleSystemScale(Node& node, float factor) { node.setLocalScale(node.localScale() * factor); }
+
 // Whole pixels of the screen, and the distance from the camera.
 glm::vec3 worldToScreenPoint(const engine::Camera& camera, glm::vec3 world);
 

@@ -9,6 +9,7 @@
 #include "game/common/context/session.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/language.h"
+#include "game/common/static/service.h"
 #include "game/common/static/textTable.h"
 #include "game/common/ui/LongPressView.h"
 #include "game/common/ui/flytext/View.h"
@@ -17,9 +18,7 @@
 
 namespace Ashgrove::Scenes::Prepare {
 
-void Control::OnInit() {
-    ZORNFW::Ab::ProxyManager::Instance()->purgePolicy = [] { return true; };
-}
+void Control::OnInit() { ZORNFW::Ab::ProxyManager::Instance()->purgePolicy = Common::Static::PurgeAssetBundle; }
 
 void Control::OnStart() {
     ZORNFW::Text::Manager::SetJson(Common::Static::clientTexts(Common::Static::LanguageString()));

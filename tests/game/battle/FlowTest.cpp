@@ -158,6 +158,20 @@ TEST_F(Flows, OfferACommandAfterASkillThatFiredByItselfHasEndedTheWave) {
     EXPECT_EQ(std::count(road.begin(), road.end(), State::SpecialSkill), 1) << "and isn't played again in the next";
 }
 
+TEST_F(Flows, LetNobodyActAgainInTheNextWave) {
+    auto reply = entry({{101}}, {102});
+    reply.wave_max = 2;
+    next = std::make_shared<BattleNextResponse>(entry({}, {102}));
+    next->wave = next->wave_max = 2;
+    begin(reply);
+    leaveWith(enemy(), 1);
+    player().IsTutorial = true;
+    ASSERT_TRUE(flow->onClickButtonAttack());
+    battle().data.Player.IsNextNoActChange = true;  // as after an item
+    runTo(State::ConnectNextWave);
+    EXPECT_FALSE(battle().data.Player.IsNextNoActChange);
+}
+
 TEST_F(Flows, LeaveTheStartOutWhenThePlayerTaps) {
     struct : Show {
         Routine battleStarts() override {
