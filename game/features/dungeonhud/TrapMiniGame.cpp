@@ -40,19 +40,19 @@ Routine TrapMiniGame::begin(Ref<DungeonStage::MapTrap> devil) {
 }
 
 Task<int> TrapMiniGame::game(Ref<DungeonStage::MapTrap> devil) {
-    say("trap_entry_000");
+    say(Facility::Serif::GetTrapEntry(0));
     co_await engine::seconds(Greeting);
     disasterTypeAnim->trigger("entry");
     co_await engine::seconds(GreetingOut);
     co_await deal();
-    say("trap_entry_001");
+    say(Facility::Serif::GetTrapEntry(1));
     co_await shuffle();
     const auto selected = co_await select();
     const bool isWon = selected == bingo_;
     co_await reveal(selected);
 
     play(isWon ? Cue::GD_TRAP_CARD_SUC : Cue::GD_TRAP_CARD_MISS);
-    say(isWon ? "trap_success_000" : "trap_failed_000");
+    say(isWon ? Facility::Serif::GetTrapSuccess(0) : Facility::Serif::GetTrapFailed(0));
     createEffect(trapEffect, effRoot, isWon ? "bless" : "disaster");
     co_await engine::seconds(ResultEff);
     devil->OnResult();
@@ -65,8 +65,9 @@ Task<int> TrapMiniGame::game(Ref<DungeonStage::MapTrap> devil) {
     co_return isWon ? 1 : -1;
 }
 
-void TrapMiniGame::say(const std::string& voice) {
-    msgTxt->setText(speak(voice));
+void TrapMiniGame::say(const Facility::Serif::Data& line) {
+    line.play();
+    msgTxt->setText(line.text);
     msgObj->setActive(true);
 }
 

@@ -4,6 +4,7 @@
 #include "game/common/ui/parts.h"
 #include "game/common/utility/Spline.h"
 #include "game/features/dungeonstage/MapObj.h"
+#include "game/features/facility/Serif.h"
 
 namespace Ashgrove::Game::DungeonHud {
 
@@ -46,7 +47,7 @@ private:
     Routine SplineMove(float wait, Utility::Spline way, Ref<Node> card);
     Task<std::optional<size_t>> select();
     Routine reveal(std::optional<size_t> selected);
-    void say(const std::string& voice);
+    void say(const Facility::Serif::Data& line);
 
     Ref<engine::Animator> bgAnim, disasterTypeAnim, shuffleAnim, limitTimeAnim;
     Ref<Common::UI::Wall> wall;

@@ -5,7 +5,6 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
-#include "game/common/sys/sound/voice/Player.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/devil/IllustView.h"
 
@@ -24,12 +23,6 @@ Routine showEffect(std::string file, Ref<Node> root, float seconds, std::string 
     if (!effect) co_return;
     co_await engine::seconds(seconds);
     if (effect) effect->destroy();
-}
-
-std::string speak(const std::string& voice) {
-    Sys::Sound::Voice::Player::Stop();
-    Sys::Sound::Voice::Player::Play(mastersVoices, voice);
-    return GetText("master_" + voice);
 }
 
 std::string devilName(int id) {

@@ -35,10 +35,6 @@ private:
     int channel_;
 };
 
-// Lets the keeper of the heal spot or of a trap say a line, and gives its words.
-constexpr const char* mastersVoices = "vo_master";
-std::string speak(const std::string& voice);
-
 // Both are empty for a kind that the client doesn't know.
 std::string devilName(int id);
 void showDevil(const Ref<engine::RawImage>& image, int id);

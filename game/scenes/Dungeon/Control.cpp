@@ -6,10 +6,10 @@
 #include "game/common/context/master.h"
 #include "game/common/static/texts.h"
 #include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/voice/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/dungeonhud/effects.h"
+#include "game/features/facility/Serif.h"
 #include "game/scenes/Dungeon/Dungeon.h"
 #include "game/scenes/Dungeon/ways.h"
 
@@ -52,7 +52,7 @@ std::vector<std::string> Control::GetLoadFilePaths() const {
 
 void Control::open() {
     if (!model_) return;
-    Sys::Sound::Voice::Player::AddCueSheet(Hud::mastersVoices);
+    node().add<Game::Facility::Serif::Voices>();
     buildFloor();
 }
 
@@ -70,7 +70,6 @@ Routine Control::begin() {
 
 void Control::end() {
     if (!model_) return;
-    Sys::Sound::Voice::Player::RemoveCueSheet(Hud::mastersVoices);
     Common::Context::SetEnableClearCamera(true);
     Common::UI::FlyText::View::Clear();
     ZORNFW::uGUI::Manager::ClearGroup("dungeon");

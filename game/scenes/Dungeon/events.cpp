@@ -2,6 +2,7 @@
 #include "game/features/dungeonhud/SocialBoxView.h"
 #include "game/features/dungeonhud/TrapMiniGame.h"
 #include "game/features/dungeonhud/effects.h"
+#include "game/features/facility/Serif.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Dungeon/Dungeon.h"
 
@@ -37,7 +38,11 @@ Routine Dungeon::HealSpotProc(bool isAnnounced) {
     co_await MoveCam();
     hideControls();
     if (isAnnounced) co_await events().TextDisp(GetText("dungeon_heal_spot"));
-    for (const char* line : {"heal_000", "heal_001"}) co_await events().say(Hud::speak(line), keeper);
+    for (const int number : {0, 1}) {
+        const auto line = Game::Facility::Serif::GetHeal(number);
+        line.play();
+        co_await events().say(line.text, keeper);
+    }
     if (grid().meets(pos_, Flag::Drama))
         co_await DramaProc();  // which may ask the question itself
     else if (co_await events().HealQuestion(run_.heal_makka))
