@@ -170,11 +170,8 @@ Show::Routine StageShow::supporterHelps(int summoner, const SummonerSkill&) {
     return {};
 }
 
-void StageShow::targetWanted(bool isEnemy, bool isDead) {
+void StageShow::targetWanted(bool isEnemy, bool) {
     if (isEnemy && !view_->viewCamera.waitingUnit()) entrances_->waitOn(battle_.model.PlayerGroup().getFirstUnit());
-    const ModelGroup& side = isEnemy ? battle_.model.EnemyGroup() : battle_.model.PlayerGroup();
-    for (ModelDevil* unit : side)
-        if (unit->IsDead() == isDead) target_ = unit;
 }
 
 Show::Routine StageShow::charmed(ModelDevil& unit) {

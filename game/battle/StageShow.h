@@ -21,7 +21,7 @@ class Reactions;
 class View;
 
 // What there is to see and hear of a battle without its HUD: the stage, the devils, the camera, the music and the
-// voices. As nobody can give commands here, it also says whom a skill is for that fires by itself.
+// voices.
 //
 // A show with a HUD derives from it, hands it an overlay, and puts its own moments around these.
 class StageShow : public Show, public Stage {
@@ -74,8 +74,6 @@ public:
     Routine victory(const std::vector<ModelDevil*>& bosses) override;
     Routine defeat() override;
 
-    ModelDevil* takeTarget() { return std::exchange(target_, nullptr); }
-
 protected:
     // A negotiation begins or goes on: the camera has this enemy alone, until talkEnds.
     void turnsTo(const ModelDevil& enemy);
@@ -98,7 +96,6 @@ private:
     Overlay none_;
     std::unique_ptr<Reactions> reactions_;
     std::unique_ptr<Entrances> entrances_;
-    ModelDevil* target_ = nullptr;
     const ModelDevil* lastMoved_ = nullptr;  // who leaps through the wipe; none when there is to be none
     const ModelDevil* talking_ = nullptr;
     bool isPossibleSkip_ = true, isFirstWave_ = true;

@@ -49,6 +49,10 @@ std::shared_ptr<SCAssist> assistAt(const Player& player, size_t place) {
     return std::make_shared<SCAssist>(int64_t(place) + 1, assistant.skill, usr(friend_), copyOf(*devil));
 }
 
+bool hasAssists(const Player& player, const Encounter& encounter) {
+    return encounter.has_assists && !player.locks.contains(Ashgrove::Server::Define::LockMenu::BATTLE_ASSIST);
+}
+
 void addQuestBattles(Server& server, Game& game) {
     game.part<Quests>().sources.push_back(
         [](Player& player, int quest) { return findEncounter(battlesOf(player).quests, quest); });
@@ -59,6 +63,9 @@ void addQuestBattles(Server& server, Game& game) {
         spend(player, Stamina::AP, quest->ap);
         enterBattle(player, Fight::Quest, *quest, request.main, request.sub, reply);
         if (request.helper != 0) takeHelperAlong(player, request.helper, reply);
+        // Who is taught about assists sends one before the first comes.
+        if (hasAssists(player, *quest) && player.pendingTutorials.contains(Tutorial::INGAME_BATTLE_ASSIST))
+            reply.assist_target = assistAt(player, 0)->user;
     });
 
     server.on<BattleResultRequest>(
@@ -127,7 +134,7 @@ void addBattle(Server& server, Game& game) {
         if (request.stage != encounter.id) throw Refusal{Code::BATTLE_ERROR, "This isn't your battle."};
         takeReport(player, request.item_use, request.an_info);
         nextWave(player, request.wave, reply);
-        if (!encounter.has_assists || player.locks.contains(Ashgrove::Server::Define::LockMenu::BATTLE_ASSIST)) return;
+        if (!hasAssists(player, encounter)) return;
         const auto assist = assistAt(player, 0);
         reply.assist_target = assist->user;
         if (reply.wave == 2) reply.assist_queue = {assist};

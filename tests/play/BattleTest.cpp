@@ -37,7 +37,7 @@ struct BattleTest : testing::Test, tests::Servers {
 };
 
 TEST_F(BattleTest, LeadsThroughAllWavesToTheResult) {
-    enter(1);
+    enter(1, [](auto& reply) { reply.igts = {}; });
     phone.reach("Battle");
     phone.player->tap("btnAuto");
     phone.keepPicture("battle");

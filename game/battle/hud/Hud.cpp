@@ -1,5 +1,6 @@
 #include "game/battle/hud/Hud.h"
 
+#include "engine/canvas/Canvas.h"
 #include "framework/ugui/Manager.h"
 #include "game/battle/rules/texts.h"
 #include "game/common/static/preferences.h"
@@ -245,7 +246,9 @@ void Hud::dressParty(bool isShown) {
                           .isAutoLocked = input_->isAutoAndSpeedLock || !battle_.model.IsEnableAuto(),
                           .isSpeedLocked = input_->isAutoAndSpeedLock,
                           .speed = flow_->speed});
-    view_->command->show(commandedUnit() != nullptr);
+    // A finger that rests on the stage clears the view of it.
+    const auto held = input_->heldAt();
+    view_->command->show(commandedUnit() && !(held && engine::Canvas::hits(*held).empty()));
     view_->status->show(isShown && state != State::Talk && state != State::ReturnGroup);
     view_->situation->SetActiveUnit(unit);
     if (unit && view_->status->itemOf(*unit)) view_->status->rotate(unit->Index());

@@ -36,6 +36,7 @@ Routine HudShow::battleStarts() {
     const Model& model = battle_.model;
     const auto* own = model.PlayerGroup().Summoner.SCSummoner();
     const auto summoner = own ? Common::Context::FindSummoner(own->id) : nullptr;
+    view().banner("battle_fade");
     Ref<Banner> cutIn;
     if (summoner && !model.IsGateDungeon()) {
         cutIn = view().banner("battle_start", {.sub = summoner->HN(), .picture = UI::summonerFigure(summoner->id)});
@@ -73,11 +74,13 @@ Routine HudShow::enemiesReturn(const std::vector<ModelDevil*>& enemies) {
 // The list is a copy, since the caller's is gone before the first step.
 Routine HudShow::announceLevels(std::vector<ModelDevil*> enemies, Routine returning) {
     co_await std::move(returning);
+    Ref<Banner> level;
     for (const ModelDevil* enemy : enemies) {
-        const auto level =
+        level =
             view().banner("secret_enemylvup", {.main = GetText("battle_lv_prefix") + std::to_string(enemy->Data().lv)});
         view().field->attach(level->node(), *enemy);
     }
+    co_await Banner::gone(level);
 }
 
 Routine HudShow::turnStarts(bool isPlayer, bool isFirst) {

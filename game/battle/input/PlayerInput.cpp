@@ -218,6 +218,7 @@ void PlayerInput::step(float seconds) {
     if (press_->seconds < LongPressTime) return;
     press_->seconds = 0;
     const ModelDevil* enemy = show_.enemyAt(press_->start);
+    press_->isLong = !enemy;
     if (!enemy || enemy != show_.enemyAt(press_->current)) return;
     press_.reset();
     onPressedDevil(*enemy);

@@ -55,6 +55,10 @@ public:
     void onPressedDown(glm::vec2 position);
     void onPressedMove(glm::vec2 position);
     void onPressedUp() { press_.reset(); }
+    // Where a finger has come down that has lain beside all enemies for as long as a long press.
+    std::optional<glm::vec2> heldAt() const {
+        return press_ && press_->isLong ? std::optional(press_->start) : std::nullopt;
+    }
 
 private:
     ModelDevil* commandedUnit() const;
@@ -74,6 +78,7 @@ private:
     struct Press {
         glm::vec2 start, current;
         float seconds = 0;
+        bool isLong = false;
     };
     std::optional<Press> press_;
 };

@@ -5,23 +5,31 @@
 namespace Ashgrove::Scenes::Battle {
 namespace {
 
-// Chooses the target of a skill that fires by itself as the stage does.
-struct QuietShow : Show {
-    explicit QuietShow(GameManager& battle) : battle(battle) {}
+// Chooses the target of a skill that fires by itself, in the player's place.
+template <class Base>
+struct Choosing : Base {
+    template <class... More>
+    explicit Choosing(GameManager& battle, More&&... more) : Base(battle, more...), model(battle.model) {}
     void targetWanted(bool isEnemy, bool isDead) override {
-        for (ModelDevil* unit : isEnemy ? battle.model.EnemyGroup() : battle.model.PlayerGroup())
+        Base::targetWanted(isEnemy, isDead);
+        for (ModelDevil* unit : isEnemy ? model.EnemyGroup() : model.PlayerGroup())
             if (unit->IsDead() == isDead) target = unit;
     }
     ModelDevil* takeTarget() { return std::exchange(target, nullptr); }
 
-    GameManager& battle;
+    const Model& model;
     ModelDevil* target = nullptr;
 };
 
+struct Unseen : Show {
+    explicit Unseen(GameManager&) {}
+};
+using QuietShow = Choosing<Unseen>;
+
 // Looks after every action whether the stage shows what the rules say.
-struct WatchedShow : StageShow, Overlay {
+struct WatchedShow : Choosing<StageShow>, Overlay {
     WatchedShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage, engine::Node& root)
-        : StageShow(battle, scene, stage, root) {
+        : Choosing(battle, scene, stage, root) {
         setOverlay(*this);
         draw = [](int count) { return engine::random().range(0, count); };
     }

@@ -15,6 +15,12 @@ TEST_F(Fight, AQuestIsWonByHand) {
     awaitCommand();
     picture("hud_command");
 
+    player().touch({20, 620});
+    player().wait(0.8f);
+    EXPECT_FALSE(player().sees("btnAttack")) << "a finger on the stage clears the view";
+    player().lift();
+    awaitCommand();
+
     // A tap on the other enemy aims at it.
     const ModelDevil& second = *battle().model.EnemyGroup().getUnitByIndex(1);
     tapAt(placeOf(*hud()->field->spotOn(second, 0)));
@@ -178,6 +184,20 @@ TEST_F(Fight, TheComputerPlaysAtEachSpeedAndThroughAPause) {
     player().tap("btnAuto");
     player().tap("btnClose");
     awaitCommand();
+}
+
+TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
+    enterQuest(3, [](Entry& entry) {
+        overwhelm(entry);
+        entry.secret->enemy_count = 9;
+    });
+    player().find("secret_title");
+    picture("hud_secret_title");
+    fightUntil([&] { return player().sees("secret_enemylvup"); });
+    picture("hud_secret_level");
+    awaitCommand();
+    EXPECT_EQ(hud()->txtWave->text(), std::to_string(9 - battle().data.Secret.NumEnemyKill));
+    fightToTheEnd();
 }
 
 TEST_F(Fight, TheArenaBarsAutoAndItems) {

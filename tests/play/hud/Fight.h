@@ -39,12 +39,6 @@ protected:
         enter<Request>([=] { return Request::Create(quest, 1, 2, helper); }, {.id = quest}, change);
     }
 
-    void enterDungeon(int cell, Argument::DungeonBattle kind, const Change& change = {}) {
-        using Request = Ashgrove::Http::Battle::GateDungeonBattleEntryRequest;
-        enter<Request>([=] { return Request::Create(cell, 1, 2); },
-                       {.type = Argument::Dungeon, .id = cell, .dungeonBattleType = kind}, change);
-    }
-
     // The party moves first, and neither side falls soon.
     static void standOff(Entry& entry) {
         for (auto& party : entry.parties)
@@ -96,7 +90,9 @@ protected:
     // Attacks at every command, and reads every story.
     void fightUntil(const std::function<bool()>& happened) {
         while (player().waitUntil([&] { return happened() || isAsked() || isTold(); }) && !happened()) {
-            player().wait(isTold() ? 0 : 0.7f);  // a tutorial may be about to begin
+            // A tutorial may be about to begin.
+            const double settled = engine::frameTime().unscaledTime + 0.7;
+            player().waitUntil([&] { return isTold() || engine::frameTime().unscaledTime > settled; });
             if (isTold())
                 readUntil([&] { return happened() || !isTold(); });
             else if (isAsked() && !happened())

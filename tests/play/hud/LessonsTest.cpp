@@ -1,3 +1,4 @@
+#include "game/features/devil/Attribute.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/tutorial/messages.h"
 #include "tests/play/hud/Fight.h"
@@ -69,6 +70,14 @@ TEST_F(Lessons, TheFirstBattleTeachesANewPlayer) {
     read();
     player().wait(0.2f);
     EXPECT_FALSE(battle().IsPause());
+
+    // It can't be lost.
+    fightUntil([&] { return isAsked() && battle().model.wave().wave == 3; });
+    read();
+    const auto& party = battle().model.PlayerGroup();
+    for (auto* unit : party) unit->incHP(-unit->HP(), true);
+    player().tap("btnPass");
+    fightUntil([&] { return party.DeadCount() == 0; });
     fightToTheEnd();
     EXPECT_EQ(server.count("TutorialBattleNext.do"), 2);
 }
@@ -109,6 +118,29 @@ TEST_F(Lessons, ComeOneWithEachCommand) {
     player().tap("btnPass");
     read();
     EXPECT_TRUE(hasLearned(INGAME_BATTLE_MP));
+}
+
+TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {
+    using namespace Lesson;
+    own->pendingTutorials = {INGAME_BATTLE_ASSIST, INGAME_DEVIL_ANALYSE_PHYSICAL};
+    enterQuest(1, [](Entry& entry) {
+        overwhelm(entry);
+        entry.enemies[0]->wk = entry.enemies[0]->st = 0;
+        entry.enemies[0]->av = Ashgrove::Game::Attribute::Resistible;
+    });
+    fightUntil(isTold);
+    read();
+    EXPECT_TRUE(hasLearned(INGAME_DEVIL_ANALYSE_PHYSICAL));
+
+    battle().model.EnemyGroup().getUnitByIndex(0)->incHP(-9999);
+    fightUntil([&] { return player().sees(text("battle_assist_send_emergency")); });
+    read();
+    player().tap("support.skill");
+    read();
+    EXPECT_EQ(server.count("BattleAssistSend.do"), 1);
+    player().find("battle_assist_support_skill");
+    read();
+    EXPECT_TRUE(hasLearned(INGAME_BATTLE_ASSIST));
 }
 
 TEST_F(Lessons, LeadThroughTheFirstTalk) {

@@ -1,5 +1,6 @@
 #include "game/common/context/master.h"
 #include "game/http/const/records.h"
+#include "server/dungeons.h"
 #include "tests/play/hud/Fight.h"
 
 namespace tests {
@@ -114,11 +115,18 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
 }
 
 TEST_F(Fight, OthersHitTheGatekeeperUntilTimeIsUp) {
-    enterDungeon(2, Argument::GateKeeper, [](Entry& entry) {
-        standOff(entry);
-        for (auto& devil : entry.parties[0]->devils) devil.pdef = devil.mdef = 30000;
-        for (auto& skill : entry.enemies[0]->skl) skill.id = 0;
-    });
+    namespace Gate = GameServer::Gate;
+    using Request = Ashgrove::Http::Battle::GateDungeonBattleEntryRequest;
+    Gate::beginRun(*own, 3, 1, 2);
+    Gate::Run& run = Gate::runOf(*own);
+    for (run.pos = 0; !run.has(Ashgrove::Game::Dungeon::MapUnitFlag::RaidBoss);) ++run.pos;
+    const Argument argument{.type = Argument::Dungeon, .id = run.pos, .dungeonBattleType = Argument::GateKeeper};
+    enter<Request>([&] { return Request::Create(argument.id, 1, 2); }, argument,
+                   [](Entry& entry) {
+                       standOff(entry);
+                       for (auto& devil : entry.parties[0]->devils) devil.pdef = devil.mdef = 30000;
+                       for (auto& skill : entry.enemies[0]->skl) skill.id = 0;
+                   });
     player().find("gk_turn_telop");
     picture("hud_gatekeeper_turns");
     awaitCommand();

@@ -18,13 +18,6 @@ Routine settles(float seconds = 0.5f) {
     co_await engine::realSeconds(seconds);
 }
 
-// The battle darkens behind whoever speaks.
-Game::Drama::ViewOnDrama::Options overBattle() {
-    return {.onActorChange = [](bool isSpeaking) {
-        if (const auto story = Game::Drama::ViewOnDrama::GetInstance()) story->BlackBG(isSpeaking);
-    }};
-}
-
 // The battle's time stands still while it lives.
 class Pause {
 public:
@@ -86,7 +79,7 @@ Routine Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
     } else if (id == INGAME_BATTLE_ITEM_USE) {
         co_await teachItem(lesson);
     } else {
-        const auto ending = co_await Steps::step(lesson, page, targetsOf(id, page), overBattle());
+        const auto ending = co_await Steps::step(lesson, page, targetsOf(id, page));
         const bool isTapped = ending.how == Steps::Ending::Tapped;
         if (id == INGAME_BATTLE_TARGET && isTapped)
             hud_.input().onClickedDevil(*battle_.model.EnemyGroup().getUnitByIndex(ending.target));
@@ -133,13 +126,11 @@ Routine Lessons::teachDungeon(std::string path) {
     const auto tapped = [this](const std::string& tag) {
         tag.ends_with('0') ? hud_.openMenu() : hud_.view().menu->change.button->onClick();
     };
-    auto options = overBattle();
-    options.tapAction = tapped;
-    co_await Steps::play(std::move(path), {view.system->btnMenu, view.menu->change.button}, options);
+    co_await Steps::play(std::move(path), {view.system->btnMenu, view.menu->change.button}, {.tapAction = tapped});
 }
 
 Routine Lessons::tell(std::string path, std::function<void()> ended) {
-    co_await Steps::play(path, {}, overBattle());
+    co_await Steps::play(path);
     co_await engine::nextFrame;  // also a story that can't be had ends after the step that has asked for it
     ended();
 }
@@ -164,8 +155,7 @@ Routine Lessons::explain(int page) {
     const auto ending =
         co_await Steps::play(Common::Static::TutorialPrefix + Steps::Suffix(page),
                              {view.pressturn, view.command->btnAttack, view.command->skills[size_t(slot)],
-                              view.field->lastPopUp(), view.analyze->center, view.status},
-                             overBattle());
+                              view.field->lastPopUp(), view.analyze->center, view.status});
     if (ending.target == 1) hud_.input().onClickButtonAttack();
     if (ending.target == 2) hud_.input().onClickButtonSkill(slot);
 }
