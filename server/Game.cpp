@@ -1,9 +1,12 @@
 #include "server/Game.h"
 
+#include "engine/base/Random.h"
 #include "engine/base/files.h"
 #include "server/Server.h"
 #include "server/people.h"
 #include "server/tutorials.h"
+
+#include <climits>
 
 namespace GameServer {
 namespace {
@@ -22,6 +25,7 @@ struct SavedGame {
 }  // namespace
 
 Game::Game(const std::filesystem::path& content) : content(content), masterData(MasterData::of(content / "master")) {
+    dice_.seed(uint32_t(engine::random().range(0, INT_MAX)));  // so a test can fix them with all others
     for (const Language language : languages)
         texts[language] = ZORNFW::Common::Json::Data::CreateFromJsonText(worldText("words", language)).value();
 }

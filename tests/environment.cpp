@@ -1,7 +1,28 @@
+#include <gtest/gtest.h>
+
 #include <cstdlib>
+
+#include "engine/base/Random.h"
+#include "game/battle/skip.h"
 
 // The leak checker guesses where libraries keep their threads' data, and breaks off when it guesses wrong.
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
 
-// No test opens a window, however it is started.
-[[gnu::constructor]] static void stayOffscreen() { setenv("SDL_VIDEODRIVER", "offscreen", 1); }
+namespace {
+
+// Every test rolls the same dice, however many have run before it. TEST_SEED chooses others.
+class SameDice : public testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override {
+        const char* chosen = std::getenv("TEST_SEED");
+        const int seed = chosen ? std::atoi(chosen) : 1;
+        engine::random().seed(uint32_t(seed));
+        Ashgrove::Scenes::Battle::fixedSeed = seed;
+    }
+};
+
+[[gnu::constructor]] void prepare() {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);  // no test opens a window, however it is started
+    testing::UnitTest::GetInstance()->listeners().Append(new SameDice);
+}
+
+}  // namespace
