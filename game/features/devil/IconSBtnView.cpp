@@ -62,7 +62,8 @@ void IconSBtnView::Refresh(const DevilRef& devil) {
     SetValueIcon(isDevil);
     if (!kind) return;
 
-    showPicture(rimg, GetImageFilePath(isDevil ? Icon::DevilSmall : Icon::Item, kind->img));
+    const auto item = isDevil ? nullptr : Common::Context::FindItem(devil->itemId);
+    showPicture(rimg, item ? GetImageFilePath(Icon::Item, item->img) : GetImageFilePath(Icon::DevilSmall, kind->img));
     rarityView->Setup(devil->rarity, devil->is_awk);
     txtGrade->setText(std::to_string(kind->grade));
     txtGrade->setColor(kind->is_subsp ? gradeSubspTxtColor : gradeNormalTxtColor);

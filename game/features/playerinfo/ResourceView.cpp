@@ -36,6 +36,8 @@ std::vector<ResourceType> shownOn(ResourceView::TrsType screen) {
             return {Gold, CP};
         case Screen::Continue:
             return {CP};
+        case Screen::Single:
+            return {Gold};
         default:
             return {AP, PvP, Gold, Mag, CP};
     }

@@ -1,0 +1,138 @@
+#include "game/features/growth/Operation.h"
+
+#include "game/common/scene/Catalogue.h"
+#include "game/common/static/texts.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/features/devil/warnings.h"
+#include "game/features/frame/Screen.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/growth/stepViews.h"
+#include "game/scenes/Fusion/Devil/Argument.h"
+
+namespace Ashgrove::Game::Growth {
+namespace {
+
+// One of the three scenes after OK.
+class Step : public Frame::Screen {
+protected:
+    Operation& operation() const { return *argument<Pending>()->operation; }
+    const Feature& feature() const { return *operation().feature; }
+};
+
+// The guide shows what will be given up, and asks once more.
+class Confirm : public Step {
+    void open() override {
+        view_ = create<ConfirmView>("Prefabs/Buildup/confirm_ui");
+        view_->Setup(Facility::Serif::GetBuildupConfirm(feature().line));
+        view_->onClickYes = [this] { act(goOn()); };
+        view_->onClickNo = [this] { back(); };
+        view_->addScene = [this](const std::string& name, const Handover& argument) { add(name, argument); };
+        view_->onLongPress = [this](const DevilRef& devil) {
+            auto devils = operation().selection.devils();
+            if (!std::ranges::count(devils, devil)) devils = {devil};
+            add("Fusion.Devil", Scenes::Fusion::Devil::Argument{devil->uniq, Devils(devils)});
+        };
+        frame({.banner = feature().confirmBanner, .back = true});
+    }
+    void show() override {
+        view_->Clear(operation().selection.hasLocked());
+        operation().describe(*view_);
+    }
+    Routine begin() override { co_return resume(); }
+    void resume() override {
+        if (operation().lesson) act(explain());
+    }
+
+    Routine explain() {
+        const auto ending = co_await Tutorial::step(operation().lesson, feature().confirmPart, {view_->btnYes});
+        if (ending.how == Tutorial::Ending::Tapped) co_await goOn();
+    }
+    Routine goOn() {
+        const Operation& chosen = operation();
+        if (chosen.selection.hasLocked())
+            co_return Common::UI::FlyText::View::Add(GetText(std::string(feature().texts) + "_confirm_because_lock"));
+        if (co_await Devil::agreesToLose(chosen.selection.devils(), chosen.stock->duties, feature().texts,
+                                         feature().warnsOfRare))
+            add(feature().execute, anyArgument());
+    }
+
+    Ref<ConfirmView> view_;
+};
+
+// The server is asked, and the devil grows on the stage, where it stays under the result.
+class Execute : public Step {
+    Task<bool> load() override {
+        if (!co_await operation().send() || !operation().before.BD()) co_return true;
+        co_return co_await needs({Common::Static::GetDevilModelPath(operation().before.BD()->img)});
+    }
+    void open() override {
+        if (!operation().after) return;
+        Sys::Sound::BGM::Player::Stop(true, 1);
+        create<SkipView>("Prefabs/Buildup/do_growth_ui")->onClickSkip = [] {
+            if (const auto stage = Stage::view()) stage->Skip();
+        };
+    }
+    Routine begin() override {
+        const Operation& done = operation();
+        if (!done.after) co_return leave();
+        if (const auto stage = Stage::view()) co_await stage->show(feature().show, done.before, done.isGreat);
+        add(feature().result, anyArgument());
+    }
+    void back() override {}
+    void end() override {
+        if (const auto stage = Stage::view()) stage->Reset();
+    }
+};
+
+// What has become of the devil.
+class Result : public Step {
+    void open() override {
+        view_ = create<ResultView>("Prefabs/Buildup/result_ui");
+        view_->addScene = [this](const std::string& name, const Handover& argument) { add(name, argument); };
+        frame({.banner = feature().resultBanner});
+        Facility::Serif::GetBuildupResult(0).play();
+    }
+    Routine begin() override {
+        std::optional<engine::Hold> hold;
+        if (operation().lesson) hold.emplace();
+        co_await operation().present(view_);
+        const auto next = Common::UI::ButtonNext::Create(&view_->node());
+        next->onClick = [this] { goOn(); };
+        if (!operation().lesson) co_return;
+        co_await Tutorial::step(operation().lesson, feature().resultPart, {next->ButtonObj()});
+        co_await operation().endLesson();
+        keep(*hold);
+    }
+    void goOn() {
+        if (const auto [name, argument] = operation().sequel(); !name.empty()) return add(name, argument);
+        if (isInControl()) Sys::Scene::Manager::BackTo({feature().scene});
+    }
+    void back() override { change("Buildup", Sys::Scene::Attribute::NoReturn()); }
+    void hide() override { Sys::Sound::BGM::Player::Play(music, false); }
+
+    Ref<ResultView> view_;
+};
+
+}  // namespace
+
+void listSteps(Catalogue& all, const Feature& feature) {
+    all.screen<Confirm>(feature.confirm);
+    all.screen<Execute>(feature.execute);
+    all.screen<Result>(feature.result);
+}
+
+Routine Operation::endLesson() {
+    co_await Tutorial::finish(lesson);
+    Sys::Scene::Manager::Change("Facility", Sys::Scene::Attribute::NoReturn());
+}
+
+bool Operation::grow(const DevilRef& grown) {
+    if (!grown) return false;
+    stock->apply(*grown, selection);
+    after = grown;
+    return true;
+}
+
+}  // namespace Ashgrove::Game::Growth

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "framework/scene/Attribute.h"
+#include "game/features/facility/Serif.h"
+#include "game/features/growth/Selection.h"
+#include "game/features/growth/View3D.h"
+#include "game/features/tutorial/steps.h"
+
+namespace Ashgrove {
+struct Catalogue;
+}
+
+namespace Ashgrove::Game::Growth {
+
+class ConfirmView;
+class ResultView;
+
+// The names by which one way of growing differs from the others.
+struct Feature {
+    const char* scene;                       // on which the player chooses
+    const char *confirm, *execute, *result;  // the scenes after OK
+    // "<texts>_devil_warning_title" and "_msg", "_confirm_because_lock", "_same_devil_warn", "_ng" and "_ok"
+    const char* texts;
+    const char *confirmBanner, *resultBanner;  // keys
+    Facility::Serif::BuildupConfirm line;
+    View3D::Mode show;
+    bool warnsOfRare = false;
+    bool sameOriginAsks = true;           // before a devil of the base's own kind becomes a material
+    int confirmPart = 0, resultPart = 0;  // of its tutorial; target 0 is yes, and then Next
+};
+
+// For a feature's list.cpp: enters its three scenes after OK.
+void listSteps(Catalogue& all, const Feature& feature);
+
+// What the player has pressed OK for. The three scenes after that hand it on, and leave to it what is the feature's
+// own.
+//
+//     Screen --OK--> confirm --yes, warnings--> execute --------------> result --Next--> Screen, cleared
+//                    describe()                 send(), the stage's show   present()
+class Operation {
+public:
+    using Handover = ZORNFW::Scene::Handover;
+
+    virtual ~Operation() = default;
+
+    // The screen fills these in.
+    const Feature* feature = nullptr;
+    Selection selection;
+    std::shared_ptr<Stock> stock;
+    Tutorial::Lesson lesson;  // none outside of the tutorial
+    SCDevil before;           // a copy, since the base changes when the reply comes
+
+    DevilRef after;  // once it has grown
+    bool isGreat = false;
+
+    // Fills the emptied confirmation, at first and after every pop-up.
+    virtual void describe(ConfirmView& view) = 0;
+    // Asks the server and, if it has agreed, takes the balances and ends with `co_return grow(reply->result_devil)`.
+    virtual Task<bool> send() = 0;
+    // Fills the result and plays it; Next comes when this ends.
+    virtual Routine present(Ref<ResultView> view) = 0;
+
+    // What Next does; it has gone back to the screen unless this gives the name of a scene to lay over the result.
+    virtual std::pair<std::string, Handover> sequel() const { return {}; }
+    // After the tutorial's last part: reports it, and goes to the town.
+    virtual Routine endLesson();
+
+protected:
+    // Applies the reply to the box. No when it has no devil.
+    bool grow(const DevilRef& grown);
+};
+using OperationRef = std::shared_ptr<Operation>;
+
+// The argument of the three scenes.
+struct Pending {
+    OperationRef operation;
+};
+
+}  // namespace Ashgrove::Game::Growth

@@ -1,0 +1,105 @@
+#pragma once
+
+#include "game/features/devillist/ListScreen.h"
+#include "game/features/growth/Operation.h"
+#include "game/features/growth/widgets.h"
+
+namespace Ashgrove::Game::Infobar {
+class InfoBarView;
+}
+
+namespace Ashgrove::Game::Growth {
+
+class Stage;
+
+// What the view of a growth screen has. Its own derives from this, and leaves out by `without` what it doesn't have.
+class View : public engine::Component {
+public:
+    Ref<DevilList::View> list;
+    Ref<BasePanel> basePanel;
+    Ref<Slots> slots;
+    Ref<OkButton> ok;
+    FIELDS(list, basePanel, slots, ok)
+};
+
+// A screen on which the player chooses a devil to grow, and what to feed it with. The choice is `selection`, and all
+// that is seen is drawn from it anew by refresh. Stage, list, marks, slots, pop-ups and the three scenes after OK are
+// taken care of. game/scenes/Enhance is a whole example; a new way of growing is
+//
+//     constexpr Growth::Feature feature{.scene = "Awaken", .confirm = "Awaken.Confirm", ...};
+//     class Awakening : public Growth::Operation { describe, send, present };
+//     class Control : public Growth::Screen {
+//         Control() : Screen(feature, "awaken") {}
+//         Task<bool> fetch() override {
+//             const auto reply = co_await ask(AwakenRequest::Create());
+//             if (reply) take(*reply, noItems, Tutorial::INGAME_BUILDUP_AWAKEN);
+//             co_return bool(reply);
+//         }
+//         Ref<Growth::View> createView() override { return view_ = create<View>("Prefabs/Awaken/awaken_ui"); }
+//         refuseBase, refuseOk, draw, operation
+//     };
+//     void list(Catalogue& all) { all.screen<Control>("Awaken"); Growth::listSteps(all, feature); }
+class Screen : public DevilList::ListScreen {
+protected:
+    static constexpr int noItems = -1;
+
+    Screen(const Feature& feature, const std::string& identifier);
+
+    // Asks the server and hands the reply to take. With no the player goes back.
+    virtual Task<bool> fetch() = 0;
+    // The reply's tutorial becomes the lesson if it has this id.
+    void take(const Http::Devil::StockResponse& reply, int itemType, int lessonId);
+    static void takeMoney(const Http::Growth::PricedResponse& reply);
+    // Also where the frame is set, and the handlers of what is the screen's own.
+    virtual Ref<View> createView() = 0;
+
+    // The rules. A base without slots is replaced by a tap on another devil, which refuseBase is then asked about.
+    virtual size_t slotsFor(const SCDevil&) const { return 0; }
+    virtual Refusal refuseBase(const SCDevil& entry) const = 0;
+    virtual Refusal refuseMaterial(const SCDevil&) const { return {}; }
+    virtual Refusal refuseOk() const = 0;
+    virtual void tag(Icon& icon) const { stock->duties.tag(icon); }
+    // The devils that follow the items in the list, as the player has sorted and filtered them.
+    virtual void arrange(std::vector<DevilRef>&) const {}
+
+    // What is the screen's own in its view; also the banner and the hint.
+    virtual void draw() = 0;
+    virtual OperationRef operation() = 0;
+    // The tutorial, at the start and after every return, as long as there is a lesson.
+    virtual Routine explain() { return {}; }
+
+    void refresh();
+    virtual void setBase(const DevilRef& base);  // empties the slots; none clears all
+    void setHint(const std::string& key);        // in the bar below the list
+    void pressOk();
+    // A part in which the player taps 0 for the first devil as the base, 1 for the second as a material, and 3 for OK.
+    Routine explainChoosing(int part, Tutorial::Target third);
+
+    // Whoever overrides these calls them too.
+    void dress(Icon& icon) override;
+    void tapped(const DevilRef& entry) override;
+    Devils listed() override;
+    void show() override;
+
+    Selection selection;
+    std::shared_ptr<Stock> stock;  // none when the server has refused
+    Tutorial::Lesson lesson;
+
+private:
+    Task<bool> load() final;
+    void open() final;
+    Routine begin() final;
+    void resume() final;
+
+    void release(size_t slot);
+    Routine addOfSameOrigin(DevilRef devil);
+
+    const Feature& feature_;
+    Ref<Stage> stage_;
+    Ref<View> parts_;
+    Ref<Infobar::InfoBarView> hint_;
+    std::string hintKey_;
+    OperationRef operation_;
+};
+
+}  // namespace Ashgrove::Game::Growth

@@ -1,0 +1,103 @@
+#include "game/features/growth/Selection.h"
+
+#include "game/features/devillist/Model.h"
+
+namespace Ashgrove::Game::Growth {
+namespace {
+
+bool isSameEntry(const DevilRef& slot, const SCDevil& entry) {
+    return slot && slot->isItem == entry.isItem &&
+           (entry.isItem ? slot->itemId == entry.itemId : slot->uniq == entry.uniq);
+}
+
+}  // namespace
+
+int discounted(int price, std::initializer_list<int> percents) {
+    float result = float(price);
+    for (const int percent : percents) result *= float(100 - percent) / 100.0f;
+    return int(result);
+}
+
+int Selection::slotOf(const SCDevil& entry) const {
+    int slot = int(slots.size()) - 1;
+    while (slot >= 0 && !isSameEntry(slots[size_t(slot)], entry)) --slot;
+    return slot;
+}
+
+int Selection::count() const { return int(slots.size()) - int(std::ranges::count(slots, DevilRef())); }
+
+bool Selection::hasLocked() const {
+    return std::ranges::any_of(slots, [](const DevilRef& slot) { return slot && slot->is_lck; });
+}
+
+void Selection::add(const DevilRef& material) {
+    if (const auto free = std::ranges::find(slots, DevilRef()); free != slots.end()) *free = material;
+}
+
+std::vector<DevilRef> Selection::devils() const {
+    std::vector<DevilRef> devils = slots;
+    std::erase_if(devils, [](const DevilRef& slot) { return !slot || slot->isItem; });
+    return devils;
+}
+
+std::vector<DevilRef> Selection::materials() const {
+    std::vector<DevilRef> all = devils();
+    for (const int itemId : feeding().devil_item_id)
+        for (const DevilRef& slot : slots)
+            if (slot && slot->isItem && slot->itemId == itemId) all.push_back(slot);
+    return all;
+}
+
+Http::Growth::Feeding Selection::feeding(bool withZeros) const {
+    Http::Growth::Feeding fields;
+    fields.base_devil = base->uniq;
+    auto &ids = fields.devil_item_id.entries(), &numbers = fields.devil_item_num.entries();
+    for (const DevilRef& slot : slots) {
+        if (!slot) continue;
+        if (!slot->isItem) {
+            fields.ingredient_devils.entries().push_back(slot->uniq);
+        } else if (const auto known = std::ranges::find(ids, slot->itemId); known != ids.end()) {
+            ++numbers[size_t(known - ids.begin())];
+        } else {
+            ids.push_back(slot->itemId);
+            numbers.push_back(1);
+        }
+    }
+    if (withZeros) fields.ingredient_devils.entries().resize(slots.size());
+    return fields;
+}
+
+Stock::Stock(const Http::Devil::StockResponse& reply, int itemType) : duties(Duties::of(reply)) {
+    for (const SCDevilItem& item : reply.devil_item)
+        if (item.num > 0 && item.devil_item_type == itemType) items_.push_back(item);
+}
+
+const SCDevilItem* Stock::item(int itemId) const {
+    const auto found = std::ranges::find(items_, itemId, &SCDevilItem::id);
+    return found == items_.end() ? nullptr : &*found;
+}
+
+std::vector<DevilRef> Stock::itemEntries() const {
+    std::vector<DevilRef> entries;
+    for (const SCDevilItem& item : items_) entries.push_back(std::make_shared<SCDevil>(item));
+    return entries;
+}
+
+int Stock::rest(const SCDevil& entry, const Selection& selection) const {
+    const SCDevilItem* held = item(entry.itemId);
+    const auto used = std::ranges::count_if(selection.slots, [&](const DevilRef& slot) {
+        return slot && (slot->isItem ? slot->itemId == entry.itemId : slot->id == entry.id);
+    });
+    return std::max((held ? held->num : 0) - int(used), 0);
+}
+
+void Stock::apply(const SCDevil& grown, const Selection& spent) {
+    *spent.base = grown;
+    for (SCDevilItem& item : items_)
+        item.num -= int(std::ranges::count_if(
+            spent.slots, [&](const DevilRef& slot) { return slot && slot->isItem && slot->itemId == item.id; }));
+    std::erase_if(items_, [](const SCDevilItem& item) { return item.num <= 0; });
+    DevilList::Model::RemoveOwnDevils(spent.feeding().ingredient_devils.entries());
+}
+
+}  // namespace Ashgrove::Game::Growth

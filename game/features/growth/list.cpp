@@ -1,0 +1,14 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/features/growth/View3D.h"
+#include "game/features/growth/stepViews.h"
+#include "game/features/growth/widgets.h"
+
+namespace Ashgrove::Game::Growth {
+
+void list(Catalogue& all) {
+    all.components<View3D, Presentation, EffectPair, FadePair>();
+    all.components<BasePanel, Slots, OkButton, Stats>();
+    all.components<ConfirmView, MaterialsView, SkipView, ResultView>();
+}
+
+}  // namespace Ashgrove::Game::Growth

@@ -1,0 +1,74 @@
+#include "game/features/growth/stepViews.h"
+
+#include "engine/animation/waits.h"
+#include "framework/art/MaterialChanger.h"
+#include "framework/ugui/TextManager.h"
+#include "game/common/context/prizes.h"
+#include "game/features/devil/IconSBtnView.h"
+#include "game/features/facility/CharaView.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/playerinfo/ResourceView.h"
+
+namespace Ashgrove::Game::Growth {
+
+void ConfirmView::Setup(const Facility::Serif::Data& line) {
+    btnYes->onClick.add([this] { onClickYes(); });
+    btnNo->onClick.add([this] { onClickNo(); });
+    charaTxt->setText(line.text);
+    Facility::CharaView::Create(charaRoot, {.chara = CharacterName, .line = line, .textBox = false});
+}
+
+void ConfirmView::Clear(bool isBlocked) {
+    for (const auto& part : content->children()) part->destroy();
+    grey->setEnabled(isBlocked);
+}
+
+void ConfirmView::setContentHeight(float height) {
+    const float around = panel->rect()->size().y - content->rect()->size().y;
+    panel->rect()->setSizeDelta({panel->rect()->sizeDelta().x, height + around});
+}
+
+void ConfirmView::showMaterials(const Selection& selection, const Duties& duties, const std::string& caption,
+                                const std::string& value) {
+    const auto view = fill<MaterialsView>("Prefabs/Buildup/confirm_materials");
+    const auto materials = selection.materials();
+    for (size_t place = 0; place < view->btnRoot.size(); ++place) {
+        view->btnRoot[place]->setActive(place < materials.size());
+        if (place >= materials.size()) continue;
+        const DevilRef& material = materials[place];
+        const auto icon = Devil::IconSBtnView::Create(material, view->btnRoot[place]);
+        duties.tag(*icon, {Duty::Party});
+        icon->SetValid(!material->is_lck);
+        icon->SetLongPress(!material->isItem);
+        if (!material->isItem) icon->onLongPress = [this](const DevilRef& devil) { onLongPress(devil); };
+    }
+    view->txtCaption->setText(caption);
+    ZORNFW::uGUI::TextManager::SetTextRaw(view->decMoney, value);
+}
+
+void ConfirmView::showMaterials(const Selection& selection, const Duties& duties, int currency, int cost) {
+    showMaterials(selection, duties, GetText("buildup_cost"),
+                  Common::Context::ItemToLocalizeIconTag(currency) + std::to_string(cost));
+    if (!purse_) purse_ = &PlayerInfo::ResourceView::CreateSingle(PlayerInfo::ResourceType::Gold, &node())->node();
+}
+
+void SkipView::created() {
+    btnSkip->onClick.add([this] {
+        btnSkip->setInteractable(false);
+        onClickSkip();
+    });
+}
+
+void ResultView::created() {
+    btnHurry->onClick.add([this] { isHurried_ = true; });
+}
+
+Routine ResultView::entry() { return engine::played(anim, "entry"); }
+
+void ResultView::announce(const std::string& key, bool isGreat) {
+    const auto message = ZORNFW::uGUI::Manager::Create(
+        isGreat ? "Prefabs/Buildup/msg_great" : "Prefabs/Buildup/msg_success", {.root = trnMsgRoot});
+    message->below<engine::Text>().front()->setText(GetText(key));
+}
+
+}  // namespace Ashgrove::Game::Growth

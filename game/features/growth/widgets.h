@@ -1,0 +1,91 @@
+#pragma once
+
+#include "engine/world/ComponentTable.h"
+#include "game/common/ui/parts.h"
+#include "game/features/devil/IconSBtnView.h"
+#include "game/features/growth/Selection.h"
+
+// What the growth screens are made of. Their templates are in Prefabs/Buildup.
+namespace Ashgrove::Game::Growth {
+
+// "base_panel", 624 by 310: the chosen devil's picture at the left, and its race, name and stars at the top. The 400 by
+// 210 at the bottom right are the screen's own.
+class BasePanel : public engine::Component {
+public:
+    engine::Action<> onPress;  // a tap or a long press on the picture
+    void Show(const DevilRef& devil);
+
+protected:
+    void created() override;
+
+private:
+    Ref<Common::UI::LongPressEvent> base_devil_ev;
+    Ref<engine::RawImage> iconImg;
+    Ref<engine::Text> txtRace, txtName;
+    Ref<Devil::RarityView> rarityView;
+    Ref<Node> goDevil, goEmpty;
+    Ref<engine::Animator> baseAnim;
+    FIELDS(base_devil_ev, iconImg, txtRace, txtName, rarityView, goDevil, goEmpty, baseAnim)
+    static constexpr engine::Awaited awaited[] = {{"baseAnim", "entry"}};
+
+    DevilRef shown_;
+};
+
+// "slots", 400 by 98: as many of five as the selection has. They are called "slot_0" and so on.
+class Slots : public engine::Component {
+public:
+    engine::Action<size_t> onClick;
+    engine::Action<const DevilRef&> onLongPress;
+    void Show(const Selection& selection, const Duties& duties);
+
+private:
+    std::array<Ref<Node>, 5> btn_root;
+    FIELDS(btn_root)
+
+    std::array<Ref<Devil::IconSBtnView>, 5> icons_;
+};
+
+// "ok_button", at the bottom right of the screen: OK with a price on it. Grey, it can still be pressed to hear why.
+class OkButton : public engine::Component {
+public:
+    void SetReady(bool isReady);
+    void SetCost(int currency, int cost);
+    void SetValue(const std::string& text);  // in the price's place; it may have icons in it
+
+    Ref<engine::Button> okBtn;
+
+private:
+    Ref<engine::Text> txtLabel, txtValue;
+    std::shared_ptr<engine::Sprite> normalSprite, disabledSprite;
+    engine::Color normalInk, disabledInk;
+    FIELDS(okBtn, txtLabel, txtValue, normalSprite, disabledSprite, normalInk, disabledInk)
+};
+
+// "stats", 560 by 200: HP, attacks and defences at the left and five gauges at the right, with what each has gained.
+class Stats : public engine::Component {
+public:
+    enum class NoGain { Plus, Blank, Bare };  // "+0", nothing, "0"
+
+    // The numbers at the left as they were, those of the gauges as they are now; no gains, and empty gauges.
+    void ShowBefore(const SCDevil& before, const SCDevil& after);
+    void ShowGauges(const SCDevil& devil, float share = 1);
+    Routine fillGauges(SCDevil devil);
+    void ShowGains(const SCDevil& before, const SCDevil& after, NoGain noGain);
+
+private:
+    struct Power {
+        Ref<engine::Text> value, gain;
+        Ref<Node> arrow;
+        FIELDS(value, gain, arrow)
+    };
+    struct Status {
+        Ref<engine::Text> value, gain;
+        Ref<engine::Image> gauge, gainGauge;  // the second lies behind the first
+        FIELDS(value, gain, gauge, gainGauge)
+    };
+    std::array<Power, 5> powers;
+    std::array<Status, 5> status;
+    FIELDS(powers, status)
+};
+
+}  // namespace Ashgrove::Game::Growth

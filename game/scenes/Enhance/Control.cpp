@@ -1,0 +1,90 @@
+#include "game/scenes/Enhance/Control.h"
+
+#include "engine/world/waits.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/growth/enhancing.h"
+#include "game/features/growth/stepViews.h"
+#include "game/http/define/Tutorial.h"
+
+namespace Ashgrove::Scenes::Enhance {
+namespace {
+
+namespace Growth = Game::Growth;
+namespace Rules = Growth::Enhancing;
+
+class Enhancement : public Growth::Operation {
+public:
+    Enhancement(int currency, int cost) : currency_(currency), cost_(cost) {}
+
+private:
+    void describe(Growth::ConfirmView& view) override {
+        view.showMaterials(selection, stock->duties, currency_, cost_);
+    }
+
+    Task<bool> send() override {
+        const auto [base, devils, items, numbers] = selection.feeding(true);
+        const auto reply = co_await ask(Http::Enhance::EnhanceExecRequest::Create(base, devils, items, numbers));
+        if (!reply) co_return false;
+        Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Gold, reply->money);
+        isGreat = reply->success;
+        co_return grow(reply->result_devil);
+    }
+
+    Routine present(Ref<Growth::ResultView> view) override {
+        const auto result = view->fill<ResultPanel>("Prefabs/Enhance/enhance_result_ui");
+        result->Setup(before, *after);
+        co_await view->entry();
+        view->announce(isGreat ? "enhance_great_success" : "enhance_complete", isGreat);
+        result->stats->ShowGains(before, *after, Growth::Stats::NoGain::Plus);
+        if (!view->isHurried()) co_await engine::seconds(0.5f);
+        co_await result->countUp(before, *after, [view] { return view->isHurried(); });
+    }
+
+    int currency_, cost_;
+};
+
+}  // namespace
+
+Task<bool> Control::fetch() {
+    terms_ = co_await ask(Http::Enhance::EnhanceRequest::Create());
+    if (!terms_) co_return false;
+    take(*terms_, Rules::ITEM_TYPE, Server::Define::Tutorial::INGAME_BUILDUP_ENHANCE);
+    takeMoney(*terms_);
+    co_return true;
+}
+
+Ref<Growth::View> Control::createView() {
+    view_ = create<View>("Prefabs/Enhance/enhance_ui");
+    view_->autoBtn->onClick.add([this] {
+        Rules::pickMaterials(*terms_, *stock, listed(), selection);
+        refresh();
+    });
+    frame({.music = Growth::music, .title = "buildup_btn_1", .back = true, .resources = Resources::Single});
+    return view_;
+}
+
+size_t Control::slotsFor(const SCDevil&) const { return Rules::SLOTS; }
+
+Growth::Refusal Control::refuseBase(const SCDevil& entry) const { return Rules::refuseBase(stock->duties, entry); }
+
+Growth::Refusal Control::refuseMaterial(const SCDevil& entry) const {
+    return Rules::refuseMaterial(stock->duties, entry);
+}
+
+Growth::Refusal Control::refuseOk() const {
+    return Rules::refuseOk(selection, cost(), Game::PlayerInfo::Model::Macca());
+}
+
+std::optional<int> Control::cost() const { return lesson ? 0 : Rules::Cost(*terms_, selection); }
+
+void Control::draw() {
+    view_->RefreshExpData(selection.base, Rules::PlusExp(*terms_, *stock, selection));
+    view_->autoBtn->setInteractable(bool(selection.base));
+    view_->ok->SetCost(terms_->CostType(), cost().value_or(0));
+    setBanner(GetText(selection.base ? "enhance_info_msg_2" : "enhance_info_msg_1"));
+    setHint(selection.base ? "enhance_info_2" : "enhance_info_1");
+}
+
+Growth::OperationRef Control::operation() { return std::make_shared<Enhancement>(terms_->CostType(), *cost()); }
+
+}  // namespace Ashgrove::Scenes::Enhance

@@ -1,0 +1,66 @@
+#include "game/scenes/Enhance/views.h"
+
+#include "game/common/context/growth.h"
+
+namespace Ashgrove::Scenes::Enhance {
+namespace {
+
+using Common::Context::GetExpFloor;
+
+constexpr float fillPerFrame = 0.1f;
+
+// How far this much experience is on the way from a level to the next.
+float shareOfLevel(int exp, int level) {
+    const int floor = GetExpFloor(level), width = GetExpFloor(level + 1) - floor;
+    return width > 0 ? std::clamp(float(exp - floor) / float(width), 0.0f, 1.0f) : 1;
+}
+
+}  // namespace
+
+void View::RefreshExpData(const Game::DevilRef& base, int plusExp) {
+    goExp->setActive(bool(base));
+    if (!base) return;
+    const int total = base->exp + plusExp, level = Common::Context::GetLevel(total);
+    const bool isTop = level >= Common::Context::GetDevilMaxLevel(base->rarity);
+    nowLvNumTxt->setText(std::to_string(base->lv));
+    nxtLvNumTxt->setText(std::to_string(level));
+    nowLvGauge->setFillAmount(isTop ? 1 : shareOfLevel(base->exp, level));
+    nxtLvGauge->setFillAmount(isTop ? 1 : shareOfLevel(total, level));
+    nxtPntNumTxt->setText(std::to_string(isTop ? 0 : GetExpFloor(level + 1) - total));
+}
+
+void ResultPanel::Setup(const SCDevil& before, const SCDevil& after) {
+    stats->ShowBefore(before, after);
+    txtExpGain->setText(GetText("battle_result_plus_txt", after.exp - before.exp));
+    txtLvNum->setText(std::to_string(before.lv));
+    txtLvUpNum->setText(std::to_string(after.lv));
+    imgExpGauge->setFillAmount(shareOfLevel(before.exp, before.lv));
+}
+
+Routine ResultPanel::countUp(SCDevil before, SCDevil after, std::function<bool()> isHurried) {
+    float fill = shareOfLevel(before.exp, before.lv);
+    for (int level = before.lv; level < after.lv; ++level) {
+        txtLvNum->setText(std::to_string(level));
+        txtExpNext->setText(std::to_string(GetExpFloor(level + 1) - GetExpFloor(level)));
+        for (; fill < 1 && !isHurried(); fill += fillPerFrame) {
+            imgExpIncGauge->setFillAmount(fill);
+            co_await engine::nextFrame;
+        }
+        fill = 0;
+        imgExpIncGauge->setFillAmount(0);
+        imgExpGauge->setFillAmount(0);
+        co_await engine::nextFrame;
+    }
+    txtLvNum->setText(std::to_string(before.lv));
+    obLvUp->setActive(after.lv != before.lv);
+    const float target = shareOfLevel(after.exp, after.lv);
+    for (; fill < target; fill += fillPerFrame) {
+        imgExpIncGauge->setFillAmount(fill);
+        co_await engine::nextFrame;
+    }
+    imgExpIncGauge->setFillAmount(target);
+    imgExpGauge->setFillAmount(target);
+    txtExpNext->setText(std::to_string(std::max(GetExpFloor(after.lv + 1) - after.exp, 0)));
+}
+
+}  // namespace Ashgrove::Scenes::Enhance

@@ -1,0 +1,158 @@
+#include "game/common/context/growth.h"
+#include "game/features/growth/enhancing.h"
+#include "game/features/growth/evolving.h"
+#include "game/http/define/Facility.h"
+#include "game/http/define/Item.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/ResCode.h"
+#include "server/Game.h"
+#include "server/Server.h"
+#include "server/deeds.h"
+#include "server/facilities.h"
+#include "server/growth.h"
+#include "server/prizes.h"
+#include "server/stock.h"
+#include "server/tutorials.h"
+
+namespace GameServer {
+namespace {
+
+namespace Define = Ashgrove::Server::Define;
+namespace Code = Define::ResCode;
+namespace Enhancing = Growth::Enhancing;
+namespace Evolving = Growth::Evolving;
+using namespace Define::Tutorial;
+
+struct GrowthWorld {
+    Array<int> enhance_costs, evolve_costs, material_exp;  // by rarity
+    int race_bns = 0, lv_bns = 0;
+    int great_chance = 0, great_percent = 100;
+    int lesson_base = 0, lesson_material = 0;    // kinds of rarity 1
+    Http::LoginBonus::SCLoginBonusLimited card;  // gets a stamp for each of a player's first evolutions
+    FIELDS(enhance_costs, evolve_costs, material_exp, race_bns, lv_bns, great_chance, great_percent, lesson_base,
+           lesson_material, card)
+};
+
+const GrowthWorld& growthWorld(const Player& player) {
+    return player.game->world<GrowthWorld>("growth", player.language);
+}
+
+void fillPrices(const Player& player, const Array<int>& costs, Http::Growth::PricedResponse& reply) {
+    fillStock(player, reply);
+    reply.money = std::make_shared<Http::Item::SCItem>();
+    reply.money->id = Define::Item::GOLD;
+    reply.money->num = player.macca;
+    reply.cost_tbl = costs;
+    reply.fac_discount = facilityBonus(player, Define::Facility::BUILDUP);
+}
+
+void fillTerms(const Player& player, Enhancing::Terms& terms) {
+    const GrowthWorld& world = growthWorld(player);
+    fillPrices(player, world.enhance_costs, terms);
+    terms.rare_tbl = world.material_exp;
+    terms.race_bns = world.race_bns;
+    terms.lv_bns = world.lv_bns;
+}
+
+void prepareLesson(Player& player, int tutorial, int level, Http::Devil::StockResponse& reply) {
+    const GrowthWorld& world = growthWorld(player);
+    giveLessonDevils(player, tutorial, {makeDevil(world.lesson_base, level), makeDevil(world.lesson_material)});
+    reply.igt = igt(player, {tutorial});
+}
+
+// The one time that a tutorial leads to is free.
+void payForGrowth(Player& player, int lock, int tutorial, std::optional<int> cost) {
+    if (player.locks.contains(lock)) throw Refusal{Code::FACILITY_LOCK, "This is locked."};
+    if (!cost) throw Refusal{Code::DATA_NOT_EXIST, "There is no price for this rarity."};
+    if (!endTutorial(player, tutorial)) take(player, macca(*cost));
+}
+
+void openHub(Player& player, const Http::Buildup::BuildupRequest&, Http::Buildup::BuildupResponse& reply) {
+    using namespace Define::LockMenu;
+    const auto unlessLocked = [&](int lock, int tutorial) {
+        return player.locks.contains(lock) ? nullptr : igt(player, {tutorial});
+    };
+    reply.facility = facilityOf(player, Define::Facility::BUILDUP);
+    reply.igt = igt(player, {INGAME_BUILDUP});
+    reply.igt_skill = unlessLocked(FACILITY_BUILDUP_SKILL, INGAME_BUILDUP_LEARN);
+    reply.igt_maga = unlessLocked(FACILITY_BUILDUP_MAGATAMA, INGAME_BUILDUP_MAGATAMA);
+    if (!player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE))
+        reply.igt_evo = unlessLocked(FACILITY_BUILDUP_EVOLVE, INGAME_BUILDUP_EVOLVE);
+    for (int tutorial = INGAME_BUILDUP; tutorial <= INGAME_BUILDUP_MAGATAMA; ++tutorial)
+        if (!player.pendingTutorials.contains(tutorial)) reply.finished_tutorial_id.entries().push_back(tutorial);
+}
+
+void enhance(Player& player, const Http::Enhance::EnhanceExecRequest& request,
+             Http::Enhance::EnhanceExecResponse& reply) {
+    Enhancing::Terms terms;
+    fillTerms(player, terms);
+    const Growth::Stock stock(terms, Enhancing::ITEM_TYPE);
+    const auto selection = selectionOf(player, request, Enhancing::ITEM_TYPE, Enhancing::SLOTS);
+    if (Enhancing::refuseBase(stock.duties, *selection.base))
+        throw Refusal{Code::CARD_EXP_ADD_ERROR, "It is at its top level."};
+    payForGrowth(player, Define::LockMenu::FACILITY_BUILDUP_ENHANCE, INGAME_BUILDUP_ENHANCE,
+                 Enhancing::Cost(terms, selection));
+
+    const int exp = Enhancing::PlusExp(terms, stock, selection);
+    reply.success = player.game->chance(growthWorld(player).great_chance);
+    gainExp(*selection.base, reply.success ? exp * growthWorld(player).great_percent / 100 : exp);
+    consume(player, selection);
+    note(player, Deed::enhanced, selection.base->id);
+    reply.result_devil = selection.base;
+    reply.money = player.macca;
+}
+
+std::shared_ptr<Http::LoginBonus::SCLoginBonusLimited> stampCard(Player& player, const DevilPointer& evolved) {
+    const auto card = std::make_shared<Http::LoginBonus::SCLoginBonusLimited>(growthWorld(player).card);
+    card->day = tally(player, Deed::evolved);
+    if (size_t(card->day) > card->items.size()) return nullptr;
+    card->devil = evolved;
+    sendPresent(player, *card->items[size_t(card->day - 1)], card->title);
+    return card;
+}
+
+void evolve(Player& player, const Http::Evolve::EvolveExecRequest& request, Http::Evolve::EvolveExecResponse& reply) {
+    const DevilPointer base = ownDevil(player, request.base_devil);
+    if (!Evolving::isReady(*base))
+        throw Refusal{
+            base->rarity >= Evolving::TOP_RARITY ? Code::CARD_CANNOT_EVOLVE_LIMIT : Code::CARD_CANNOT_EVOLVE_LEVEL,
+            "It can't evolve."};
+    const auto selection = selectionOf(player, request, Evolving::ITEM_TYPE, size_t(base->rarity));
+    const auto isRefused = [&](const DevilPointer& material) {
+        return Evolving::refuseMaterial({}, selection, *material).has_value();
+    };
+    if (!selection.isFull() || std::ranges::any_of(selection.slots, isRefused))
+        throw Refusal{Code::CARD_CANNOT_EVOLVE_LESS, "It takes as many of its rarity as it has stars."};
+    Evolving::Terms terms;
+    fillPrices(player, growthWorld(player).evolve_costs, terms);
+    const bool isLesson = player.pendingTutorials.contains(INGAME_BUILDUP_EVOLVE);
+    payForGrowth(player, Define::LockMenu::FACILITY_BUILDUP_EVOLVE, INGAME_BUILDUP_EVOLVE, Evolving::Cost(terms, base));
+
+    consume(player, selection);
+    ++base->rarity;
+    base->lv = 1;
+    base->exp = 0;
+    refresh(*base);
+    note(player, Deed::evolved, base->id);
+    reply.result_devil = base;
+    reply.money = player.macca;
+    if (const auto card = stampCard(player, base); !isLesson) reply.limited_bonus = card;
+}
+
+}  // namespace
+
+void addGrowthHub(Server& server, Game&) {
+    server.on<Http::Buildup::BuildupRequest>(openHub);
+    server.on<Http::Enhance::EnhanceRequest>([](Player& player, const auto&, auto& reply) {
+        prepareLesson(player, INGAME_BUILDUP_ENHANCE, 1, reply);
+        fillTerms(player, reply);
+    });
+    server.on<Http::Evolve::EvolveRequest>([](Player& player, const auto&, auto& reply) {
+        prepareLesson(player, INGAME_BUILDUP_EVOLVE, Ashgrove::Common::Context::GetDevilMaxLevel(1), reply);
+        fillPrices(player, growthWorld(player).evolve_costs, reply);
+    });
+    server.on<Http::Enhance::EnhanceExecRequest>(enhance);
+    server.on<Http::Evolve::EvolveExecRequest>(evolve);
+}
+
+}  // namespace GameServer

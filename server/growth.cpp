@@ -1,0 +1,77 @@
+#include "server/growth.h"
+
+#include <ranges>
+
+#include "game/http/define/ResCode.h"
+#include "server/Refusal.h"
+#include "server/prizes.h"
+#include "server/stock.h"
+
+namespace GameServer {
+namespace {
+
+namespace GrowthCode = Ashgrove::Server::Define::ResCode;
+
+struct LessonDevils {
+    static constexpr const char* savedAs = "lesson_devils";
+    std::set<int> given;  // by the tutorial
+    FIELDS(given)
+};
+
+void refuseIfInUse(const Growth::Duties& duties, const Http::Devil::SCDevil& material) {
+    using enum Growth::Duty;
+    if (const auto duty = duties.first(material, {Dungeon, Helper, Defence, Lock}))
+        throw Refusal{duty == Dungeon   ? GrowthCode::CARD_CANNOT_COMBINE_GATE_PLAYING
+                      : duty == Helper  ? GrowthCode::CARD_CANNOT_LEARN_HELPER
+                      : duty == Defence ? GrowthCode::CARD_CANNOT_CONSUME_DEFENSE
+                                        : GrowthCode::CARD_CANNOT_COMBINE_LOCK,
+                      "This material is in use."};
+}
+
+}  // namespace
+
+Growth::Selection selectionOf(const Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots) {
+    Http::Devil::StockResponse box;
+    fillStock(player, box);
+    const Growth::Stock stock(box, itemType);
+    Growth::Selection selection{ownDevil(player, request.base_devil), std::vector<DevilPointer>(slots)};
+    if (stock.duties.has(*selection.base, Growth::Duty::Dungeon))
+        throw Refusal{GrowthCode::CARD_CANNOT_COMBINE_GATE_PLAYING, "The base is in the gate dungeon."};
+
+    const auto add = [&](const DevilPointer& material) {
+        if (selection.isFull())
+            throw Refusal{GrowthCode::CARD_ENHANCE_MATERIAL_CARDS_EXCEEDS_UPPER_LIMIT, "Too many materials."};
+        selection.add(material);
+    };
+    // The pieces come first, since a devil of their kind in a slot counts as one of them.
+    if (request.devil_item_id.size() != request.devil_item_num.size())
+        throw Refusal{GrowthCode::CARD_ENHANCE_MATERIAL_ITEMS_INSUFFICIENT, "Items and numbers don't match."};
+    for (size_t i = 0; i < request.devil_item_id.size(); ++i) {
+        const auto* item = stock.item(request.devil_item_id[i]);
+        const auto piece = item ? std::make_shared<Http::Devil::SCDevil>(*item) : nullptr;
+        if (!piece || request.devil_item_num[i] > stock.rest(*piece, selection))
+            throw Refusal{GrowthCode::CARD_ENHANCE_MATERIAL_ITEMS_INSUFFICIENT, "The player hasn't these pieces."};
+        for (int taken = 0; taken < request.devil_item_num[i]; ++taken) add(piece);
+    }
+    for (const DevilPointer& devil : ownDevils(player, request.ingredient_devils)) {
+        if (selection.isBase(*devil))
+            throw Refusal{GrowthCode::CARD_ENHANCE_MATERIAL_NOT_SELECTED, "A devil can't be fed with itself."};
+        refuseIfInUse(stock.duties, *devil);
+        add(devil);
+    }
+    if (selection.count() == 0) throw Refusal{GrowthCode::CARD_ENHANCE_MATERIAL_NOT_SELECTED, "No material."};
+    return selection;
+}
+
+void consume(Player& player, const Growth::Selection& selection) {
+    for (const DevilPointer& material : selection.materials())
+        material->isItem ? take(player, item(material->itemId, 1)) : removeDevil(player, material->uniq);
+}
+
+void giveLessonDevils(Player& player, int tutorial, const std::vector<DevilPointer>& devils) {
+    if (!player.pendingTutorials.contains(tutorial) || !player.state<LessonDevils>().given.insert(tutorial).second)
+        return;
+    for (const DevilPointer& devil : devils | std::views::reverse) addDevil(player, devil);
+}
+
+}  // namespace GameServer
