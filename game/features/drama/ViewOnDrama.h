@@ -25,7 +25,6 @@ public:
         bool is_black_bg = false;
         ZORNFW::uGUI::Layer layer = ZORNFW::uGUI::Layer::Overlay;
         bool is_menu = false;                 // with auto, log and skip
-        bool isEnableChat = true;             // again, at its end
         Ref<engine::Camera> wipeCamera = {};  // that sees the targets which aren't on a canvas
     };
 

@@ -29,8 +29,7 @@ Routine Dungeon::PlayDrama(Http::Dungeon::SCDungeonDrama drama, bool withMenu) {
          .eventAction =
              engine::whileThere(this, [this](const std::vector<std::string>& words) { onStoryEvent(words); }),
          .layer = ZORNFW::uGUI::Layer::System,
-         .is_menu = withMenu && !run_.dungeon->is_tutorial,
-         .isEnableChat = false});
+         .is_menu = withMenu && !run_.dungeon->is_tutorial});
     for (const auto own = aside_; own.isRunning();) co_await engine::nextFrame;
     aside_ = around;
 }
