@@ -272,6 +272,11 @@ void addBonuses(const Player& player, Result& reply) {
 template void addBonuses(const Player&, Battle::BattleResultResponse&);
 template void addBonuses(const Player&, Battle::GateDungeonBattleResultResponse&);
 
+int analysedOf(const Player& player, int kind) {
+    const auto& analysed = player.state<BattleMemory>().analysed;
+    return analysed.contains(kind) ? analysed.at(kind) : 0;
+}
+
 bool isHelperResting(const Player& player, int id) {
     const auto& helpedOn = player.state<BattleMemory>().helpedOn;
     return helpedOn.contains(id) && helpedOn.at(id) == player.game->clock.today();

@@ -87,6 +87,8 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
                  Http::Battle::BattleEntryResponse& reply);
 // Takes the items that the player has used up and keeps what they have analysed, both as the client's JSON lists.
 void takeReport(Player& player, const std::string& item_use, const std::string& an_info);
+// The bits of the attributes that the player has analysed of this kind of devil.
+int analysedOf(const Player& player, int kind);
 // Goes on from this wave.
 void nextWave(Player& player, int after, Http::Battle::BattleNextResponse& reply);
 // Ends it, and gives what a victory brings.

@@ -3,7 +3,6 @@
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/Stories.h"
-#include "server/deeds.h"
 #include "server/tutorials.h"
 
 namespace GameServer {
@@ -50,11 +49,6 @@ void addStory(Server& server, Game& game) {
         for (size_t i = 0; i < request.id.size(); ++i)
             if (answers.insert_or_assign(request.id[i], request.select[i]).second)
                 player.alignment += request.lnc_pt[i];
-    });
-
-    server.on<Drama::DramaQuestRequest>([](Player& player, const Drama::DramaQuestRequest& request, Response&) {
-        player.clearedQuests.insert(request.quest_id);
-        note(player, Deed::questCleared, request.quest_id);
     });
 
     server.on<Drama::DramaFetchAllRequest>(

@@ -8,6 +8,7 @@
 #include "server/Server.h"
 #include "server/battles.h"
 #include "server/deeds.h"
+#include "server/map.h"
 #include "server/prizes.h"
 
 namespace GameServer {
@@ -30,7 +31,7 @@ struct Profile {
 struct Summoners {
     std::map<int, Profile> profiles;
     SCSummonerAwakenInfo level, victories, trial;  // the trial's quest is its quest_id plus the summoner's id
-    Encounter battle;
+    ListedQuest battle;
     Array<std::string> effects;
     FIELDS(profiles, level, victories, trial, battle, effects)
 };
@@ -81,9 +82,22 @@ void addTrials(Quests& quests) {
     });
 }
 
+void listTrials(Player& player, MapResponse& map) {
+    auto& area = *std::ranges::find(map.dngs, summonersOf(player).trial.dungeon_id, &Http::Map::SCDungeon::id);
+    for (const SCSummoner& summoner : player.summoners) {
+        const auto condition = conditionsOf(player, summoner).entries().back();
+        ListedQuest trial = summonersOf(player).battle;
+        trial.id = condition->quest_id;
+        trial.name += Ashgrove::Common::Context::FindSummoner(summoner.id)->name;
+        area.qsts.entries().push_back(
+            storyRow(player, trial, Numbers::QUEST_CATEGORY_STORY_CHARA, !condition->is_lock));
+    }
+}
+
 }  // namespace
 
 void addSummoners(Server& server, Game& game) {
+    onMap(game, listTrials);
     addTrials(game.part<Quests>());
 
     server.on<SummonerAwakenInfoRequest>(

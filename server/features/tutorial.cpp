@@ -6,6 +6,7 @@
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/battles.h"
+#include "server/map.h"
 #include "server/names.h"
 #include "server/prizes.h"
 #include "server/profile.h"
@@ -63,9 +64,15 @@ void addFirstBattle(Server& server, Game& game) {
 void addFirstWalk(Server& server) {
     server.on<Tutorial::TutorialMapRequest>([](Player& player, const auto&, auto& reply) {
         reachStep(player, Step::MAP, Step::MAP);
-        reply.usr = usr(player);
-        reply.gd = std::make_shared<Map::SCGateDungeon>();
-        reply.tips_lv = 1;
+        const auto map = mapOf(player);
+        reply.usr = map->usr;
+        reply.qck = map->qck;
+        reply.dngs = map->dngs;
+        reply.gd = map->gd;
+        reply.ofr_gch = map->ofr_gch;
+        reply.tips_lv = map->tips_lv;
+        reply.like_cnt = map->like_cnt;
+        reply.acts = map->acts;
     });
     server.on<Tutorial::TutorialFacilityRequest>([](Player& player, const auto&, auto& reply) {
         if (player.tutorialStep < Step::SOCIETY)

@@ -7,6 +7,7 @@
 #include "server/Server.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/map.h"
 #include "server/names.h"
 #include "server/people.h"
 #include "server/prizes.h"
@@ -92,6 +93,7 @@ void addUser(Server& server, Game&) {
         [](Player& player, const UserDevilDetailRequest& request, UserDevilDetailResponse& reply) {
             const Player* owner = request.user_id == 0 ? &player : findPlayer(player, request.user_id);
             if (owner) reply.devil = findDevil(*owner, request.card_id);
+            if (!reply.devil && request.user_id == 0) reply.devil = enemyByUniq(player, request.card_id);
             if (!reply.devil) throw Refusal{Code::FRIEND_USERS_AND_CARD_NOT_MATCH, "They have no such devil."};
         });
 

@@ -18,4 +18,12 @@ struct FriendPartyRequest : Message<FriendPartyRequest, FriendPartyResponse> {
     FIELDS(user_id)
 };
 
+// Asks another player to be a friend.
+struct FriendOfferRequest : Message<FriendOfferRequest, Response> {
+    static constexpr Route route{.url = "FriendOffer.do"};
+    int user_id = 0;
+    int route_ = 0;  // FRIEND_OFFER_ROUTE_...
+    FIELDS(user_id, route_)
+};
+
 }  // namespace Ashgrove::Http::Friend

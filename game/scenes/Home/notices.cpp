@@ -4,7 +4,7 @@
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
-#include "game/common/static/texts.h"
+#include "game/common/static/roughRestTime.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/define/Game.h"
 
@@ -20,12 +20,7 @@ void Notice::show(const std::string& image, int64_t end_ts) {
 }
 
 void Notice::SetTime() {
-    using namespace Common::Static;
-    const int64_t rest = std::max<int64_t>(end_ts_ - ZORNFW::Common::Time::Manager::clientTime(), 0);
-    if (IsRestTimeOneMin(rest))
-        txt_time->setText(RestTimeToString(rest, IsRestTimeOneDay(rest) ? TimeFormat::D : TimeFormat::HHMM));
-    else
-        txt_time->setText(GetText("home_notification_sec", RestTimeToString(rest, TimeFormat::SS)));
+    txt_time->setText(Common::Static::RoughRestTime(end_ts_ - ZORNFW::Common::Time::Manager::clientTime()));
 }
 
 Routine Notice::counting() {

@@ -1,0 +1,18 @@
+# From the quest list to the map's panel
+== 001
+wendle smile: 行ける場所が増えたよ！<BR>マップを見に行こう。 | 能去的地方變多囉！<BR>去看看地圖吧。
+leave
+tap 0
+
+== 002
+note low: 「マップ」をタップしましょう。 | 請點擊「地圖」。
+tap 0
+
+== 003
+focus 0
+note top: 物語のつづきは、ここから。 | 從這裡繼續故事。
+unfocus
+focus 2
+note top: 特別ダンジョンでは、悪魔を育てる素材が手に入ります。 | 在特別迷宮可以獲得培育惡魔的素材。
+unfocus
+note top: ほかの場所も、物語を進めると解放されます。 | 其他地方也會隨著故事進展而開放。

@@ -1,0 +1,5 @@
+#include "game/http/map/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Map::MapResponse)

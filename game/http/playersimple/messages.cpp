@@ -1,0 +1,5 @@
+#include "game/http/playersimple/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(PlayerSimple::PlayerSimpleResponse, PlayerSimple::LikeItResponse)

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/common/sys/scene/Attribute.h"
+#include "game/http/quest/records.h"
+
+namespace Ashgrove::Scenes::DevilUseRanking {
+
+struct Argument {
+    Http::Array<Http::Quest::SCUseDevil> useDevils = {};  // the most used first
+    Sys::Scene::AttributeRef attr = {};                   // comes back in the result
+};
+
+}  // namespace Ashgrove::Scenes::DevilUseRanking

@@ -1,0 +1,20 @@
+#include "game/scenes/Map/Open/Control.h"
+
+#include "game/common/static/icons.h"
+#include "game/common/ui/ImageLoader.h"
+#include "game/scenes/Map/Open/Argument.h"
+
+namespace Ashgrove::Scenes::Map::Open {
+
+void Control::open() {
+    const auto news = argument<Argument>();
+    view_ = create<View>("Prefabs/Map/Open/open_ui");
+    view_->Setup(
+        {.msg = news->msg, .buttons = news->buttons, .size = Common::UI::Dialog::Size::None, .closed = news->closed});
+    view_->onClosed.add([this, area = news->dungeon](int index) { leave(Result{{index}, area}); });
+    if (news->dungeon)
+        Common::UI::ImageLoader::Request(view_->rimg,
+                                         GetImageFilePath(Common::Static::Icon::DungeonSymbol, news->dungeon->img));
+}
+
+}  // namespace Ashgrove::Scenes::Map::Open

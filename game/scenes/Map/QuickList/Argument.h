@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/http/map/records.h"
+
+namespace Ashgrove::Scenes::Map::QuickList {
+
+struct Argument {
+    std::shared_ptr<Http::Map::SCQuick> quick;
+};
+
+}  // namespace Ashgrove::Scenes::Map::QuickList

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/common/scene/Screen.h"
+#include "game/scenes/PlayerSimple/Result.h"
+#include "game/scenes/PlayerSimple/View.h"
+
+namespace Ashgrove::Scenes::PlayerSimple {
+
+// Another player's card, from which they can be asked to be friends.
+class Control : public Common::Scene::PopUp {
+protected:
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+    void back() override;
+
+private:
+    Routine requestFriendship();
+    Routine react();
+
+    Result result_;
+    Ref<View> view_;  // none when there is no such player
+};
+
+}  // namespace Ashgrove::Scenes::PlayerSimple

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/common/ui/dialog/View.h"
+#include "game/features/devil/IconSView.h"
+#include "game/features/playerinfo/panels.h"
+#include "game/scenes/PlayerSimple/Argument.h"
+
+namespace Ashgrove::Scenes::PlayerSimple {
+
+// What the other player is doing, and the button that answers it.
+class CurrentView : public engine::Component {
+public:
+    Ref<engine::Text> message, txtReaction;
+    Ref<engine::Button> btnReaction;
+    Ref<Node> goSpent;
+    FIELDS(message, txtReaction, btnReaction, goSpent)
+};
+
+class View : public Common::UI::Dialog::View {
+public:
+    void show(const Http::Friend::SCFriend& player);
+    void showActivity(const Argument& activity);
+    void showFriendship(const Http::Friend::SCFriend& player);
+
+    engine::Action<> onLongPressPlayer, onReactionClick;
+    Ref<engine::Button> btn_request_friend;
+    Ref<Game::Devil::IconSView> devil_icon;
+
+private:
+    Ref<engine::Text> name_, rank_name, message, id, player_attr, txtRequest;
+    Ref<Node> img_male, img_female, trs_player_root, trs_current_root;
+    Ref<engine::Image> img_base;
+    engine::Color color_base_chaos, color_base_law, color_txt_chaos, color_txt_law, color_txt_neutral;
+    FIELDS_BEFORE(Common::UI::Dialog::View, btn_request_friend, devil_icon, name_, rank_name, message, id, player_attr,
+                  txtRequest, img_male, img_female, trs_player_root, trs_current_root, img_base, color_base_chaos,
+                  color_base_law, color_txt_chaos, color_txt_law, color_txt_neutral)
+};
+
+}  // namespace Ashgrove::Scenes::PlayerSimple

@@ -1,0 +1,11 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/PlayerSimple/Control.h"
+
+namespace Ashgrove::Scenes::PlayerSimple {
+
+void list(Catalogue& all) {
+    all.screen<Control>("PlayerSimple");
+    all.components<View, CurrentView>();
+}
+
+}  // namespace Ashgrove::Scenes::PlayerSimple

@@ -1,0 +1,112 @@
+#include "game/scenes/SpecialDungeonQuest/Control.h"
+
+#include "game/common/static/preferences.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/features/payment/recover.h"
+#include "game/features/specialdungeon/kinds.h"
+#include "game/features/specialdungeon/tiles.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/DevilUseRanking/Argument.h"
+#include "game/scenes/Drop/Argument.h"
+#include "game/scenes/Result/Result.h"
+#include "game/scenes/SpecialDungeonHelper/Argument.h"
+#include "game/scenes/SpecialDungeonQuest/Result.h"
+
+namespace Ashgrove::Scenes::SpecialDungeonQuest {
+
+using namespace Server::Define::Tutorial;
+namespace Dungeons = Game::SpecialDungeon;
+namespace Tutorial = Game::Tutorial;
+
+void Control::receive(const Handover& result) {
+    if (result.as<Scenes::Result::Result>()) reconnect_ = true;
+}
+
+Task<bool> Control::load() {
+    shown_ = *argument<Argument>();
+    argument<Argument>()->tutorial_data = {};  // not again when the player comes back here
+    if (shown_.category && !reconnect_) co_return true;
+
+    const auto reply = co_await ask(Http::SpecialDungeon::SpecialDungeonListRequest::Create(shown_.sdCategory));
+    if (!reply || !reply->category) co_return false;
+    Game::PlayerInfo::Model::Setup(reply->usr);
+    shown_.category = reply->category;
+    shown_.dungeon = {};
+    for (size_t i = 0; i < reply->dungeons.size() && !shown_.dungeon; ++i)
+        if (const auto dungeon = reply->dungeons[i];
+            dungeon && (shown_.dungeonID == 0 || dungeon->id == shown_.dungeonID))
+            shown_.dungeon = dungeon;
+    if (!shown_.tutorial_data) shown_.tutorial_data = reply->igt;
+    co_return true;
+}
+
+void Control::open() {
+    const auto kind = Dungeons::kindOf(shown_.sdCategory);
+    frameWith(shown_.category->name, kind ? kind->questBanner : "");
+    if (!shown_.dungeon) return;
+
+    view_ = create<View>("Prefabs/SpecialDungeonQuest/special_dungeon_quest_ui");
+    if (kind && !kind->hasList)
+        Dungeons::DungeonTypeItemView::Create(*shown_.category, view_->trs_prefab, false);
+    else
+        Dungeons::DungeonItemView::Create(shown_.category->type, *shown_.dungeon, true, view_->trs_prefab, false);
+    view_->txtDesc->setText(shown_.dungeon->drop ? shown_.dungeon->drop->desc : "");
+    view_->btnDrop->onClick.add([this] { add("Drop", Drop::Argument{shown_.dungeon->drop}); });
+    view_->btnSetting->onClick.add([this] { add("SpecialDungeonQuest.Setting"); });
+    listQuests();
+}
+
+void Control::listQuests() {
+    const auto& quests = shown_.dungeon->quests;
+    const int lastPlayed =
+        Common::Static::Preference<int>{"QuestSpDungeonID_" + std::to_string(shown_.dungeon->id)}.get();
+    const Ref<Node> list = view_->trsContentRoot;
+    for (size_t i = 0; i < quests.size(); ++i) {
+        if (!quests[i]) continue;
+        if (!firstQuest_) firstQuest_ = quests[i];
+        if (quests[i]->id == lastPlayed)
+            list->rect()->setAnchoredPosition({0, view_->pitch * float(list->childCount())});
+        const auto card = Game::QuestList::SpecialDungeon::ItemView::Create(quests[i], false, list);
+        card->onQuest = [this](const Quest& quest) { act(choose(quest)); };
+        card->onUseRanking = [this](const Quest& quest) {
+            if (quest->usages.empty()) return act(reads(GetText("special_dungeon_use_ranking_data_none")));
+            go("DevilUseRanking", DevilUseRanking::Argument{quest->usages});
+        };
+    }
+}
+
+Routine Control::begin() {
+    act(shown_.dungeon ? explain() : leaveClosedDungeon());
+    co_return;
+}
+
+void Control::back() { leave(Result{}); }
+
+Routine Control::leaveClosedDungeon() {
+    co_await reads(GetText("special_dungeon_gone"));
+    back();
+}
+
+Routine Control::explain() {
+    const Lesson lesson = shown_.tutorial_data;
+    if (!Tutorial::isDue(lesson)) co_return;
+    const auto plays = [](Tutorial::Ending ending) { return ending.how != Tutorial::Ending::Quit; };
+    if (lesson->id == INGAME_AWAKEN_QUEST || lesson->id == INGAME_MAGATAMA_QUEST) {
+        if (plays(co_await Tutorial::step(lesson, lesson->id == INGAME_AWAKEN_QUEST ? 4 : 2, {view_->btnDrop})))
+            co_await Tutorial::finish(lesson);
+    } else if (lesson->id != INGAME_SECRET_QUEST_MAP) {
+        co_return;
+    } else if (shown_.category->type != Server::Define::Game::DUNGEON_TYPE_SECRET) {
+        if (plays(co_await Tutorial::step(lesson, 1, {backButton()->ButtonObj()}))) leave(Result{lesson});
+    } else if (firstQuest_ && plays(co_await Tutorial::step(lesson, 4, {view_->trsContentRoot->child(0)}))) {
+        co_await choose(firstQuest_, lesson);
+    }
+}
+
+Routine Control::choose(Quest quest, Lesson lesson) {
+    if (co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, quest->ap))
+        go("SpecialDungeonHelper", SpecialDungeonHelper::Argument{shown_.dungeon, quest, lesson});
+}
+
+}  // namespace Ashgrove::Scenes::SpecialDungeonQuest

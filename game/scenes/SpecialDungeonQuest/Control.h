@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/features/quest/cards.h"
+#include "game/features/specialdungeon/Screen.h"
+#include "game/scenes/SpecialDungeonQuest/Argument.h"
+
+namespace Ashgrove::Scenes::SpecialDungeonQuest {
+
+class View : public engine::Component {
+public:
+    Ref<Node> trs_prefab, trsContentRoot;  // for the dungeon's picture, and for its quests
+    Ref<engine::Text> txtDesc;
+    Ref<engine::Button> btnDrop, btnSetting;
+    float pitch = 0;  // from one quest to the next
+    FIELDS(trs_prefab, trsContentRoot, txtDesc, btnDrop, btnSetting, pitch)
+};
+
+// Where the player chooses a quest of a special dungeon.
+class Control : public Game::SpecialDungeon::Screen {
+protected:
+    void receive(const Handover& result) override;
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+    void back() override;
+
+private:
+    using Quest = Game::QuestList::SpecialQuest;
+    using Lesson = std::shared_ptr<Http::Tutorial::SCInGameTutorial>;
+
+    void listQuests();
+    Routine leaveClosedDungeon();
+    Routine explain();
+    Routine choose(Quest quest, Lesson lesson = {});
+
+    Argument shown_;
+    bool reconnect_ = false;  // a battle has changed things
+    Ref<View> view_;
+    Quest firstQuest_;
+};
+
+}  // namespace Ashgrove::Scenes::SpecialDungeonQuest

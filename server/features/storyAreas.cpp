@@ -1,0 +1,220 @@
+#include "game/common/context/master.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/drama/messages.h"
+#include "game/http/event/records.h"
+#include "server/Server.h"
+#include "server/deeds.h"
+#include "server/dungeons.h"
+#include "server/map.h"
+#include "server/prizes.h"
+#include "server/profile.h"
+#include "server/tutorials.h"
+
+namespace GameServer {
+
+namespace Numbers = Ashgrove::Server::Define::Game;
+namespace Locks = Ashgrove::Server::Define::LockMenu;
+
+namespace {
+
+struct StoryQuest : ListedQuest {
+    int ctgr = Numbers::QUEST_CATEGORY_STORY_MAIN;
+    int after = 0;           // the quest that has to be cleared first
+    std::string drm;         // before the battle
+    std::vector<int> opens;  // features that are locked until it is cleared
+    int level = Numbers::QUEST_LEVEL_NORMAL;
+    FIELDS_BEFORE(ListedQuest, ctgr, after, drm, opens)
+};
+
+struct StoryArea : Http::SCDataImage {
+    std::string desc;
+    int after = 0;
+    std::vector<StoryQuest> quests;
+    FIELDS_BEFORE(SCDataImage, desc, after, quests)
+};
+
+// The main battles of an area once more, when those of the level below are won.
+struct Difficulty {
+    int idStep = 0, levels = 0, ap = 0;  // added to each quest's and its enemies'
+    int times = 1;                       // as much experience and macca
+    std::shared_ptr<SCPrize> first_prize;
+    FIELDS(idStep, levels, ap, times, first_prize)
+};
+
+// content/world/map.json
+struct StoryWorld {
+    std::vector<StoryArea> areas;
+    std::vector<Difficulty> harder;
+    int eventExpPercent = 100;  // while an event raises it
+    int seasonedUpTo = 0;       // the last quest that a seasoned player has cleared
+    int errandAfter = 0;        // the quest after which a new player is sent into the town
+    FIELDS(areas, harder, eventExpPercent, seasonedUpTo, errandAfter)
+};
+
+struct SeenAreas {
+    static constexpr const char* savedAs = "seen areas";
+    std::set<int> ids;
+    FIELDS(ids)
+};
+
+const StoryWorld& storyOf(const Player& player) { return player.game->world<StoryWorld>("map", player.language); }
+
+bool hasPassed(const Player& player, int quest) { return quest == 0 || player.clearedQuests.contains(quest); }
+
+StoryQuest madeHarder(StoryQuest quest, const Difficulty& difficulty) {
+    quest.id += difficulty.idStep;
+    quest.ap += difficulty.ap;
+    quest.exp *= difficulty.times;
+    quest.macca *= difficulty.times;
+    quest.first_prize = difficulty.first_prize;
+    quest.drm = quest.drama = {};
+    quest.opens = quest.tutorials = {};
+    for (Wave& wave : quest.waves) {
+        wave.drama_before = wave.drama_after = {};
+        for (const auto& enemy : std::exchange(wave.enemies, {})) {
+            wave.enemies.entries().push_back(std::make_shared<Http::Battle::SCDevilEnemy>(enemy));
+            wave.enemies.entries().back()->lv += difficulty.levels;
+        }
+    }
+    return quest;
+}
+
+// Of all levels.
+std::vector<StoryQuest> questsIn(const StoryWorld& world, const StoryArea& area) {
+    std::vector<StoryQuest> all = area.quests, battles;
+    std::ranges::copy_if(area.quests, std::back_inserter(battles),
+                         [](const StoryQuest& quest) { return quest.ctgr == Numbers::QUEST_CATEGORY_STORY_MAIN; });
+    int last = battles.empty() ? 0 : battles.back().id, level = Numbers::QUEST_LEVEL_NORMAL;
+    for (const Difficulty& difficulty : world.harder) {
+        ++level;
+        for (const StoryQuest& battle : battles) {
+            StoryQuest& harder = all.emplace_back(madeHarder(battle, difficulty));
+            harder.level = level;
+            harder.after = std::exchange(last, harder.id);
+        }
+    }
+    return all;
+}
+
+// Refuses one that isn't open yet.
+std::optional<StoryQuest> findStoryQuest(const Player& player, int id) {
+    for (const StoryArea& area : storyOf(player).areas) {
+        for (const StoryQuest& quest : questsIn(storyOf(player), area)) {
+            if (quest.id != id) continue;
+            if (hasPassed(player, area.after) && hasPassed(player, quest.after)) return quest;
+            throw Refusal{Ashgrove::Server::Define::ResCode::QUEST_START_ERROR, "This quest isn't open yet."};
+        }
+    }
+    return {};
+}
+
+std::optional<Encounter> storyBattle(Player& player, int id) {
+    auto quest = findStoryQuest(player, id);
+    if (!quest || quest->waves.empty()) return {};
+    const auto events = Ashgrove::Common::Context::GetOpenEvent(player.game->clock.now());
+    if (std::ranges::any_of(events, [](const auto& event) { return event->event_type == Numbers::EVENT_TYPE_EXP_UP; }))
+        quest->exp = quest->exp * storyOf(player).eventExpPercent / 100;
+    return quest;
+}
+
+void addArea(Player& player, const StoryArea& area, MapResponse& reply) {
+    const auto shown = reply.dngs.entries().emplace_back(std::make_shared<Http::Map::SCDungeon>());
+    static_cast<Http::SCDataImage&>(*shown) = area;
+    shown->is_opn = shown->is_new = hasPassed(player, area.after);
+    shown->is_add = shown->is_opn && player.state<SeenAreas>().ids.insert(area.id).second;
+    shown->opn_lv = Numbers::QUEST_LEVEL_NORMAL;
+    shown->drp = std::make_shared<Http::Map::SCDrop>();
+    shown->drp->desc = area.desc;
+
+    for (const StoryQuest& quest : questsIn(storyOf(player), area)) {
+        const auto row = storyRow(player, quest, quest.ctgr, shown->is_opn && hasPassed(player, quest.after));
+        row->lv = quest.level;
+        row->drm = quest.drm;
+        row->is_rd = player.knownStories.contains(quest.drm);
+        shown->qsts.entries().push_back(row);
+        addDrops(*shown->drp, quest);
+        addToLog(player, reply, quest.id, {area.id, 0, row, {}});
+        if (row->is_opn) shown->opn_lv = std::max(shown->opn_lv, quest.level);
+        if (row->is_clr) shown->is_new = false;
+
+        const bool goesOnHere = row->is_new && !quest.drm.empty() && quest.ctgr != Numbers::QUEST_CATEGORY_STORY_SUB;
+        if (!goesOnHere || reply.qck->story) continue;
+        reply.qck->story = std::make_shared<Http::Map::SCQuickQuest>(area.id, 0, row);
+        shown->is_cur = true;
+    }
+}
+
+void addLessons(const Player& player, MapResponse& reply) {
+    using namespace Ashgrove::Server::Define::Tutorial;
+    if (!player.locks.contains(Locks::MAINMENU_MAP)) reply.igt = igt(player, {INGAME_MAP});
+    // Nobody reports its end, so it is over once the player has read its last part.
+    if (hasPassed(player, storyOf(player).errandAfter) && !player.knownStories.contains("igt/909/002"))
+        reply.igt_quest = igt(player, {INGAME_DO_ORDER_1B});
+}
+
+void openFeatures(Player& player, std::string_view deed, int id, int) {
+    if (deed != Deed::questCleared) return;
+    for (const StoryArea& area : storyOf(player).areas)
+        for (const StoryQuest& quest : area.quests)
+            if (quest.id == id)
+                std::erase_if(player.locks, [&](int lock) { return std::ranges::count(quest.opens, lock); });
+}
+
+void season(Player& player) {
+    for (const StoryArea& area : storyOf(player).areas) {
+        for (const StoryQuest& quest : area.quests)
+            if (quest.id <= storyOf(player).seasonedUpTo) player.clearedQuests.insert(quest.id);
+        if (hasPassed(player, area.after)) player.state<SeenAreas>().ids.insert(area.id);
+    }
+}
+
+void rememberQuest(Player& player, const Encounter& quest, const Http::Battle::BattleResultRequest&,
+                   Http::Battle::BattleResultResponse&) {
+    constexpr size_t most = 6;
+    auto& recent = player.state<RecentQuests>().ids;
+    std::erase(recent, quest.id);
+    recent.insert(recent.begin(), quest.id);
+    recent.resize(std::min(recent.size(), most));
+}
+
+}  // namespace
+
+std::shared_ptr<MapResponse> mapOf(Player& player) {
+    const auto reply = std::make_shared<MapResponse>();
+    reply->qck = std::make_shared<Http::Map::SCQuick>();
+    reply->qck->logs.entries().resize(player.state<RecentQuests>().ids.size());
+    for (const StoryArea& area : storyOf(player).areas) addArea(player, area, *reply);
+    reply->gd = gateDungeon(player);
+    if (player.locks.contains(Locks::GATE_DUNGEON)) reply->gd->is_opn = false;
+    reply->tips_lv = player.level;
+    addLessons(player, *reply);
+    for (const MapPart& part : player.game->part<std::vector<MapPart>>()) part(player, *reply);
+    std::erase(reply->qck->logs.entries(), nullptr);
+    reply->usr = usr(player);
+    return reply;
+}
+
+void addStoryAreas(Server& server, Game& game) {
+    game.onNewPlayer.push_back([](Player& player) {
+        for (const StoryArea& area : storyOf(player).areas)
+            for (const StoryQuest& quest : area.quests) player.locks.insert(quest.opens.begin(), quest.opens.end());
+    });
+    game.onSeasonedPlayer.push_back(season);
+    game.onDeed.push_back(openFeatures);
+    game.part<Quests>().sources.push_back(storyBattle);
+    game.part<Quests>().onEnded.push_back(rememberQuest);
+
+    server.on<Http::Map::MapRequest>([](Player& player, const auto&, MapResponse& reply) { reply = *mapOf(player); });
+
+    server.on<Http::Drama::DramaQuestRequest>([](Player& player, const auto& request, Http::Response&) {
+        const auto quest = findStoryQuest(player, request.quest_id);
+        if (!quest || quest->ctgr != Numbers::QUEST_CATEGORY_DRAMA)
+            throw Refusal{Ashgrove::Server::Define::ResCode::QUEST_END_ERROR, "This quest isn't a story to read."};
+        if (player.clearedQuests.insert(quest->id).second && quest->first_prize) give(player, *quest->first_prize);
+        note(player, Deed::questCleared, quest->id);
+    });
+}
+
+}  // namespace GameServer

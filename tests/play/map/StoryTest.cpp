@@ -1,0 +1,115 @@
+#include "game/common/static/preferences.h"
+#include "game/http/define/LockMenu.h"
+#include "server/stamina.h"
+#include "tests/play/map/MapJourney.h"
+
+namespace tests {
+namespace {
+
+using MapStory = MapJourney;
+namespace Locks = Ashgrove::Server::Define::LockMenu;
+
+TEST_F(MapStory, LeadsFromHomeToAHelperAndBackToTheSameQuest) {
+    begin("Home");
+    player().tap(text("main_menu_story"));
+    reach("Map");
+    player().wait(4);
+    picture("map");
+    player().tap("area_103/btn");
+    reach("Map.QuestList");
+    picture("map_quests");
+
+    player().tap("tabs[1].locked");
+    waitFor("「忘れ時計塔」のノーマルをクリアすると解放されます。");
+    player().tap("quest_10303");
+    reach("Helper");
+    player().back();
+    reach("Map.QuestList");
+    waitFor("零時一分前");
+    player().back();
+    reach("Map");
+}
+
+TEST_F(MapStory, RemembersTheLevelAndKeepsLockedQuestsShut) {
+    language = "zh-TW";
+    size = {640, 1386};
+    beginAt("Map.QuestList", {.dungeon_id = 101});
+    player().tap(text("quest_level_hard"));
+    waitFor("quest_20102");
+    EXPECT_EQ(Ashgrove::Common::Static::QuestLevel.get(), 2);
+    player().tap("quest_20102/goLock");
+    picture("map_quests");
+    EXPECT_EQ(phone->scene(), "Map.QuestList");
+
+    player().hold("quest_20101/devils[0]", 0.8f);
+    reach("DevilSimple");
+    player().back();
+    reach("Map.QuestList");
+    player().tap("btnDrop");
+    reach("Drop");
+    player().back();
+    reach("Map.QuestList");
+    player().tap("btnSetting");
+    player().tap("tglDramaRead");
+    picture("map_setting");
+    player().back();
+    reach("Map.QuestList");
+    EXPECT_EQ(own->setting.skip_readed, 0);
+    player().back();
+    reach("Map");
+    player().wait(1);
+    picture("map");
+}
+
+TEST_F(MapStory, AQuestThatIsOnlyAStoryGivesItsPrizeOnce) {
+    own->clearedQuests = {10101, 10102, 10103, 10104};
+    std::erase_if(own->summoners.entries(), [](const auto& summoner) { return summoner->id == 2; });
+    const size_t summoners = own->summoners.size();
+    const auto readToTheEnd = [&] {
+        reach("Drama");
+        player().waitUntil([&] { return phone->skipStory(), player().sees("btn_next"); });
+        player().tap("btn_next");
+        reach("Map.QuestList");
+    };
+    beginAt("Map.QuestList", {.dungeon_id = 102});
+    picture("map_drama_quest");
+    player().tap("quest_10201");
+    readToTheEnd();
+    player().tap(text("common_close"));
+    EXPECT_EQ(own->summoners.size(), summoners + 1);
+    player().tap("quest_10201");
+    readToTheEnd();
+    player().tap("quest_10202");
+    reach("Helper");
+}
+
+TEST_F(MapStory, OffersToRefillWhenApAreShort) {
+    own->ap = {7, game.clock.now()};
+    beginAt("Map.QuestList", {.dungeon_id = 103});
+    player().tap("quest_10303");
+    player().wait(1);
+    EXPECT_EQ(phone->scene(), "Map.QuestList");
+    EXPECT_EQ(server.count("Helper.do"), 0);
+}
+
+TEST_F(MapStory, ThePanelLeadsOnAndShowsWhatIsLocked) {
+    own->locks = {Locks::TOWER};
+    beginAt("Map.Panel", {});
+    picture("map_panel");
+    EXPECT_TRUE(player().sees("park.lock"));
+    player().tap("btnQuickList");
+    reach("Map.QuickList");
+    picture("map_quick");
+    player().tap("quest_10303");
+    reach("Map.QuestList");
+    player().back();
+    reach("Map");
+    player().wait(1);
+    player().back();
+    reach("Map.Panel");
+    player().tap("btnStory");
+    reach("Map");
+}
+
+}  // namespace
+}  // namespace tests
