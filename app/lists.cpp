@@ -20,7 +20,7 @@ std::vector<ZORNFW::Scene::SceneClass> listAll() {
 #include "app/lists.inc"
 #undef LIST
     if (listExtras) listExtras(all);
-    for (const char* name : {"Result", "Map", "Facility", "Society"})
+    for (const char* name : {"Map", "Facility", "Society"})
         if (std::ranges::count(all.scenes, name, &ZORNFW::Scene::SceneClass::name) == 0)
             all.scene<Detour::Scene, Detour::Control>(name);
     return all.scenes;

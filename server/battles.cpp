@@ -158,6 +158,8 @@ void shareExp(Player& player, const Fight& fight, int exp, Http::Result::SCRewar
     reward.usr_lv = levelUp(0, playerLevels(), before, player.exp);
 }
 
+}  // namespace
+
 std::shared_ptr<Http::Result::SCResultUser> helperInResult(const Player& player, const Player& helper) {
     const auto shown = std::make_shared<Http::Result::SCResultUser>(usr(helper));
     for (const DevilPointer& devil : membersOf(helper, leaderParty(helper)))
@@ -166,8 +168,6 @@ std::shared_ptr<Http::Result::SCResultUser> helperInResult(const Player& player,
     shown->is_friend = player.friends.contains(helper.id);
     return shown;
 }
-
-}  // namespace
 
 std::optional<Encounter> findQuest(Player& player, int quest) {
     for (const auto& source : player.game->part<Quests>().sources | std::views::reverse)

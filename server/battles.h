@@ -97,6 +97,7 @@ std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind
 template <class Result>
 void addBonuses(const Player& player, Result& reply);
 
+std::shared_ptr<Http::Result::SCResultUser> helperInResult(const Player& player, const Player& helper);
 // A friend helps once a day.
 bool isHelperResting(const Player& player, int id);
 int fameForHelper(const Player& player, int id);

@@ -13,6 +13,7 @@
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/features/load/battleBundles.h"
+#include "game/features/result/Wipe.h"
 #include "game/scenes/Result/Argument.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -119,7 +120,9 @@ void SceneControl::update() {
 
 void SceneControl::showResult() {
     Sys::Sound::BGM::Player::Stop(true);
-    const auto attribute = Attribute::NoReturnNoAnim(Result::Argument{battle_});
+    const auto attribute = Attribute::NoReturn(Result::Argument{battle_});
+    attribute->wipe = Sys::Scene::Wipe::None;
+    attribute->transition = Game::Result::Wipe::Create();
     attribute->unload = true;
     scene_->OnNextScene("Result", attribute);
 }

@@ -53,6 +53,29 @@ bool hasAssists(const Player& player, const Encounter& encounter) {
     return encounter.has_assists && !player.locks.contains(Ashgrove::Server::Define::LockMenu::BATTLE_ASSIST);
 }
 
+void listAssistants(const Player& player, const Array<int64_t>& uniqs, Http::Result::SCReward& reward) {
+    for (int64_t uniq = 1; const Assistant& assistant : battlesOf(player).assistants)
+        if (std::ranges::count(uniqs, uniq++) > 0)
+            reward.assist.entries().push_back(helperInResult(player, *findPlayer(player, assistant.player)));
+}
+
+// The first pending one for which the result has something to point at.
+std::shared_ptr<Http::Tutorial::SCInGameTutorial> lessonFor(Player& player, const BattleResultResponse& reply) {
+    const auto isStone = [](const SCPrize& prize) { return prize.type == Numbers::PRIZE_TYPE_MAGATAMA; };
+    const auto awakens = [](const SCPrize& prize) {
+        const auto& item = Ashgrove::Common::Context::FindItem(prize.id);
+        return prize.type == Numbers::PRIZE_TYPE_ITEM && item && item->effect_type == Numbers::ITEM_EFFECT_AWAKEN_MATERIAL;
+    };
+    const auto& reward = *reply.reward;
+    for (const auto& [tutorial, fits] :
+         {std::pair(Tutorial::INGAME_BATTLE_RESULT, bool(reply.first_prize)),
+          {Tutorial::INGAME_MAGATAMA_GET, std::ranges::any_of(reward.item, isStone)},
+          {Tutorial::INGAME_AWAKEN_GET, std::ranges::any_of(reward.item, awakens)},
+          {Tutorial::INGAME_FRIEND_OFFER, !reward.assist.empty() && !reward.assist[0]->is_friend}})
+        if (const auto pending = fits ? igt(player, {tutorial}) : nullptr) return pending;
+    return {};
+}
+
 void addQuestBattles(Server& server, Game& game) {
     game.part<Quests>().sources.push_back(
         [](Player& player, int quest) { return findEncounter(battlesOf(player).quests, quest); });
@@ -75,12 +98,13 @@ void addQuestBattles(Server& server, Game& game) {
             const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
             takeReport(player, request.item_use, request.an_info);
             reply.reward = finishBattle(player, Fight::Quest, isWon);
+            listAssistants(player, request.assist, *reply.reward);
             if (isWon) {
                 reply.is_first = player.clearedQuests.insert(quest.id).second;
                 if (reply.is_first && quest.first_prize) give(player, *(reply.first_prize = quest.first_prize));
                 reply.drama = quest.drama;
                 reply.is_read = player.knownStories.contains(quest.drama);
-                reply.igt = igt(player, {Tutorial::INGAME_BATTLE_RESULT});
+                reply.igt = lessonFor(player, reply);
                 note(player, Deed::questCleared, quest.id);
             }
             for (const auto& hear : game.part<Quests>().onEnded) hear(player, quest, request, reply);

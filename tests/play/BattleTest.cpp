@@ -41,8 +41,8 @@ TEST_F(BattleTest, LeadsThroughAllWavesToTheResult) {
     phone.reach("Battle");
     phone.player->tap("btnAuto");
     phone.keepPicture("battle");
-    phone.reach("Home");
-    EXPECT_THAT(scenes, testing::ElementsAre("Load", "Battle", "Result", "Home"));
+    phone.reach("Result");
+    EXPECT_THAT(scenes, testing::ElementsAre("Load", "Battle", "Result"));
     EXPECT_EQ(server.count("BattleNext.do"), 2);
     EXPECT_FALSE(Files::GetData("btl_stg_akiba_00.scene")->IsLoaded());
     EXPECT_THAT(phone.errors, testing::IsEmpty());

@@ -1,0 +1,8 @@
+# Asking a player who has helped to be a friend
+== 001
+focus 0
+note top: このプレイヤーが援護してくれました。フレンド申請を送ってみましょう。 | 這位玩家支援了你。試著送出好友申請吧。
+unfocus
+
+== 002
+wendle smile: 申請を送ったよ。フレンドが増えると、もっと助けてもらえるんだ。 | 申請送出去了。好友越多，就能得到越多幫助喔。

@@ -1,0 +1,142 @@
+#include "game/scenes/Result/Control.h"
+
+#include "engine/world/waits.h"
+#include "game/battle/rules/GameManager.h"
+#include "game/common/context/master.h"
+#include "game/features/playerinfo/PlayerLevelupDialogView.h"
+#include "game/features/prize/RewardDialog.h"
+#include "game/features/summoner/Voice.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
+#include "game/http/dungeon/messages.h"
+#include "game/http/friend/messages.h"
+#include "game/scenes/MagatamaSimple/Argument.h"
+#include "game/scenes/MagatamaSimple/Result.h"
+#include "game/scenes/Map/Argument.h"
+#include "game/scenes/Result/Argument.h"
+
+namespace Ashgrove::Scenes::Result {
+
+const Battle::Model& Control::battle() const { return battle_->model; }
+
+bool Control::teaches(int tutorial) const { return Game::Tutorial::isDue(outcome_.igt) && outcome_.igt->id == tutorial; }
+
+Task<bool> Control::load() {
+    battle_ = argument<Argument>()->battle;
+    if (!battle_) co_return false;
+    outcome_ = co_await report(battle_);
+    if (outcome_.refusal != Server::Define::ResCode::GATE_DUNGEON_GK_BATTLE_TIMEOUT) co_return bool(outcome_.reward);
+    co_return bool(co_await ask(
+        Http::Dungeon::GateDungeonResultRequest::Create(Server::Define::Game::GATE_DUNGEON_RESULT_TYPE_TIME_FINISHED)));
+}
+
+void Control::open() {
+    if (!outcome_.reward) return;
+    takeBalances();
+    const auto* leader = battle().PlayerGroups().front()->Summoner.SCSummoner();
+    if (const auto person = leader ? Common::Context::FindSummoner(leader->id) : nullptr)
+        Game::Summoner::Voice::AddCueSheet(cueSheetNameSummoner_ = person->img);
+    awaitsLesson_ = teaches(Server::Define::Tutorial::INGAME_BATTLE_RESULT);
+
+    showFrameWith({});
+    view_ = create<View>("Prefabs/Result/result");
+    view_->Setup(outcome_, battle());
+    view_->onPlayerCounted = [this](int newLevel) { act(afterPlayerGauge(newLevel)); };
+    view_->onClickAgain = [this] { act(tryAgain()); };
+    view_->onClickNext = [this] {
+        if (isInControl() && view_->CanCancel() && !awaitsLesson_) act(turnPage());
+    };
+}
+
+void Control::showFrameWith(std::optional<Resources> resources) {
+    frame({.music = "bgm_result",
+           .background = "Prefabs/BG/Result/bg_result",
+           .resources = resources,
+           .chat = Chat::Normal});
+}
+
+void Control::takeBalances() {
+    namespace Player = Game::PlayerInfo::Model;
+    const SCReward& reward = *outcome_.reward;
+    before_ = *Player::User;
+    Player::take(reward.usr);
+    if (reward.usr) {
+        Player::SetFriendMax(reward.usr->fndmx);
+        // In the gate dungeon its points stand in the place of AP.
+        if (before_.apmx == 0 || Player::User->apmx != reward.usr->apmx) before_.apmx = reward.usr->apmx;
+    }
+    for (const auto& prize : reward.item)
+        if (prize.type == Server::Define::Game::PRIZE_TYPE_ITEM) Player::AddAwakeItem(prize.id, prize.num);
+}
+
+Routine Control::begin() {
+    if (view_) co_return view_->Next();
+    const auto way = Sys::Scene::Attribute::NoReturn(Map::Argument{});
+    way->unload = way->clearStack = true;
+    change("Map", way);
+}
+
+void Control::back() {
+    if (!battle().IsGateDungeon() && !battle().IsTutorial()) leave();
+}
+
+void Control::end() {
+    if (!cueSheetNameSummoner_.empty()) Game::Summoner::Voice::RemoveCueSheet(cueSheetNameSummoner_);
+}
+
+Routine Control::afterPlayerGauge(int newLevel) {
+    if (newLevel > 0) co_await celebrate(newLevel);
+    if (!std::exchange(awaitsLesson_, false)) co_return;
+    co_await Game::Tutorial::step(outcome_.igt, 1, {view_->goMoney, view_->goIgtForcus});
+    co_await engine::nextFrame;  // the page that has called for this can't be turned from within
+    view_->Next();
+    co_await Game::Tutorial::step(outcome_.igt, 2, {view_->goIgtForcus});
+    co_await turnPage();
+}
+
+Routine Control::celebrate(int level) {
+    const SCReward& reward = *outcome_.reward;
+    const Http::User::SCUser& after = reward.usr ? *reward.usr : before_;
+    co_await engine::seconds(0.3f);
+    co_await Game::Player::PlayerLevelupDialogView::show({.level = reward.usr ? after.lv : level,
+                                                          .apBefore = before_.apmx,
+                                                          .apAfter = after.apmx,
+                                                          .friendBefore = before_.fndmx,
+                                                          .friendAfter = after.fndmx,
+                                                          .fusionGrade = reward.fusion_grade});
+    for (const auto& earned : reward.level_reward)
+        if (earned.lv <= level)
+            co_await Game::RewardDialog::show(earned.reward, {.type = Game::RewardDialog::Type::Growup, .lv = earned.lv});
+    co_await engine::seconds(1);
+}
+
+Routine Control::turnPage() {
+    if (view_->page() == View::Page::GetItem) co_return co_await finish();
+    view_->Next();
+    if (view_->page() == View::Page::GetItem) co_await showItems();
+}
+
+Routine Control::chooseSale(std::shared_ptr<Http::Magatama::SCMagatama> stone, Ref<DropView> drop) {
+    const bool wasMarked = std::ranges::count(sellMagatamaList_, stone->uniq) > 0;
+    const auto chosen = co_await visit<MagatamaSimple::Result>(
+        "MagatamaSimple", MagatamaSimple::Argument{.mgtm = stone, .isSell = true, .isDefaultSell = wasMarked});
+    if (!chosen || chosen->isSell == wasMarked) co_return;
+    if (chosen->isSell)
+        sellMagatamaList_.push_back(stone->uniq);
+    else
+        std::erase(sellMagatamaList_, stone->uniq);
+    drop->showSale(chosen->isSell ? DropView::Sale::WillSell : DropView::Sale::Keep);
+}
+
+Routine Control::offerFriendship(int userId) {
+    using Server::Define::Game::FRIEND_OFFER_ROUTE_BATTLE_RESULT;
+    if (!co_await ask(Http::Friend::FriendOfferRequest::Create(userId, FRIEND_OFFER_ROUTE_BATTLE_RESULT))) co_return;
+    items_->SetFriendOfferDone(userId);
+    if (!teaches(Server::Define::Tutorial::INGAME_FRIEND_OFFER)) co_return;
+    co_await Game::Tutorial::step(outcome_.igt, 2);
+    co_await Game::Tutorial::finish(outcome_.igt);
+}
+
+}  // namespace Ashgrove::Scenes::Result

@@ -1,0 +1,100 @@
+#include "framework/scene/Manager.h"
+#include "game/battle/rules/Model.h"
+#include "game/common/context/session.h"
+#include "game/common/static/preferences.h"
+#include "game/features/payment/recover.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/magatama/messages.h"
+#include "game/scenes/Drama/Argument.h"
+#include "game/scenes/Dungeon/Argument.h"
+#include "game/scenes/Map/Argument.h"
+#include "game/scenes/Opening/Argument.h"
+#include "game/scenes/Result/Control.h"
+#include "game/scenes/Result/Result.h"
+
+namespace Ashgrove::Scenes::Result {
+namespace {
+
+// Shortens the way back, so that it leads to the nearest of these scenes. No, and no change, when it has none of them.
+bool rewindTo(const std::vector<std::string>& names) {
+    using ZORNFW::Scene::Manager;
+    for (int above = 0; const auto& entry : Manager::Stack() | std::views::reverse) {
+        if (std::ranges::count(names, entry->sceneName()) > 0) {
+            Manager::RemoveLastStack(above);
+            return true;
+        }
+        ++above;
+    }
+    return false;
+}
+
+Sys::Scene::AttributeRef onward(ZORNFW::Scene::Handover argument, bool isAfresh = false) {
+    const auto way = Sys::Scene::Attribute::NoReturn(std::move(argument));
+    way->unload = true;
+    way->clearStack = isAfresh;
+    return way;
+}
+
+}  // namespace
+
+Task<bool> Control::sellStones() {
+    if (sellMagatamaList_.empty()) co_return true;
+    const auto reply = co_await ask(Http::Magatama::MagatamaSellRequest::Create(Http::Array<int64_t>(sellMagatamaList_)),
+                                    {.isIndicator = false});
+    if (!reply) co_return false;
+    Game::PlayerInfo::Model::add(Game::PlayerInfo::ResourceType::Gold, reply->price);
+    sellMagatamaList_.clear();
+    co_return true;
+}
+
+Routine Control::finish() {
+    if (!co_await sellStones()) co_return;
+    switch (battle().argument.type) {
+        case Battle::Argument::Quest:
+            co_return returnFromQuest();
+        case Battle::Argument::Dungeon:
+            co_return returnToDungeon();
+        case Battle::Argument::Pvp:
+            co_return rewindTo({"Pvp"}) ? leave(Result{}) : change("Pvp", onward(Result{}, true));
+        case Battle::Argument::Tutorial:
+            change("Opening", Sys::Scene::Attribute::NoReturnFade(
+                                  Opening::Argument{.nextScene = "Map", .nextArg = Map::Argument{.is_tutorial = true}}));
+    }
+}
+
+Routine Control::tryAgain() {
+    if (!co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, battle().argument.use_ap)) co_return;
+    if (!co_await sellStones()) co_return;
+    const bool choosesHelper = !Common::Context::IsLock(Server::Define::LockMenu::COOP_SELECT);
+    if ((choosesHelper && rewindTo({"SpecialDungeonHelper", "Helper"})) ||
+        rewindTo({"BattleQuestParty", "BattleSpecialDungeonParty"}))
+        co_return leave();
+    change("Map", onward(Map::Argument{}, true));
+}
+
+void Control::returnFromQuest() {
+    const bool hasWayBack = rewindTo({"SpecialDungeonQuest", "Map", "Park"});
+    if (outcome_.drama.empty() || (outcome_.is_read && Common::Static::DramaSkip.get()))
+        return hasWayBack ? leave(Result{}) : change("Map", onward(Map::Argument{}, true));
+    Drama::Argument story{.path = outcome_.drama, .awake_summoner = outcome_.awake_summoner};
+    if (!hasWayBack) story.nextId = "Map", story.nextAttr = onward(Map::Argument{}, true);
+    change("Drama", onward(story));
+}
+
+void Control::returnToDungeon() {
+    using Ending = Dungeon::Argument::BattleResult;
+    const Battle::Argument& fought = battle().argument;
+    outcome_.floorCtx->map_dir = fought.dungeonDir;
+    change("Dungeon", onward(Dungeon::Argument{.main = fought.main,
+                                               .sub = fought.sub,
+                                               .dungeon = fought.dungeonId,
+                                               .floor = fought.dungeonFloor,
+                                               .floor_change_type = -1,
+                                               .floorCtx = outcome_.floorCtx,
+                                               .battleResult = battle().EnemyGroup().isAllDead() ? Ending::Win : Ending::Lose,
+                                               .fromBattle = true,
+                                               .dungeonBattleType = fought.dungeonBattleType,
+                                               .socialBattleInfo = fought.socBattleInfo}));
+}
+
+}  // namespace Ashgrove::Scenes::Result
