@@ -2,7 +2,6 @@
 
 #include "engine/world/waits.h"
 #include "game/battle/rules/GameManager.h"
-#include "game/common/context/master.h"
 #include "game/features/playerinfo/PlayerLevelupDialogView.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/summoner/Voice.h"
@@ -35,9 +34,9 @@ Task<bool> Control::load() {
 void Control::open() {
     if (!outcome_.reward) return;
     takeBalances();
-    const auto* leader = battle().PlayerGroups().front()->Summoner.SCSummoner();
-    if (const auto person = leader ? Common::Context::FindSummoner(leader->id) : nullptr)
-        Game::Summoner::Voice::AddCueSheet(cueSheetNameSummoner_ = person->img);
+    if (const auto* leader = battle().PlayerGroups().front()->Summoner.SCSummoner())
+        cueSheetNameSummoner_ = Game::Summoner::Voice::nameOf(*leader);
+    if (!cueSheetNameSummoner_.empty()) Game::Summoner::Voice::AddCueSheet(cueSheetNameSummoner_);
     awaitsLesson_ = teaches(Server::Define::Tutorial::INGAME_BATTLE_RESULT);
 
     showFrameWith({});

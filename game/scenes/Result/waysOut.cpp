@@ -40,7 +40,7 @@ Sys::Scene::AttributeRef onward(ZORNFW::Scene::Handover argument, bool isAfresh 
 Task<bool> Control::sellStones() {
     if (sellMagatamaList_.empty()) co_return true;
     const auto reply = co_await ask(Http::Magatama::MagatamaSellRequest::Create(Http::Array<int64_t>(sellMagatamaList_)),
-                                    {.isIndicator = false});
+                                    {.indicator = false});
     if (!reply) co_return false;
     Game::PlayerInfo::Model::add(Game::PlayerInfo::ResourceType::Gold, reply->price);
     sellMagatamaList_.clear();

@@ -1,7 +1,5 @@
 #include "game/scenes/Result/widgets.h"
 
-#include <glm/gtc/packing.hpp>
-
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
@@ -35,7 +33,7 @@ void VerticalGradient::modify(std::vector<engine::CanvasVertex>& mesh) {
         std::ranges::minmax(mesh | std::views::transform([](const auto& vertex) { return vertex.position.y; }));
     for (engine::CanvasVertex& vertex : mesh) {
         const engine::Color tint = bottom + (top - bottom) * (high > low ? (vertex.position.y - low) / (high - low) : 0);
-        vertex.color = glm::packUnorm4x8(glm::unpackUnorm4x8(vertex.color) * tint);
+        vertex.color = (engine::Color::fromBytes(vertex.color) * tint).bytes();
     }
 }
 

@@ -20,9 +20,10 @@ protected:
     template <class Request>
     void win(const std::shared_ptr<Request>& request, Argument argument, const std::function<void(Battle&)>& fight = {}) {
         using namespace Ashgrove;
-        Game::Connect::Request(request, [=](const std::shared_ptr<Entry>& reply) mutable {
-            argument.response = reply;
-            const auto battle = std::make_shared<Battle>(argument);
+        Game::Connect::Request(request, [=](const std::shared_ptr<Entry>& reply) {
+            Argument whole = argument;
+            whole.response = reply;
+            const auto battle = std::make_shared<Battle>(whole);
             battle->model.Result = Scenes::Battle::Model::WIN;
             if (fight) fight(*battle);
             Sys::Scene::Manager::Change("Result", Sys::Scene::Attribute::BackableNoAnim(Scenes::Result::Argument{battle}));

@@ -42,7 +42,7 @@ TEST_F(ResultTest, CostsAndRewardsOnceAlsoWhenEntryAndResultAreSentAgain) {
     server.expect({.url = "BattleResult.do", .drop = true});
     winQuest();
     player().waitUntil([&] {
-        if (player().sees(text("common_retry"))) player().tap(text("common_retry"));
+        if (player().sees(text("common_close"))) player().tap(text("common_close"));
         return player().sees("btnNext");
     });
     reach("Result");
