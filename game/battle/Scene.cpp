@@ -120,6 +120,7 @@ void SceneControl::update() {
 
 void SceneControl::showResult() {
     Sys::Sound::BGM::Player::Stop(true);
+    ZORNFW::uGUI::Manager::ClearGroup("load");  // of a battle that was skipped before it began
     const auto attribute = Attribute::NoReturn(Result::Argument{battle_});
     attribute->wipe = Sys::Scene::Wipe::None;
     attribute->transition = Game::Result::Wipe::Create();

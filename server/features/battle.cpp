@@ -64,7 +64,8 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> lessonFor(Player& player, cons
     const auto isStone = [](const SCPrize& prize) { return prize.type == Numbers::PRIZE_TYPE_MAGATAMA; };
     const auto awakens = [](const SCPrize& prize) {
         const auto& item = Ashgrove::Common::Context::FindItem(prize.id);
-        return prize.type == Numbers::PRIZE_TYPE_ITEM && item && item->effect_type == Numbers::ITEM_EFFECT_AWAKEN_MATERIAL;
+        return prize.type == Numbers::PRIZE_TYPE_ITEM && item &&
+               item->effect_type == Numbers::ITEM_EFFECT_AWAKEN_MATERIAL;
     };
     const auto& reward = *reply.reward;
     for (const auto& [tutorial, fits] :

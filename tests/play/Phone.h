@@ -23,6 +23,8 @@
 #include "game/battle/skip.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/scenes/Map/Argument.h"
 #include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"
@@ -100,7 +102,7 @@ public:
     }
     // The first battle, which follows, is left out unless the player wants to fight it.
     void nameYourself(const std::string& name, bool fights = false) {
-        skipsBattle_ = !fights;
+        skipsBattle = !fights;
         reach("Naming");
         player->tap("btn_female");
         player->tap("field");
@@ -108,6 +110,7 @@ public:
         player->tap("btn_next");
         player->tap(text("naming_ok"));
     }
+    bool skipsBattle = false;
     engine::Application& application() { return *application_; }
     void keepPicture(const std::string& name) const {
         ::keepPicture(*application_, name + "_" + language_ + (size_.x == 640 ? "" : "_tall"));
@@ -133,13 +136,23 @@ private:
         if (waits) seconds = std::min(seconds, real.count());
         if (server_.clock()) server_.clock()->pass(seconds);
         application_->step(seconds);
-        if (skipsBattle_ && scene() == "Battle") skipsBattle_ = !Ashgrove::Scenes::Battle::skipBattle();
+        if (skipsBattle) skipFirstBattle();
+    }
+
+    // With its result and the film that follows.
+    void skipFirstBattle() {
+        using namespace Ashgrove;
+        if (scene() == "Battle" && !hasWon_) hasWon_ = Scenes::Battle::skipBattle();
+        if (scene() != "Result") return;
+        skipsBattle = hasWon_ = false;
+        Sys::Scene::Manager::Change("Map",
+                                    Sys::Scene::Attribute::NoReturnFade(Scenes::Map::Argument{.is_tutorial = true}));
     }
 
     const GameServer::Server& server_;
     std::string language_;
     glm::ivec2 size_;
-    bool skipsBattle_ = false;
+    bool hasWon_ = false;
     TemporaryFolder folder_;
     engine::Folders folders_{folder_.path};
     std::optional<engine::Preferences> preferences_;

@@ -62,8 +62,7 @@ TEST_F(StartTest, LeadsANewcomerIntoTheGame) {
         phone.player->tap("btn_next");
         see("start 8 check");
         phone.player->tap(text("naming_ok"));
-        phone.reach("Battle");
-        phone.player->waitUntil(Ashgrove::Scenes::Battle::skipBattle);
+        phone.skipsBattle = true;
         phone.reach("Home");
         see("start 9 home");
         EXPECT_THAT(phone.player->screen(), HasSubstr(name));

@@ -20,7 +20,9 @@ namespace Ashgrove::Scenes::Result {
 
 const Battle::Model& Control::battle() const { return battle_->model; }
 
-bool Control::teaches(int tutorial) const { return Game::Tutorial::isDue(outcome_.igt) && outcome_.igt->id == tutorial; }
+bool Control::teaches(int tutorial) const {
+    return Game::Tutorial::isDue(outcome_.igt) && outcome_.igt->id == tutorial;
+}
 
 Task<bool> Control::load() {
     battle_ = argument<Argument>()->battle;
@@ -107,7 +109,8 @@ Routine Control::celebrate(int level) {
                                                           .fusionGrade = reward.fusion_grade});
     for (const auto& earned : reward.level_reward)
         if (earned.lv <= level)
-            co_await Game::RewardDialog::show(earned.reward, {.type = Game::RewardDialog::Type::Growup, .lv = earned.lv});
+            co_await Game::RewardDialog::show(earned.reward,
+                                              {.type = Game::RewardDialog::Type::Growup, .lv = earned.lv});
     co_await engine::seconds(1);
 }
 

@@ -14,7 +14,9 @@ namespace Ashgrove::Scenes::Result {
 Routine ItemPage::present(Outcome outcome, std::shared_ptr<const Battle::GameManager> battle) {
     const Battle::Model& model = battle->model;
     if (model.IsSecretDungeon()) {
-        addRow("item_page_secret_dungeon")->get<ItemPageSecretDungeonView>()->Setup(model, battle->data.Enemy.DeadTotal);
+        addRow("item_page_secret_dungeon")
+            ->get<ItemPageSecretDungeonView>()
+            ->Setup(model, battle->data.Enemy.DeadTotal);
         co_await engine::seconds(0.4f);
         addDrops(outcome, "battle_result_title_item", false);
     } else if (model.IsGateKeeper()) {
@@ -48,9 +50,8 @@ void ItemPage::addDrops(const Outcome& outcome, const char* title, bool canSell)
         if (const auto* tag = findBy(reward.item_tag, &Http::Result::SCItemTag::item_index, int64_t(index)))
             ItemTag::Create(*tag, prize->type == Server::Define::Game::PRIZE_TYPE_DEVIL, drop->trsTag);
         if (!canSell || !prize->mgtm) continue;
-        drop->icon->onClick = drop->icon->onLongPress = [this, stone = prize->mgtm, drop](const auto&) {
-            onClickMagatama(stone, drop);
-        };
+        drop->icon->onClick =
+            drop->icon->onLongPress = [this, stone = prize->mgtm, drop](const auto&) { onClickMagatama(stone, drop); };
         if (outcome.is_magatama_max) drop->showSale(DropView::Sale::Sold);
     }
 }
@@ -84,8 +85,8 @@ Routine ItemPage::presentArena(Outcome outcome) {
     for (Routine& play : plays) co_await std::move(play);
     if (!pvp.daily_bonus_reward) co_return;
     co_await engine::seconds(0.5f);
-    co_await Game::RewardDialog::show(pvp.daily_bonus_reward,
-                                      {.type = pvp.daily_bonus_after == 3 ? Type::PvpDailyBonus3 : Type::PvpDailyBonus7});
+    co_await Game::RewardDialog::show(
+        pvp.daily_bonus_reward, {.type = pvp.daily_bonus_after == 3 ? Type::PvpDailyBonus3 : Type::PvpDailyBonus7});
 }
 
 void ItemPage::SetFriendOfferDone(int userId) {

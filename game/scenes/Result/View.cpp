@@ -104,7 +104,8 @@ Routine View::countDevils() {
     if (expBalloon_) expBalloon_->SetAnimReversal();
     std::vector<Ref<DevilView>> cards;
     for (const DevilInfo& info : devils_) cards.push_back(DevilView::Create(info, devilRoot));
-    while (!std::ranges::all_of(cards, [](const auto& card) { return card->IsGaugeStart(); })) co_await engine::nextFrame;
+    while (!std::ranges::all_of(cards, [](const auto& card) { return card->IsGaugeStart(); }))
+        co_await engine::nextFrame;
     const GaugeSound counting(Sound::SE_SYS_CMN::RSLT_EXP_GAGE02);
     while (!std::ranges::all_of(cards, [](const auto& card) { return card->IsGaugeEnd(); })) {
         bool hasGrown = false;

@@ -34,11 +34,12 @@ Routine Control::showItems() {
 
     if (outcome_.first_prize) co_await showFirstPrize();
     if (outcome_.floor_reward)
-        co_await Game::RewardDialog::show(outcome_.floor_reward, {.type = Type::GdFloorReward, .lv = fought.dungeonFloor});
+        co_await Game::RewardDialog::show(outcome_.floor_reward,
+                                          {.type = Type::GdFloorReward, .lv = fought.dungeonFloor});
     if (const auto& mission = battle().entry().twr_msn; outcome_.mission_prize)
-        co_await Game::RewardDialog::show(
-            outcome_.mission_prize,
-            {.type = fought.isPark ? Type::ParkReward : Type::MissionReward, .message = mission ? mission->desc() : ""});
+        co_await Game::RewardDialog::show(outcome_.mission_prize,
+                                          {.type = fought.isPark ? Type::ParkReward : Type::MissionReward,
+                                           .message = mission ? mission->desc() : ""});
     co_await Game::Order::showNewest();
     if (const std::string warning = Game::Prize::boxFullText(outcome_.is_magatama_max, outcome_.is_card_max);
         !warning.empty())
@@ -64,7 +65,8 @@ Routine Control::showSecretQuest() {
     const auto news = ViewSecretDungeon::Create(outcome_.secret_devil_id, outcome_.secret_name);
     const engine::OwnedNode owned(&news->node());
     co_await engine::seconds(1);
-    co_await Game::Tutorial::teach(co_await Game::Tutorial::check(Server::Define::Tutorial::INGAME_SECRET_QUEST_APPEAR));
+    co_await Game::Tutorial::teach(
+        co_await Game::Tutorial::check(Server::Define::Tutorial::INGAME_SECRET_QUEST_APPEAR));
     co_await news->waitForTouch();
 }
 
@@ -79,7 +81,8 @@ Routine Control::explainItems() {
         const auto& item = Common::Context::FindItem(prize.id);
         return prize.type == PRIZE_TYPE_ITEM && item && item->effect_type == ITEM_EFFECT_AWAKEN_MATERIAL;
     };
-    const Ref<DropView> stone = items_->firstDrop([](const SCPrize& prize) { return prize.type == PRIZE_TYPE_MAGATAMA; });
+    const Ref<DropView> stone =
+        items_->firstDrop([](const SCPrize& prize) { return prize.type == PRIZE_TYPE_MAGATAMA; });
 
     if (battle().IsGateDungeon() && battle().argument.dungeonTutorialType == 1)
         co_await Game::Tutorial::play("tutorial/gd_p1_03/003", {items_->firstDrop(isMagnetite)});

@@ -39,8 +39,8 @@ Sys::Scene::AttributeRef onward(ZORNFW::Scene::Handover argument, bool isAfresh 
 
 Task<bool> Control::sellStones() {
     if (sellMagatamaList_.empty()) co_return true;
-    const auto reply = co_await ask(Http::Magatama::MagatamaSellRequest::Create(Http::Array<int64_t>(sellMagatamaList_)),
-                                    {.indicator = false});
+    const auto reply = co_await ask(
+        Http::Magatama::MagatamaSellRequest::Create(Http::Array<int64_t>(sellMagatamaList_)), {.indicator = false});
     if (!reply) co_return false;
     Game::PlayerInfo::Model::add(Game::PlayerInfo::ResourceType::Gold, reply->price);
     sellMagatamaList_.clear();
@@ -57,8 +57,8 @@ Routine Control::finish() {
         case Battle::Argument::Pvp:
             co_return rewindTo({"Pvp"}) ? leave(Result{}) : change("Pvp", onward(Result{}, true));
         case Battle::Argument::Tutorial:
-            change("Opening", Sys::Scene::Attribute::NoReturnFade(
-                                  Opening::Argument{.nextScene = "Map", .nextArg = Map::Argument{.is_tutorial = true}}));
+            change("Opening", Sys::Scene::Attribute::NoReturnFade(Opening::Argument{
+                                  .nextScene = "Map", .nextArg = Map::Argument{.is_tutorial = true}}));
     }
 }
 
@@ -85,16 +85,17 @@ void Control::returnToDungeon() {
     using Ending = Dungeon::Argument::BattleResult;
     const Battle::Argument& fought = battle().argument;
     outcome_.floorCtx->map_dir = fought.dungeonDir;
-    change("Dungeon", onward(Dungeon::Argument{.main = fought.main,
-                                               .sub = fought.sub,
-                                               .dungeon = fought.dungeonId,
-                                               .floor = fought.dungeonFloor,
-                                               .floor_change_type = -1,
-                                               .floorCtx = outcome_.floorCtx,
-                                               .battleResult = battle().EnemyGroup().isAllDead() ? Ending::Win : Ending::Lose,
-                                               .fromBattle = true,
-                                               .dungeonBattleType = fought.dungeonBattleType,
-                                               .socialBattleInfo = fought.socBattleInfo}));
+    change("Dungeon",
+           onward(Dungeon::Argument{.main = fought.main,
+                                    .sub = fought.sub,
+                                    .dungeon = fought.dungeonId,
+                                    .floor = fought.dungeonFloor,
+                                    .floor_change_type = -1,
+                                    .floorCtx = outcome_.floorCtx,
+                                    .battleResult = battle().EnemyGroup().isAllDead() ? Ending::Win : Ending::Lose,
+                                    .fromBattle = true,
+                                    .dungeonBattleType = fought.dungeonBattleType,
+                                    .socialBattleInfo = fought.socBattleInfo}));
 }
 
 }  // namespace Ashgrove::Scenes::Result

@@ -32,7 +32,8 @@ void VerticalGradient::modify(std::vector<engine::CanvasVertex>& mesh) {
     const auto [low, high] =
         std::ranges::minmax(mesh | std::views::transform([](const auto& vertex) { return vertex.position.y; }));
     for (engine::CanvasVertex& vertex : mesh) {
-        const engine::Color tint = bottom + (top - bottom) * (high > low ? (vertex.position.y - low) / (high - low) : 0);
+        const engine::Color tint =
+            bottom + (top - bottom) * (high > low ? (vertex.position.y - low) / (high - low) : 0);
         vertex.color = (engine::Color::fromBytes(vertex.color) * tint).bytes();
     }
 }

@@ -18,7 +18,8 @@ protected:
 
     // The screen that is left for it stays on the way back.
     template <class Request>
-    void win(const std::shared_ptr<Request>& request, Argument argument, const std::function<void(Battle&)>& fight = {}) {
+    void win(const std::shared_ptr<Request>& request, Argument argument,
+             const std::function<void(Battle&)>& fight = {}) {
         using namespace Ashgrove;
         Game::Connect::Request(request, [=](const std::shared_ptr<Entry>& reply) {
             Argument whole = argument;
@@ -26,7 +27,8 @@ protected:
             const auto battle = std::make_shared<Battle>(whole);
             battle->model.Result = Scenes::Battle::Model::WIN;
             if (fight) fight(*battle);
-            Sys::Scene::Manager::Change("Result", Sys::Scene::Attribute::BackableNoAnim(Scenes::Result::Argument{battle}));
+            Sys::Scene::Manager::Change("Result",
+                                        Sys::Scene::Attribute::BackableNoAnim(Scenes::Result::Argument{battle}));
         });
     }
     void turnPages() {

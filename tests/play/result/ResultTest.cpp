@@ -25,7 +25,8 @@ protected:
 
     void winQuest(const std::function<void(Battle&)>& fight = {}) {
         if (!phone) begin("Home");
-        win(BattleEntryRequest::Create(questId, 1, 2, 0), {.id = questId, .areaName = "駅前通り", .use_ap = quest.ap}, fight);
+        win(BattleEntryRequest::Create(questId, 1, 2, 0), {.id = questId, .areaName = "駅前通り", .use_ap = quest.ap},
+            fight);
     }
     void awaitLeaving() {
         EXPECT_TRUE(player().waitUntil([&] { return phone->scene() != "Result"; })) << player().screen();
@@ -41,10 +42,10 @@ TEST_F(ResultTest, CostsAndRewardsOnceAlsoWhenEntryAndResultAreSentAgain) {
     server.expect({.url = "BattleEntry.do", .drop = true});
     server.expect({.url = "BattleResult.do", .drop = true});
     winQuest();
-    player().waitUntil([&] {
-        if (player().sees(text("common_close"))) player().tap(text("common_close"));
-        return player().sees("btnNext");
-    });
+    for (int lost = 0; lost < 2; ++lost) {
+        player().tap(text("common_close"));
+        player().waitUntil([&] { return !player().sees(text("common_close")); });
+    }
     reach("Result");
     player().wait(1.5f);
     picture("result_summoners");
