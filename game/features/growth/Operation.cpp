@@ -51,8 +51,12 @@ class Confirm : public Step {
     }
     Routine goOn() {
         const Operation& chosen = operation();
-        if (chosen.selection.hasLocked())
-            co_return Common::UI::FlyText::View::Add(GetText(std::string(feature().texts) + "_confirm_because_lock"));
+        if (chosen.selection.hasLocked()) {
+            const std::string key =
+                feature().lockedAtYes ? feature().lockedAtYes : std::string(feature().texts) + "_confirm_because_lock";
+            if (!key.empty()) Common::UI::FlyText::View::Add(GetText(key));
+            co_return;
+        }
         if (co_await Devil::agreesToLose(chosen.selection.devils(), chosen.stock->duties, feature().texts,
                                          feature().warnsOfRare))
             add(feature().execute, anyArgument());
@@ -78,7 +82,7 @@ class Execute : public Step {
         const Operation& done = operation();
         if (!done.after) co_return leave();
         if (const auto stage = Stage::view()) co_await stage->show(feature().show, done.before, done.isGreat);
-        add(feature().result, anyArgument());
+        add(done.hasOtherResult ? feature().otherResult : feature().result, anyArgument());
     }
     void back() override {}
     void end() override {
@@ -121,6 +125,7 @@ void listSteps(Catalogue& all, const Feature& feature) {
     all.screen<Confirm>(feature.confirm);
     all.screen<Execute>(feature.execute);
     all.screen<Result>(feature.result);
+    if (feature.otherResult) all.screen<Result>(feature.otherResult);
 }
 
 Routine Operation::endLesson() {

@@ -27,6 +27,8 @@ struct Feature {
     bool warnsOfRare = false;
     bool sameOriginAsks = true;           // before a devil of the base's own kind becomes a material
     int confirmPart = 0, resultPart = 0;  // of its tutorial; target 0 is yes, and then Next
+    const char* lockedAtYes = nullptr;    // a key in place of "_confirm_because_lock"; an empty one says nothing
+    const char* otherResult = nullptr;    // a second name of the result, for operations that ask for it
 };
 
 // For a feature's list.cpp: enters its three scenes after OK.
@@ -51,7 +53,7 @@ public:
     SCDevil before;           // a copy, since the base changes when the reply comes
 
     DevilRef after;  // once it has grown
-    bool isGreat = false;
+    bool isGreat = false, hasOtherResult = false;
 
     // Fills the emptied confirmation, at first and after every pop-up.
     virtual void describe(ConfirmView& view) = 0;

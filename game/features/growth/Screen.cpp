@@ -115,7 +115,11 @@ void Screen::tapped(const DevilRef& entry) {
     if (selection.isFull() || (entry->isItem && stock->rest(*entry, selection) == 0)) return;
     if (feature_.sameOriginAsks && !entry->isItem && haveSameOrigin(*entry, *selection.base))
         return act(addOfSameOrigin(entry));
-    selection.add(entry);
+    addMaterial(entry);
+}
+
+void Screen::addMaterial(const DevilRef& material) {
+    selection.add(material);
     refresh();
 }
 
@@ -136,8 +140,7 @@ Routine Screen::addOfSameOrigin(DevilRef devil) {
         co_await choice({.msg = GetText(keys + "warn"),
                          .buttons = {{Button::Size::Medium, Button::Color::Blue, GetText(keys + "ng")},
                                      {Button::Size::Medium, Button::Color::Yellow, GetText(keys + "ok")}}});
-    if (answer == 1) selection.add(devil);
-    refresh();
+    if (answer == 1) addMaterial(devil);
 }
 
 void Screen::setHint(const std::string& key) {

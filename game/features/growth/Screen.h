@@ -70,7 +70,8 @@ protected:
 
     void refresh();
     virtual void setBase(const DevilRef& base);  // empties the slots; none clears all
-    void setHint(const std::string& key);        // in the bar below the list
+    virtual void addMaterial(const DevilRef& material);
+    void setHint(const std::string& key);  // in the bar below the list
     void pressOk();
     // A part in which the player taps 0 for the first devil as the base, 1 for the second as a material, and 3 for OK.
     Routine explainChoosing(int part, Tutorial::Target third);

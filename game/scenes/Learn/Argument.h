@@ -1,0 +1,14 @@
+#pragma once
+
+#include <memory>
+
+#include "game/http/tutorial/records.h"
+
+namespace Ashgrove::Scenes::Learn {
+
+// From the growth hub, whose skill tutorial goes on here.
+struct Argument {
+    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> tutorial_data;
+};
+
+}  // namespace Ashgrove::Scenes::Learn
