@@ -70,6 +70,8 @@ public:
     std::optional<Player> player;
     std::vector<std::string> errors;       // in the log
     std::vector<std::string> openedPages;  // in the browser
+    std::set<std::string> reached;         // the scenes on which the player could act
+    int64_t frames = 0;
 
     std::string scene() const {
         const auto& scene = ZORNFW::Scene::Manager::CurrentScene();
@@ -136,6 +138,8 @@ private:
         if (waits) seconds = std::min(seconds, real.count());
         if (server_.clock()) server_.clock()->pass(seconds);
         application_->step(seconds);
+        ++frames;
+        reached.insert(scene());
         if (skipsBattle) skipFirstBattle();
     }
 

@@ -83,6 +83,27 @@ bool isReachable(const Ref<Node>& node, glm::vec2 place) {
     return &hit == node.get() || hit.isBelow(*node) || (!node->get<Widget>() && node->isBelow(hit));
 }
 
+bool answersFingers(const Node& node) {
+    if (const auto widget = node.get<Widget>()) return widget->isLive() && widget->isUsable();
+    return std::ranges::any_of(node.components(), [](const auto& component) {
+        return component->isLive() &&
+               (dynamic_cast<ClickHandler*>(component.get()) || dynamic_cast<PressHandler*>(component.get()));
+    });
+}
+
+void collectSpots(Node& node, std::vector<Player::Spot>& spots) {
+    if (!node.isActive()) return;
+    if (const auto area = answersFingers(node) ? visibleArea(node) : std::nullopt) {
+        // What fills the screen may have a window in its middle.
+        for (const glm::vec2 place : {area->center(), area->min + area->size() * 0.1f}) {
+            if (!isReachable(&node, place)) continue;
+            spots.push_back({&node, place});
+            break;
+        }
+    }
+    for (const Ref<Node>& child : node.children()) collectSpots(*child, spots);
+}
+
 }  // namespace
 
 Player::Player(std::function<void(float)> step) : step_(std::move(step)) { Pointers::start(); }
@@ -107,6 +128,12 @@ std::string Player::screen() const {
     for (const auto& [down, right, text] : texts)
         if (!text.empty()) all += text + "\n";
     return all;
+}
+
+std::vector<Player::Spot> Player::spots() const {
+    std::vector<Spot> spots;
+    for (const auto& root : World::current().roots()) collectSpots(*root, spots);
+    return spots;
 }
 
 void Player::keepPicture(const std::string& name) const {

@@ -38,6 +38,12 @@ public:
     // Looks, without waiting.
     bool sees(std::string_view what) const;
     std::string screen() const;  // all that is written on it, line by line
+    // All that would answer a finger now, and where to put it.
+    struct Spot {
+        engine::Ref<engine::Node> node;
+        glm::vec2 place;
+    };
+    std::vector<Spot> spots() const;
     // Leaves what the window shows in build/pictures.
     void keepPicture(const std::string& name) const;
 
@@ -61,11 +67,11 @@ public:
     void touch(glm::vec2 place, int finger = 0);
     void move(glm::vec2 place, int finger = 0);
     void lift(int finger = 0);
+    void slide(glm::vec2 from, glm::vec2 to, int frames);  // touches, and moves on
 
 private:
     void step();
     glm::vec2 reach(std::string_view what);
-    void slide(glm::vec2 from, glm::vec2 to, int frames);
 
     std::function<void(float)> step_;
     engine::Application* application_ = nullptr;
