@@ -98,7 +98,7 @@ protected:
         expectMap();
     }
     void expectMap() {
-        EXPECT_TRUE(player().waitUntil([&] { return phone->scene() == "Map" || phone->scene() == "Home"; }));
+        EXPECT_TRUE(player().waitUntil([&] { return phone->scene().starts_with("Map"); }));
     }
 };
 
