@@ -11,6 +11,7 @@ namespace engine {
 namespace {
 
 Rect overlap(const Rect& a, const Rect& b) { return {glm::max(a.min, b.min), glm::min(a.max, b.max)}; }
+Rect both(const Rect& a, const Rect& b) { return {glm::min(a.min, b.min), glm::max(a.max, b.max)}; }
 bool isEmpty(const Rect& rect) { return !(rect.min.x < rect.max.x && rect.min.y < rect.max.y); }
 
 // The upright rectangle around a rectangle that was moved and turned.
@@ -19,6 +20,11 @@ Rect around(const glm::mat4& matrix, const Rect& rect) {
     const glm::vec2 half = rect.size() * 0.5f;
     const glm::vec2 reach = glm::abs(glm::vec2(matrix[0])) * half.x + glm::abs(glm::vec2(matrix[1])) * half.y;
     return {center - reach, center + reach};
+}
+
+bool isDrawnAlike(const CanvasBatch& a, const CanvasBatch& b) {
+    return a.texture == b.texture && a.material == b.material && a.clip == b.clip && a.mask == b.mask &&
+           a.maskDepth == b.maskDepth;
 }
 
 // A scale without what rounding left over.
@@ -47,6 +53,7 @@ int CanvasContent::enter(Context context) {
 void CanvasContent::knowTree() {
     if (treeKnown) return;
     treeKnown = true;
+    isArranged_ = false;
     items_.clear();
     layouts_.clear();
     contexts_.assign(1, {});
@@ -121,8 +128,9 @@ void CanvasContent::layOut() {
 
 // Drawing
 
-void CanvasContent::weigh(const glm::mat4& toCanvas) {
+void CanvasContent::weigh() {
     for (Context& context : contexts_) {
+        const auto before = std::pair(context.alpha, context.clip);
         const Context* outer = context.outer >= 0 ? &contexts_[context.outer] : nullptr;
         context.alpha = outer ? outer->alpha : 1;
         context.clip = outer ? outer->clip : std::nullopt;
@@ -132,46 +140,67 @@ void CanvasContent::weigh(const glm::mat4& toCanvas) {
         if (context.shape) ++context.maskDepth;
         if (context.rectMask) {
             Node& node = context.rectMask->node();
-            const Rect rect = around(toCanvas * node.worldMatrix(), node.makeRect().rect());
+            const Rect rect = around(toCanvas_ * node.worldMatrix(), node.makeRect().rect());
             context.clip = context.clip ? overlap(*context.clip, rect) : rect;
         }
+        context.hasChanged = before != std::pair(context.alpha, context.clip);
     }
 }
 
-// The pixels of the screen, as a canvas sees them.
-class CanvasContent::PixelGrid {
-public:
-    explicit PixelGrid(const Canvas& canvas) {
-        const Canvas& outermost = canvas.outermost();
-        const glm::mat4 toOutermost = glm::inverse(outermost.node().worldMatrix()) * canvas.node().worldMatrix();
-        pixelsPerUnit = canvas.pixelsPerUnit() * even(toOutermost[0][0]);
-        origin_ = (glm::vec2(toOutermost[3]) + outermost.node().rect()->size() / 2.0f) * canvas.pixelsPerUnit();
-    }
-    glm::vec2 round(glm::vec2 point) const {
-        return (glm::floor(point * pixelsPerUnit + origin_ + 0.5f) - origin_) / pixelsPerUnit;
-    }
+CanvasContent::PixelGrid CanvasContent::PixelGrid::of(const Canvas& canvas) {
+    const Canvas& outermost = canvas.outermost();
+    const glm::mat4 toOutermost = glm::inverse(outermost.node().worldMatrix()) * canvas.node().worldMatrix();
+    return {canvas.pixelsPerUnit() * even(toOutermost[0][0]),
+            (glm::vec2(toOutermost[3]) + outermost.node().rect()->size() / 2.0f) * canvas.pixelsPerUnit()};
+}
 
-    float pixelsPerUnit;
+glm::vec2 CanvasContent::PixelGrid::round(glm::vec2 point) const {
+    return (glm::floor(point * pixelsPerUnit + origin + 0.5f) - origin) / pixelsPerUnit;
+}
 
-private:
-    glm::vec2 origin_;
-};
-
-// Puts a text that rests on whole pixels, and has it drawn for the size at which it is seen.
-void CanvasContent::settle(Item& item, const PixelGrid& grid) {
+// Puts a text that rests on whole pixels, and has it drawn for the size at which it is seen. No while it may yet come
+// to rest.
+bool CanvasContent::settle(Item& item) {
     Graphic& graphic = *item.graphic;
     const glm::vec3 seen(item.matrix[3].x, item.matrix[3].y, even(glm::length(glm::vec2(item.matrix[0]))));
-    const bool isNew = graphic.seen_.z < 0;
-    if (!isNew && seen != graphic.seen_) {
-        drawn = false;  // it may have come to rest in the next frame
-    } else {
-        graphic.seenAt(grid.pixelsPerUnit * (isNew ? 1 : seen.z));
-        if (isNew && seen.z != 1) drawn = false;
-        const bool isUpright = even(item.matrix[0].y) == 0 && even(item.matrix[1].x) == 0;
-        if (isUpright && grid.pixelsPerUnit > 0)
-            item.matrix[3] = glm::vec4(grid.round(item.matrix[3]), item.matrix[3].z, 1);
-    }
-    graphic.seen_ = seen;
+    const glm::vec3 before = std::exchange(graphic.seen_, seen);
+    const bool isNew = before.z < 0;
+    if (!isNew && seen != before) return false;
+    graphic.seenAt(grid_.pixelsPerUnit * (isNew ? 1 : seen.z));
+    const bool isUpright = even(item.matrix[0].y) == 0 && even(item.matrix[1].x) == 0;
+    if (isUpright && grid_.pixelsPerUnit > 0)
+        item.matrix[3] = glm::vec4(grid_.round(item.matrix[3]), item.matrix[3].z, 1);
+    return !isNew || seen.z == 1;
+}
+
+void CanvasContent::place(Item& item) {
+    Graphic& graphic = *item.graphic;
+    const Context& context = contexts_[item.context];
+    const bool isMask = item.mask != CanvasBatch::Mask::Cut;
+    item.vertexCount = 0;
+    item.version = graphic.version_;
+    if (!isMask && graphic.color_.a * context.alpha <= 0) return;
+    item.matrix = toCanvas_ * graphic.node().worldMatrix();
+    const bool isAtRest = !graphic.wantsWholePixels() || settle(item);
+    const int count = int(graphic.mesh().size());
+    item.version = isAtRest ? graphic.version_ : 0;
+    drawn &= isAtRest;
+    item.area = around(item.matrix, graphic.bounds_);
+    if (isMask || !context.clip || !isEmpty(overlap(item.area, *context.clip))) item.vertexCount = count;
+}
+
+CanvasBatch CanvasContent::batchFor(const Item& item) const {
+    const Context& context = contexts_[item.context];
+    return {.texture = item.graphic->picture(),
+            .material = item.graphic->material_,
+            .clip = context.clip,
+            .mask = item.mask,
+            .maskDepth = context.maskDepth + (item.mask == CanvasBatch::Mask::Erase)};
+}
+
+bool CanvasContent::keepsItsPlace(const Item& item, const CanvasMesh& mesh) const {
+    return item.vertexCount == 0 || (item.vertexCount <= item.vertexRoom && both(item.room, item.area) == item.room &&
+                                     isDrawnAlike(mesh.batches[item.batch], batchFor(item)));
 }
 
 // Joins a batch drawn earlier when nothing that was drawn since lies in the way.
@@ -180,9 +209,8 @@ int CanvasContent::findBatch(std::vector<CanvasBatch>& batches, CanvasBatch want
     const int last = int(batches.size()) - 1;
     for (int i = last; i >= 0 && i > last - farthest; --i) {
         const CanvasBatch& batch = batches[i];
-        if (batch.texture == wanted.texture && batch.material == wanted.material && batch.clip == wanted.clip &&
-            batch.mask == wanted.mask && batch.maskDepth == wanted.maskDepth) {
-            covered_[i] = {glm::min(covered_[i].min, area.min), glm::max(covered_[i].max, area.max)};
+        if (isDrawnAlike(batch, wanted)) {
+            covered_[i] = both(covered_[i], area);
             return i;
         }
         if (batch.mask != CanvasBatch::Mask::Cut || !isEmpty(overlap(covered_[i], area))) break;
@@ -192,51 +220,55 @@ int CanvasContent::findBatch(std::vector<CanvasBatch>& batches, CanvasBatch want
     return last + 1;
 }
 
-void CanvasContent::draw(CanvasMesh& mesh) {
-    drawn = true;
-    knowTree();
-    const glm::mat4 toCanvas = glm::inverse(canvas_.node().worldMatrix());
-    weigh(toCanvas);
-    const PixelGrid grid(canvas_);
+// What changes while the rest stands still is likely to go on so: it may keep the room that it has had.
+void CanvasContent::arrange(CanvasMesh& mesh, bool leavesRoom) {
+    isArranged_ = true;
     mesh.batches.clear();
     covered_.clear();
     for (Item& item : items_) {
-        item.batch = -1;
-        Graphic& graphic = *item.graphic;
-        const Context& context = contexts_[item.context];
-        const bool isMask = item.mask != CanvasBatch::Mask::Cut;
-        if (!isMask && graphic.color_.a * context.alpha <= 0) continue;
-        item.matrix = toCanvas * graphic.node().worldMatrix();
-        if (graphic.wantsWholePixels()) settle(item, grid);
-        const int count = int(graphic.mesh().size());
-        const Rect area = around(item.matrix, graphic.bounds_);
-        if (count == 0 || (context.clip && !isMask && isEmpty(overlap(area, *context.clip)))) continue;
-        item.batch = findBatch(mesh.batches,
-                               {.texture = graphic.picture(),
-                                .material = graphic.material_,
-                                .clip = context.clip,
-                                .mask = item.mask,
-                                .maskDepth = context.maskDepth + (item.mask == CanvasBatch::Mask::Erase)},
-                               area);
-        mesh.batches[item.batch].vertexCount += count;
+        const bool keepsRoom = leavesRoom && item.vertexRoom > 0;
+        item.room = keepsRoom ? both(item.room, item.area) : item.area;
+        item.vertexRoom = item.vertexCount == 0 ? 0 : std::max(item.vertexCount, keepsRoom ? item.vertexRoom : 0);
+        if (item.vertexRoom == 0) continue;
+        item.batch = findBatch(mesh.batches, batchFor(item), item.room);
+        item.firstVertex = mesh.batches[item.batch].vertexCount;
+        mesh.batches[item.batch].vertexCount += item.vertexRoom;
     }
-
     int total = 0;
-    std::vector<int> next;  // vertex of each batch
-    for (CanvasBatch& batch : mesh.batches) {
-        next.push_back(batch.firstVertex = total);
-        total += batch.vertexCount;
-    }
+    for (CanvasBatch& batch : mesh.batches) batch.firstVertex = std::exchange(total, total + batch.vertexCount);
     mesh.vertices.resize(total);
-    for (const Item& item : items_) {
-        if (item.batch < 0) continue;
-        const float alpha = contexts_[item.context].alpha;
-        CanvasVertex* out = &mesh.vertices[next[item.batch]];
-        next[item.batch] += int(item.graphic->mesh_.size());
-        for (const CanvasVertex& vertex : item.graphic->mesh_)
-            *out++ = {item.matrix * glm::vec4(vertex.position, 1), vertex.uv, fade(vertex.color, alpha)};
+}
+
+void CanvasContent::write(const Item& item, CanvasMesh& mesh) const {
+    if (item.vertexRoom == 0) return;
+    const float alpha = contexts_[item.context].alpha;
+    CanvasVertex* out = &mesh.vertices[mesh.batches[item.batch].firstVertex + item.firstVertex];
+    for (const CanvasVertex& vertex : std::span(item.graphic->mesh_).first(item.vertexCount))
+        *out++ = {item.matrix * glm::vec4(vertex.position, 1), vertex.uv, fade(vertex.color, alpha)};
+    std::fill_n(out, item.vertexRoom - item.vertexCount, CanvasVertex{});  // triangles without an area
+}
+
+void CanvasContent::draw(CanvasMesh& mesh) {
+    drawn = true;
+    knowTree();
+    const auto view = std::pair(glm::inverse(canvas_.node().worldMatrix()), PixelGrid::of(canvas_));
+    const bool allHasChanged = !isArranged_ || view != std::pair(toCanvas_, grid_);
+    std::tie(toCanvas_, grid_) = view;
+    weigh();
+
+    bool allKeepTheirPlaces = isArranged_;
+    size_t changes = 0;
+    for (Item& item : items_) {
+        item.hasChanged = allHasChanged || item.version != item.graphic->version_ || contexts_[item.context].hasChanged;
+        if (!item.hasChanged) continue;
+        ++changes;
+        place(item);
+        allKeepTheirPlaces = allKeepTheirPlaces && keepsItsPlace(item, mesh);
     }
-    ++mesh.version;
+    if (!allKeepTheirPlaces) arrange(mesh, changes * 4 < items_.size());
+    for (const Item& item : items_)
+        if (item.hasChanged || !allKeepTheirPlaces) write(item, mesh);
+    if (changes > 0 || !allKeepTheirPlaces) ++mesh.version;
 }
 
 void CanvasContent::forgetTexts() {

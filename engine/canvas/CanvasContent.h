@@ -19,7 +19,8 @@ class Node;
 // Where the line through two points meets the plane in which a node lies, in the node's space.
 glm::vec2 meet(const Node& node, glm::vec3 near, glm::vec3 far);
 
-// What lies on one canvas, in the order in which it is drawn.
+// What lies on one canvas, in the order in which it is drawn. Each graphic has a stretch of the canvas's vertices and an
+// area in which it is known to lie in the right order. While those that change keep within both, only they are written.
 class CanvasContent {
 public:
     explicit CanvasContent(Canvas& canvas) : canvas_(canvas) {}
@@ -44,22 +45,42 @@ private:
         float alpha = 1;
         std::optional<Rect> clip = {};
         int maskDepth = 0;
+        bool hasChanged = true;
     };
     struct Item {
         Graphic* graphic;
         int context;
         CanvasBatch::Mask mask;
-        // Worked out for each drawing
+        // Worked out when the graphic or its context has changed
+        uint32_t version = 0;  // the graphic's, then
+        bool hasChanged = true;
         glm::mat4 matrix{1};  // from the graphic's space to the canvas's
-        int batch = -1;
+        Rect area = {};
+        int vertexCount = 0;  // none while it can't be seen
+        // Its place in the canvas's mesh
+        int batch = -1, firstVertex = 0, vertexRoom = 0;
+        Rect room = {};
     };
-    class PixelGrid;
+    // The pixels of the screen, as a canvas sees them.
+    struct PixelGrid {
+        static PixelGrid of(const Canvas& canvas);
+        glm::vec2 round(glm::vec2 point) const;
+        bool operator==(const PixelGrid&) const = default;
+
+        float pixelsPerUnit = 0;
+        glm::vec2 origin{0};
+    };
 
     void knowTree();
     void collect(Node& node, int context);
     int enter(Context context);
-    void weigh(const glm::mat4& toCanvas);
-    void settle(Item& item, const PixelGrid& grid);
+    void weigh();
+    void place(Item& item);
+    bool settle(Item& item);
+    CanvasBatch batchFor(const Item& item) const;
+    bool keepsItsPlace(const Item& item, const CanvasMesh& mesh) const;
+    void arrange(CanvasMesh& mesh, bool leavesRoom);
+    void write(const Item& item, CanvasMesh& mesh) const;
     int findBatch(std::vector<CanvasBatch>& batches, CanvasBatch wanted, const Rect& area);
     bool isHit(const Item& item, glm::vec3 near, glm::vec3 far) const;
 
@@ -68,6 +89,9 @@ private:
     std::vector<Item> items_;
     std::vector<LayoutPart*> layouts_;
     std::vector<Rect> covered_;  // by each batch
+    bool isArranged_ = false;
+    glm::mat4 toCanvas_{0};  // from the world, at the last drawing
+    PixelGrid grid_;
 };
 
 }  // namespace engine

@@ -21,6 +21,11 @@ void Graphic::enabled() {
     forgetMesh();  // fonts may have changed meanwhile
 }
 
+void Graphic::moved() {
+    ++version_;
+    markCanvas();
+}
+
 void Graphic::setColor(Color color) {
     if (color == color_) return;
     color_ = color;
@@ -31,11 +36,17 @@ void Graphic::setMaterial(std::shared_ptr<Material> material) {
     if (!material) material = plainMaterial();
     if (material == material_) return;
     material_ = std::move(material);
+    ++version_;
     markCanvas();
 }
 
-void Graphic::markMesh() {
+void Graphic::forgetMesh() {
     meshKnown_ = false;
+    ++version_;
+}
+
+void Graphic::markMesh() {
+    forgetMesh();
     markCanvas();
     if (!onMeshMarked.empty()) onMeshMarked();
 }

@@ -37,9 +37,9 @@ protected:
 
     virtual void buildMesh(std::vector<CanvasVertex>& mesh) = 0;
     virtual Picture picture() const { return {}; }
-    void forgetMesh() { meshKnown_ = false; }
+    void forgetMesh();
     void enabled() override;
-    void moved() override { markCanvas(); }
+    void moved() override;
     // Told before the mesh is asked for: how many pixels of the screen a unit of the node covers. While the node grows
     // or shrinks it stays at what it was.
     virtual void seenAt(float) {}
@@ -55,6 +55,7 @@ private:
     Rect bounds_;     // of the mesh
     Rect builtRect_;  // the node's rectangle when the mesh was built
     bool meshKnown_ = false;
+    uint32_t version_ = 1;  // goes up with all that its canvas must draw anew
     glm::vec3 seen_{-1};  // place and scale at the last drawing
 };
 

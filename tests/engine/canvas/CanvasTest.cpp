@@ -4,6 +4,7 @@
 
 #include "engine/assets/Sprite.h"
 #include "engine/assets/Texture.h"
+#include "engine/base/Random.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Mask.h"
@@ -221,6 +222,43 @@ TEST_F(CanvasTest, JoinsRowsOfAListIntoFewBatches) {
     world.step(0.1f);
     EXPECT_EQ(canvas->mesh().batches.size(), 2u);
     EXPECT_EQ(canvas->mesh().vertices.size(), 120u);
+}
+
+// Squares of two pictures wander, blink and change their picture one at a time. Each is known by its red.
+TEST_F(CanvasTest, DrawsWhatChangesAloneInItsPlaceAndOrder) {
+    const auto sheet = canvas("sheet");
+    const auto sprite = std::make_shared<Sprite>(Sprite{std::make_shared<Texture>(4, 4), {{0, 0}, {4, 4}}});
+    std::vector<Ref<Image>> squares;
+    for (int i = 0; i < 24; ++i) {
+        squares.push_back(square("square", &sheet->node(), {i % 4 * 120, i / 4 * 120}));
+        squares.back()->setColor({float(i) / 255, 0, 0, 1});
+    }
+    Random dice(1);
+    for (int round = 0; round < 2000; ++round) {
+        Image& one = *squares[dice.range(0, 24)];
+        const int roll = dice.range(0, 6);
+        if (roll == 0) one.setSprite(one.sprite() ? nullptr : sprite);
+        if (roll == 1) one.setColor({one.color().r, 0, 0, 1 - one.color().a});
+        if (roll > 1) one.node().rect()->setAnchoredPosition({dice.range(0, 4) * 90, dice.range(0, 6) * 90});
+        world.step(0.1f);
+
+        std::map<size_t, std::pair<int, glm::vec2>> drawn;  // when and where
+        for (const CanvasBatch& batch : sheet->mesh().batches)
+            for (int i = batch.firstVertex + 4; i < batch.firstVertex + batch.vertexCount; i += 6) {
+                const CanvasVertex& corner = sheet->mesh().vertices[i];
+                if (corner.color == 0) continue;
+                drawn[corner.color & 0xff] = {i, glm::vec2(corner.position) + 50.0f};
+                ASSERT_EQ(bool(std::get<0>(batch.texture)), bool(squares[corner.color & 0xff]->sprite())) << round;
+            }
+        for (size_t i = 0; i < squares.size(); ++i) ASSERT_EQ(drawn.contains(i), squares[i]->color().a > 0) << round;
+        for (const auto& [i, upper] : drawn) {
+            ASSERT_EQ(upper.second, squares[i]->node().rect()->anchoredPosition()) << round;
+            for (const auto& [j, lower] : drawn) {
+                const glm::vec2 apart = glm::abs(upper.second - lower.second);
+                ASSERT_TRUE(j >= i || std::max(apart.x, apart.y) >= 100 || lower.first < upper.first) << round;
+            }
+        }
+    }
 }
 
 }  // namespace
