@@ -19,8 +19,9 @@ class Node;
 // Where the line through two points meets the plane in which a node lies, in the node's space.
 glm::vec2 meet(const Node& node, glm::vec3 near, glm::vec3 far);
 
-// What lies on one canvas, in the order in which it is drawn. Each graphic has a stretch of the canvas's vertices and an
-// area in which it is known to lie in the right order. While those that change keep within both, only they are written.
+// What lies on one canvas, in the order in which it is drawn. Each graphic has a stretch of the canvas's vertices and
+// an area in which it is known to lie in the right order. While those that change keep within both, only they are
+// written.
 class CanvasContent {
 public:
     explicit CanvasContent(Canvas& canvas) : canvas_(canvas) {}

@@ -56,7 +56,7 @@ private:
     Rect builtRect_;  // the node's rectangle when the mesh was built
     bool meshKnown_ = false;
     uint32_t version_ = 1;  // goes up with all that its canvas must draw anew
-    glm::vec3 seen_{-1};  // place and scale at the last drawing
+    glm::vec3 seen_{-1};    // place and scale at the last drawing
 };
 
 }  // namespace engine

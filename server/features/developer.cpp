@@ -1,6 +1,6 @@
 #include "framework/common/server/ResCode.h"
+#include "game/http/dbg/messages.h"
 #include "game/http/define/ResCode.h"
-#include "game/tools/dbg/messages.h"
 #include "server/Game.h"
 #include "server/people.h"
 #include "server/session.h"

@@ -1,4 +1,4 @@
-#include "game/tools/dbg/messages.h"
+#include "game/http/dbg/messages.h"
 
 #include "game/http/replies.h"
 
