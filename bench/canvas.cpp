@@ -3,12 +3,12 @@
 #include <benchmark/benchmark.h>
 #include <imgui.h>
 
+#include "bench/drawing.h"
 #include "engine/assets/Sprite.h"
 #include "engine/assets/Texture.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
-#include "engine/space/Painter.h"
 #include "engine/world/World.h"
 
 using namespace engine;
@@ -50,22 +50,11 @@ struct Screenful {
         benchmark::DoNotOptimize(painter.vertices);
     }
 
-    struct Taker : Painter {
-        const Camera* camera() const override { return nullptr; }
-        const glm::mat4& view() const override { return unit; }
-        const glm::mat4& projection() const override { return unit; }
-        void canvas(const CanvasMesh& mesh, const glm::mat4&) override { vertices = mesh.vertices.size(); }
-        void mesh(const Mesh&, std::span<const std::shared_ptr<Material>>, const glm::mat4&,
-                  std::span<const glm::mat4>) override {}
-        glm::mat4 unit{1};
-        size_t vertices = 0;
-    };
-
     World world;
     Ref<Canvas> canvas;
     std::vector<Ref<Image>> images;
     std::vector<Ref<Text>> texts;
-    Taker painter;
+    VertexCounter painter;
 };
 
 void nothingChanges(benchmark::State& state) {
@@ -98,26 +87,20 @@ void allTextsChange(benchmark::State& state) {
 BENCHMARK(allTextsChange);
 
 void dearImGui(benchmark::State& state) {
-    ImGui::CreateContext();
-    ImGuiIO& io = ImGui::GetIO();
-    io.IniFilename = nullptr;
-    io.DisplaySize = {640, 1136};
-    unsigned char* pixels = nullptr;
-    int width = 0, height = 0;
-    io.Fonts->GetTexDataAsRGBA32(&pixels, &width, &height);
+    const DearImGui context;
     std::vector<std::string> texts;
     for (int i = 0; i < pairs; ++i) texts.push_back(words(i));
     int vertices = 0;
     for (auto _ : state) {
         ImGui::NewFrame();
         ImGui::SetNextWindowPos({0, 0});
-        ImGui::SetNextWindowSize(io.DisplaySize);
+        ImGui::SetNextWindowSize(ImGui::GetIO().DisplaySize);
         ImGui::PushStyleVar(ImGuiStyleVar_WindowPadding, {0, 0});
         ImGui::Begin("screen", nullptr, ImGuiWindowFlags_NoDecoration | ImGuiWindowFlags_NoBackground);
         for (int i = 0; i < pairs; ++i) {
             const glm::vec2 corner = place(i);
             ImGui::SetCursorPos({corner.x, corner.y});
-            ImGui::Image(pixels, {16, 16});
+            ImGui::Image(context.pixels, {16, 16});
             ImGui::SetCursorPos({corner.x, corner.y + 18});
             ImGui::TextUnformatted(texts[size_t(i)].data(), texts[size_t(i)].data() + texts[size_t(i)].size());
         }
@@ -127,7 +110,6 @@ void dearImGui(benchmark::State& state) {
         benchmark::DoNotOptimize(vertices = ImGui::GetDrawData()->TotalVtxCount);
     }
     state.counters["vertices"] = vertices;
-    ImGui::DestroyContext();
 }
 BENCHMARK(dearImGui);
 

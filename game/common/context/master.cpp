@@ -105,6 +105,7 @@ Table<T>::Table(const Array<const T>& rows, int T::*key) {
     for (const Row& row : content->rows) content->keys.push_back((*row).*key);
     content_ = content;
 }
+template class Table<Devil::SCBD>;  // for those who bring their own devils to the rules
 
 const Master& master() { return tablesInUse(); }
 

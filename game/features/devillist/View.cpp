@@ -15,7 +15,8 @@ void View::created() {
 
 void View::Show(Model& list, const Devils& devils, std::optional<int> focus) {
     sortFilterButton->Show(list.choices);
-    if (Model::DevilMax != 0) sortFilterButton->SetNum(GetText("game_num_slash_max", Model::DevilNum, Model::DevilMax));
+    const int count = countsListed ? int(devils.size()) : Model::DevilNum;
+    if (Model::DevilMax != 0) sortFilterButton->SetNum(GetText("game_num_slash_max", count, Model::DevilMax));
     grid->Show(devils, viewType.value_or(viewTypeOf(list.SortIndex())), focus);
 }
 

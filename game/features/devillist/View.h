@@ -16,6 +16,7 @@ class View : public engine::Component {
 public:
     engine::Action<> onSort, onClickCardCapacityUp;
     std::optional<Icon::ViewType> viewType;  // whatever the sort
+    bool countsListed = false;               // and not all that the box holds
 
     // The list as it is sorted now, or these devils in its place.
     void Show(Model& list, std::optional<int> focus = {}) { Show(list, list.Devils(), focus); }

@@ -34,6 +34,10 @@ std::vector<ResourceType> shownOn(ResourceView::TrsType screen) {
             return {Gold, Mag, CP};
         case Screen::DailyShop:
             return {Gold, CP};
+        case Screen::Fusion:
+            return {Mag};
+        case Screen::Sale:
+            return {Ticket, Gold};
         case Screen::Continue:
             return {CP};
         case Screen::Single:

@@ -35,6 +35,8 @@ public:
         Shop,
         Facility,
         DailyShop,
+        Fusion,
+        Sale,
         Single,
         Result,
         Continue

@@ -1,0 +1,65 @@
+#include "game/scenes/Fusion/Confirm/Control.h"
+
+#include "game/features/devil/warnings.h"
+#include "game/features/tutorial/steps.h"
+#include "game/scenes/DevilSimple/Argument.h"
+#include "game/scenes/Fusion/Devil/Argument.h"
+
+namespace Ashgrove::Scenes::Fusion::Confirm {
+
+void View::Show(const Manager& manager, const Plan& plan) {
+    const auto devils = manager.devilsOf(plan.uniqs);
+    for (size_t i = 0; const auto& [root, objWarn, icon] : ingredients) {
+        root->setActive(i < devils.size());
+        if (i >= devils.size()) continue;
+        showIngredient(*icon, devils[i++], manager);
+        objWarn->setActive(plan.recipe == 0 && manager.duties().has(*icon->Devil(), Game::Devil::Duty::Party));
+    }
+    card->Show(manager, plan.result);
+    card->SetArche(manager.GetArche(plan.uniqs));
+    btnYes->Show(manager, plan);
+}
+
+void Control::open() {
+    planned_ = *argument<Planned>();
+    frame(frameOf("fusion_confirm_title", isMulti() ? "fusion_multi_confirm_msg" : "fusion_double_confirm_msg"));
+    view_ = create<View>("Prefabs/Fusion/Double/Confirm/fusion_confirm_ui");
+    showMaster(view_->charaRoot, Game::Facility::Serif::GetFusionConfirm());
+
+    const Game::Devils devils(planned_.hall.fusionMng->devilsOf(planned_.plan.uniqs));
+    for (const auto& ingredient : view_->ingredients) {
+        ingredient.icon->onLongPress = [this, devils](const DevilRef& devil) {
+            add("Fusion.Devil", Devil::Argument{devil->uniq, devils});
+        };
+        if (isMulti()) ingredient.icon->onClick = ingredient.icon->onLongPress;
+    }
+    view_->card->onLongPress = [this](int kind) { add("DevilSimple", DevilSimple::Argument{sampleOf(kind)}); };
+    view_->btnYes->btnFuse->onClick.add([this] { act(FusionProc()); });
+    view_->btnNo->onClick.add([this] { leave(); });
+}
+
+Routine Control::FusionProc() {
+    const auto manager = planned_.hall.fusionMng;
+    if (!co_await mayFuse(manager, planned_.plan)) co_return;
+    const bool warns = isMulti() || !manager->isTutorial();
+    if (warns && !co_await Game::Devil::agreesToLose(manager->devilsOf(planned_.plan.uniqs), manager->duties(),
+                                                     isMulti() ? "fusion_multi" : "fusion_double"))
+        co_return;
+    add(isMulti() ? "Fusion.Multi.DoFusion" : "Fusion.Double.DoFusion", planned_);
+}
+
+Routine Control::begin() {
+    resume();
+    return {};
+}
+
+void Control::resume() {
+    if (planned_.hall.fusionMng->isTutorial()) act(teach());
+}
+
+Routine Control::teach() {
+    const auto ending = co_await Game::Tutorial::step(planned_.hall.fusionMng->TutorialData(), 4, {view_->btnYes});
+    if (ending.how == Game::Tutorial::Ending::Tapped) co_await FusionProc();
+}
+
+}  // namespace Ashgrove::Scenes::Fusion::Confirm

@@ -1,0 +1,94 @@
+#include "game/scenes/Fusion/Control.h"
+
+#include "engine/templates/Template.h"
+#include "game/common/context/Manager.h"
+#include "game/common/context/session.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/features/facility/upgrade.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/Fusion/View3D.h"
+#include "game/scenes/Fusion/widgets.h"
+
+namespace Ashgrove::Scenes::Fusion {
+
+// Without the server's terms the player only goes back to where they came from.
+Task<bool> Control::load() { co_return !co_await askForTerms() || co_await needs({"fusion.scene"}); }
+
+Task<bool> Control::askForTerms() {
+    const auto reply = co_await ask(Http::Fusion::FusionRequest::Create());
+    if (!reply) co_return false;
+    hall_.fusionMng = std::make_shared<Manager>(*reply);
+    if (!Game::Tutorial::isDue(reply->igt)) hall_.fusionMng->TutorialClear();
+    publish(*hall_.fusionMng);
+    co_return true;
+}
+
+void Control::open() {
+    namespace Lock = Server::Define::LockMenu;
+    if (!hall_.fusionMng) return;
+    node().add<Game::Facility::Serif::Voices>();
+    hall_.stage = own(engine::Template::find("fusion")->create(&node()))->get<View3D>();
+    Common::Context::SetEnableClearCamera(false);
+
+    view_ = create<View>("Prefabs/Fusion/separate_fusion_ui");
+    view_->Setup(Common::Context::IsLock(Lock::FACILITY_FUSION), Common::Context::IsLock(Lock::FACILITY_FUSION_MULTI));
+    view_->btnTwo->onClick.add([this] { view_->Show(View::MenuState::Double); });
+    view_->btnIngredient->onClick.add([this] { add("Fusion.Double.FromIngredient", hall_); });
+    view_->btnResult->onClick.add([this] { add("Fusion.Double.FromResult", hall_); });
+    view_->btnMulti->onClick.add([this] { add("Fusion.Multi", hall_); });
+    view_->btnLockMulti->onClick.add([this] { act(reads(GetText("fusion_multi_locked"))); });
+    view_->btnUpgrade->Setup([this] { act(raise()); }, false);
+}
+
+void Control::show() {
+    if (!view_) return;
+    auto parts = frameOf("fusion_title", "fusion_msg");
+    parts.music = "bgm_fusion";
+    if (!hall_.fusionMng->isTutorial()) {
+        parts.tab = Tab::Facility;
+        parts.chat = Chat::Normal;
+        if (!master_) master_ = showMaster(view_->charaRoot, Game::Facility::Serif::GetFusionEntry());
+    }
+    frame(parts);
+    view_->btnUpgrade->SetBadge(Game::Upgrade::CanUpgrade(hall_.fusionMng->Facility()));
+}
+
+Routine Control::begin() {
+    if (!view_)
+        leave();
+    else if (hall_.fusionMng->isTutorial())
+        act(teach());
+    return {};
+}
+
+Routine Control::teach() {
+    using Game::Tutorial::step;
+    const auto lesson = hall_.fusionMng->TutorialData();
+    if (lesson->id == Server::Define::Tutorial::INGAME_DEVIL_FUSION_MULTI) {
+        co_await step(lesson, 1, {view_->btnMulti});
+        co_return add("Fusion.Multi", hall_);
+    }
+    co_await step(lesson, 1);
+    const auto unfold = [this](const std::string&) { view_->Show(View::MenuState::Double); };
+    co_await step(lesson, 2, {view_->btnTwo, view_->btnIngredient}, {.tapAction = unfold});
+    add("Fusion.Double.FromIngredient", hall_);
+}
+
+// A new level brings new terms.
+Routine Control::raise() {
+    if (!co_await Game::Upgrade::offer(hall_.fusionMng->Facility())) co_return;
+    if (!co_await askForTerms()) co_return leave();
+    hall_.fusionMng->TutorialClear();  // it waits for the next visit
+    show();
+}
+
+void Control::back() {
+    if (view_ && view_->menuState() == View::MenuState::Double) return view_->Show(View::MenuState::Top);
+    leave();
+}
+
+void Control::end() { Common::Context::SetEnableClearCamera(true); }
+
+}  // namespace Ashgrove::Scenes::Fusion

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/features/facility/CharaView.h"
+#include "game/features/frame/Screen.h"
+#include "game/scenes/Fusion/Argument.h"
+#include "game/scenes/Fusion/View.h"
+
+namespace Ashgrove::Scenes::Fusion {
+
+// The hall of fusion, where the player chooses how to fuse. All its other screens lie over this one.
+class Control : public Game::Frame::Screen {
+protected:
+    Task<bool> load() override;
+    void open() override;
+    void show() override;
+    Routine begin() override;
+    void back() override;
+    void end() override;
+
+private:
+    Task<bool> askForTerms();
+    Routine teach();
+    Routine raise();
+
+    Hall hall_;
+    Ref<View> view_;
+    Ref<Game::Facility::CharaView> master_;
+};
+
+}  // namespace Ashgrove::Scenes::Fusion

@@ -1,0 +1,110 @@
+#include "game/scenes/Fusion/FromIngredient/Control.h"
+
+#include "game/common/ui/widgets.h"
+#include "game/features/infobar/InfoBarView.h"
+#include "game/features/tutorial/steps.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+
+namespace Ashgrove::Scenes::Fusion::FromIngredient {
+
+void Control::open() {
+    hall_ = *argument<Hall>();
+    frame(frameOf("fusion_double_ingredient", "fusion_double_from_ingredient_msg"));
+    view_ = create<View>("Prefabs/Fusion/Double/FromIngredient/from_ingredient_ui");
+    infoBar_ = &Game::Infobar::InfoBarView::Create(GetText("fusion_double_info"), &view_->node())->node();
+    showPlayerLevel(view_->expRoot);
+    if (hall_.fusionMng->isTutorial()) model.choices.set({.filterType = model.choices.get().filterType});
+    view_->list->viewType = Icon::ViewType::Grade;
+    openList(view_->list);
+
+    for (const auto& slot : view_->preview->slots) {
+        slot->onClick = [this](const DevilRef& devil) {
+            if (devil) tapped(devil);
+        };
+        slot->onLongPress = [this](const DevilRef& devil) { pressed(devil); };
+    }
+    view_->preview->skillView->onClickSkill = [this](const auto& skill) {
+        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+    };
+    view_->chartBtn->onClick.add([this] { add("Fusion.Double.Chart", hall_); });
+    view_->fusionBtn->btnFuse->onClick.add([this] { act(fuse()); });
+}
+
+void Control::show() {
+    for (int64_t& pick : picks_)
+        if (!hall_.fusionMng->GetStockDevilUniq(pick)) pick = 0;  // it has been fused
+    resort();
+    showPicks();
+}
+
+void Control::showPicks() {
+    const Plan plan = this->plan();
+    view_->preview->Show(*hall_.fusionMng, plan);
+    view_->fusionBtn->Show(*hall_.fusionMng, plan);
+    if (plan.result != 0) infoBar_->setActive(false);  // the player knows by now
+    setBanner(
+        GetText(plan.result != 0 ? "fusion_double_from_ingredient_result_msg" : "fusion_double_from_ingredient_msg"));
+}
+
+// The picks stay in sight whatever the filter, and a tutorial's devils come first.
+Game::Devils Control::listed() {
+    const Manager& manager = *hall_.fusionMng;
+    std::vector<DevilRef> devils;
+    if (manager.isTutorial())
+        devils = manager.devilsOf({manager.TutorialDevils().begin(), manager.TutorialDevils().end()});
+    for (const DevilRef& pick : manager.devilsOf(picks_))
+        if (model.GetOrderedIndex(pick->uniq) < 0) devils.push_back(pick);
+    const std::vector<DevilRef> first = devils;
+    for (size_t i = 0; i < model.Devils().size(); ++i)
+        if (std::ranges::count(first, model.Devils()[i]) == 0) devils.push_back(model.Devils()[i]);
+    return Game::Devils(std::move(devils));
+}
+
+void Control::dress(Icon& icon) {
+    const Manager& manager = *hall_.fusionMng;
+    mark(icon, manager);
+    if (const auto slot = std::ranges::find(picks_, icon.Devil()->uniq); slot != picks_.end())
+        return icon.SetMaterial(true, int(slot - picks_.begin()) + 1);
+    const auto picked = manager.devilsOf(picks_);
+    const std::string refusal = picked.size() == 2
+                                    ? "fusion_because_select_done"
+                                    : manager.refusal(*icon.Devil(), picked.empty() ? nullptr : picked[0].get());
+    if (!refusal.empty()) icon.Refuse(refusal);
+}
+
+void Control::tapped(const DevilRef& devil) {
+    if (const auto slot = std::ranges::find(picks_, devil->uniq); slot != picks_.end())
+        *slot = 0;
+    else if (const auto empty = std::ranges::find(picks_, 0); empty != picks_.end())
+        *empty = devil->uniq;
+    redress();
+    showPicks();
+}
+
+Routine Control::fuse() {
+    const auto missing = std::ranges::count(picks_, 0);
+    if (missing > 0)
+        Common::UI::showFlyText(
+            GetText(missing == 2 ? "fusion_double_select_devil_1" : "fusion_double_select_devil_2"));
+    else if (plan().result != 0 && co_await mayFuse(hall_.fusionMng, plan()))
+        add("Fusion.Double.Confirm", Planned{hall_, plan()});
+}
+
+Routine Control::begin() {
+    if (hall_.fusionMng->isTutorial()) act(teach());
+    return {};
+}
+
+Routine Control::teach() {
+    const auto& grid = listView()->grid;
+    const auto pick = [this](const std::string& tag) {
+        for (size_t i = 0; i < 2; ++i)
+            if (tag == "tutorial_tgt_node_" + std::to_string(i)) tapped(listed()[i]);
+    };
+    co_await Game::Tutorial::step(hall_.fusionMng->TutorialData(), 3,
+                                  {grid->icon(0), grid->icon(1), view_->preview, view_->fusionBtn},
+                                  {.tapAction = pick});
+    co_await fuse();
+}
+
+}  // namespace Ashgrove::Scenes::Fusion::FromIngredient

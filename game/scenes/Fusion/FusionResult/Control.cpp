@@ -1,0 +1,39 @@
+#include "game/scenes/Fusion/FusionResult/Control.h"
+
+#include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/features/tutorial/steps.h"
+#include "game/scenes/Facility/Argument.h"
+#include "game/scenes/Fusion/FusionResult/Argument.h"
+#include "game/scenes/Fusion/View3D.h"
+
+namespace Ashgrove::Scenes::Fusion::FusionResult {
+
+void Control::open() {
+    const auto given = argument<Argument>();
+    openDetails({given->resultDevil}, given->resultDevil->uniq,
+                {.model = false, .simple = true, .exitBtn = true, .speaks = false});
+    frame({.title = "fusion_result_title",
+           .banner = given->isMulti ? "fusion_multi_fusion_result_info" : "fusion_double_fusion_result_info"});
+}
+
+Routine Control::begin() {
+    if (argument<Argument>()->hall.fusionMng->isTutorial()) act(endTutorial());
+    return {};
+}
+
+Routine Control::endTutorial() {
+    const auto manager = argument<Argument>()->hall.fusionMng;
+    co_await Game::Tutorial::step(manager->TutorialData(), 5);
+    co_await Game::Tutorial::finish(manager->TutorialData());
+    manager->TutorialClear();
+    change("Facility", Sys::Scene::Attribute::NoReturn(Facility::Argument{}));
+}
+
+void Control::back() {
+    argument<Argument>()->hall.stage->OnFinish();
+    Sys::Sound::BGM::Player::Play("bgm_fusion", false);
+    Sys::Scene::Manager::BackTo({"Fusion.Double.FromIngredient", "Fusion.Double.FromResult", "Fusion.Multi"});
+}
+
+}  // namespace Ashgrove::Scenes::Fusion::FusionResult

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/features/devil/DetailScreen.h"
+
+namespace Ashgrove::Scenes::Fusion::FusionResult {
+
+// The new devil's details, while it still stands on the altar. The way out leads to the list that the fusion began on.
+class Control : public Game::Devil::DetailScreen {
+protected:
+    void open() override;
+    Routine begin() override;
+    void back() override;
+
+private:
+    Routine endTutorial();
+};
+
+}  // namespace Ashgrove::Scenes::Fusion::FusionResult

@@ -1,0 +1,347 @@
+#include "engine/canvas/Canvas.h"
+#include "game/common/connect/Connect.h"
+#include "game/features/devillist/Model.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/fusion/messages.h"
+#include "game/scenes/Fusion/Chart/View.h"
+#include "server/devils.h"
+#include "tests/play/Journey.h"
+
+namespace tests {
+namespace {
+
+using namespace Ashgrove;
+namespace Purse = Game::PlayerInfo::Model;
+
+class Fusing : public Journey {
+protected:
+    // One of the seasoned player's.
+    Game::DevilRef devil(int kind, int level, int archetype = 0) const {
+        for (const auto& devil : own->devils.entries())
+            if (devil->id == kind && devil->lv == level && devil->arc == archetype) return devil;
+        throw std::runtime_error("the player has no such devil");
+    }
+    Game::DevilRef newest() const { return own->devils.entries().back(); }
+    static std::string iconOf(const Game::DevilRef& devil) { return "devil_" + std::to_string(devil->uniq); }
+    static std::string nameOf(int kind) { return Common::Context::FindDevil(kind)->name; }
+    void see(const std::string& what) {
+        EXPECT_TRUE(player().waitUntil([&] { return player().sees(what); })) << what << "\n" << player().screen();
+    }
+
+    void openTwo(const char* button, const char* scene) {
+        begin("Fusion");
+        player().tap("btnTwo");
+        player().tap(button);
+        reach(scene);
+    }
+    void pick(const Game::DevilRef& a, const Game::DevilRef& b) {
+        openTwo("btnIngredient", "Fusion.Double.FromIngredient");
+        player().tap(iconOf(a));
+        player().tap(iconOf(b));
+    }
+    void confirm(const char* scene = "Fusion.Double.Confirm") {
+        reach(scene);
+        player().tap("btnYes/btnFuse");
+    }
+    void skipToResult() {
+        player().tap("btnSkip");
+        player().tap("trnSkit/btnNext");
+        reach("Fusion.FusionResult");
+    }
+};
+
+TEST_F(Fusing, MakesWhatThePreviewShowsOfTwoDevils) {
+    const auto a = devil(101, 1, 1), b = devil(103, 30);
+    const size_t devils = own->devils.size();
+    const int magnetite = own->magnetite;
+    begin("Fusion");
+    picture("fusion_hub");
+    player().tap("btnTwo");
+    picture("fusion_hub_two");
+    player().tap("btnIngredient");
+    reach("Fusion.Double.FromIngredient");
+    picture("fusion_ingredients_empty");
+    player().tap(iconOf(a));
+    player().tap("btnFuse");
+    see(text("fusion_double_select_devil_2"));
+    player().tap(iconOf(b));
+    player().tap(iconOf(devil(102, 3)));
+    see(text("fusion_because_select_done"));
+    see(nameOf(106));
+    const std::string level = player().find("resultLv")->get<engine::Text>()->text();
+    player().wait(3);
+    picture("fusion_ingredients");
+
+    player().tap("btnFuse");
+    reach("Fusion.Double.Confirm");
+    picture("fusion_confirm");
+    confirm();
+    player().tap(text("common_ok"));  // one is at its top level
+    reach("Fusion.Double.DoFusion");
+    for (const auto& [moment, wait] : {std::pair("appear", 1.4f), {"drawn", 0.8f}, {"whirl", 1.6f}, {"burst", 1.1f}}) {
+        player().wait(wait);
+        picture(std::string("fusion_stage_") + moment);
+    }
+    player().back();
+    see("trnSkit");
+    player().wait(2);
+    picture("fusion_greeting");
+    player().tap("trnSkit/btnNext");
+    reach("Fusion.FusionResult");
+    picture("fusion_result");
+
+    EXPECT_EQ(newest()->id, 106);
+    EXPECT_EQ(newest()->arc, 1);
+    EXPECT_EQ(std::to_string(newest()->lv), level);
+    EXPECT_GT(newest()->lv, 1);
+    EXPECT_EQ(own->devils.size(), devils - 1);
+    EXPECT_EQ(Game::DevilList::Model::DevilNum, int(devils) - 1);
+    EXPECT_LT(own->magnetite, magnetite);
+    EXPECT_EQ(Purse::Mag(), own->magnetite);
+
+    player().tap("btnLock");
+    player().waitUntil([&] { return Game::DevilList::Model::FindOwnDevil(newest()->uniq)->is_lck; });
+    player().wait(0.5f);
+    player().back();
+    reach("Fusion.Double.FromIngredient");
+    see(text("fusion_preview_waiting"));
+    player().tap(iconOf(newest()));
+    see(text("fusion_because_lock"));
+
+    // The next one plays from its start.
+    player().tap(iconOf(devil(102, 3)));
+    player().tap(iconOf(devil(104, 1)));
+    player().tap("btnFuse");
+    confirm();
+    reach("Fusion.Double.DoFusion");
+    player().wait(1);
+    EXPECT_FALSE(player().sees("trnSkit"));
+    skipToResult();
+    EXPECT_EQ(newest()->id, 145);
+}
+
+TEST_F(Fusing, LosesNothingWhenTheServerRefuses) {
+    pick(devil(101, 1), devil(102, 3));
+    const int magnetite = Purse::Mag();
+    player().tap("btnFuse");
+    server.expect({.url = "FusionExec.do",
+                   .refusal = GameServer::Refusal{Server::Define::ResCode::FUSION_RESULTS_DIFFERENT, "Another."}});
+    confirm();
+    player().waitUntil([&] { return player().sees(text("common_ok")) || player().sees(text("common_close")); });
+    player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
+    confirm();
+    EXPECT_EQ(Purse::Mag(), magnetite);
+    skipToResult();
+    EXPECT_EQ(Purse::Mag(), own->magnetite);
+}
+
+TEST_F(Fusing, JudgesOnTheServerWhatAClientAsksFor) {
+    using namespace Http::Fusion;
+    namespace Code = Server::Define::ResCode;
+    const int64_t imp = devil(101, 1)->uniq, hare = devil(102, 3)->uniq, golem = devil(103, 30)->uniq,
+                  bird = devil(105, 2)->uniq, dawn = devil(119, 10)->uniq, lantern = devil(104, 1)->uniq;
+    devil(104, 1)->is_lck = true;
+    own->magnetite = 0;
+    begin("Fusion");
+    const std::string before = GameServer::toJson(own->devils);
+    const auto codeOf = [&](const auto& request) {
+        std::optional<int> code;
+        Game::Connect::Request(request,
+                               [&](const std::shared_ptr<MultiFusionExecResponse>&, int answer) { code = answer; });
+        player().waitUntil([&] {
+            if (player().sees(text("common_ok"))) player().tap(text("common_ok"));
+            if (player().sees(text("common_close"))) player().tap(text("common_close"));
+            return code.has_value();
+        });
+        return code.value_or(0);
+    };
+    EXPECT_EQ(codeOf(FusionExecRequest::Create(imp, hare, 120)), Code::FUSION_RESULTS_DIFFERENT);
+    EXPECT_EQ(codeOf(FusionExecRequest::Create(imp, lantern, 105)), Code::CARD_CANNOT_FUSION_LOCK);
+    EXPECT_EQ(codeOf(FusionExecRequest::Create(bird, dawn, 140)), Code::CARD_FUSION_CANNOT_PLAYER_LEVEL);
+    EXPECT_EQ(codeOf(MultiFusionExecRequest::Create(1, Http::Array<int64_t>{imp, hare, bird})),
+              Code::CARD_FUSION_MATERIAL_NOT_ENOUGH);
+    EXPECT_NE(codeOf(MultiFusionExecRequest::Create(1, Http::Array<int64_t>{imp, hare, golem})), 0);  // no magnetite
+    EXPECT_EQ(GameServer::toJson(own->devils), before);
+}
+
+TEST_F(Fusing, FindsAPairForTheDevilThatThePlayerWants) {
+    language = "zh";
+    const auto older = devil(101, 19);
+    openTwo("btnResult", "Fusion.Double.FromResult");
+    picture("fusion_results");
+    player().tap("result_140");
+    see(GetText("fusion_because_limit_level", 30));
+    player().tap(text("common_close"));
+
+    player().tap("btnSort");
+    reach("SortFilter");
+    // The cards behind the pop-up bear the race's name too.
+    for (const auto& label : player().find("window")->below<engine::Text>())
+        if (label->text() == Common::Context::FindDevilRaceName(12)) label->node().setName("serpents");
+    player().tap("serpents");
+    player().tap("btnOk");
+    reach("Fusion.Double.FromResult");
+    player().tap("result_141");
+    reach("Fusion.Double.FromResult.SelectResult");
+    EXPECT_FALSE(player().sees("result_140"));
+    player().tap("btnSelect");
+    picture("fusion_pairs");
+    player().tap(text("fusion_change"));
+    reach("Fusion.Double.ChangeDevil");
+    picture("fusion_change");
+    player().tap(iconOf(older));
+    reach("Fusion.Double.FromResult.SelectResult");
+    player().tap("btnFuse");
+    confirm();
+    skipToResult();
+    player().tap("btnExit");
+    reach("Fusion.Double.FromResult");
+    EXPECT_EQ(newest()->id, 141);
+    EXPECT_EQ(GameServer::findDevil(*own, older->uniq), nullptr);
+}
+
+TEST_F(Fusing, FollowsRecipesAndOpensMoreWithTheNextLevel) {
+    size = {720, 1560};
+    const auto older = devil(101, 19), archetype = devil(101, 1, 1);
+    const int magnetite = own->magnetite;
+    begin("Fusion");
+    player().tap("btnMulti");
+    reach("Fusion.Multi");
+    picture("fusion_recipes");
+    player().tap("recipe_3/fusionBtn/btnFuse");
+    see(GetText("fusion_because_limit_recipe_", 2));
+    player().tap(text("common_close"));
+    player().tap(text("fusion_change"));
+    reach("Fusion.Multi.ChangeDevil");
+    player().tap(iconOf(archetype));
+    player().tap(iconOf(older));
+    reach("Fusion.Multi");
+
+    player().tap("recipe_2/fusionBtn/btnFuse");
+    reach("Fusion.Multi.Confirm");
+    picture("fusion_recipe_confirm");
+    confirm("Fusion.Multi.Confirm");
+    reach("Fusion.Multi.DoFusion");
+    player().wait(1.6f);
+    picture("fusion_stage_four");
+    skipToResult();
+    player().wait(1);
+    picture("fusion_recipe_result");
+    player().tap("btnExit");
+    reach("Fusion.Multi");
+    EXPECT_EQ(newest()->id, 122);
+    EXPECT_EQ(own->magnetite, magnetite - 5000);
+    player().tap("recipe_2/fusionBtn/btnFuse");
+    see(text("fusion_select_devil"));
+
+    player().back();
+    reach("Fusion");
+    player().tap(text("facility_ug_button"));
+    player().tap("priceRoot");
+    player().tap(text("common_ok"));
+    player().waitUntil([&] {
+        if (own->facilityLevel(3) == 2 && player().sees("priceRoot")) player().back();
+        return server.count("Fusion.do") == 2;
+    });
+    player().tap("btnMulti");
+    reach("Fusion.Multi");
+    player().tap("recipe_3/fusionBtn/btnFuse");
+    see(text("fusion_because_defence"));
+}
+
+TEST_F(Fusing, ShowsTheChartInWholeCellsAndLightsItsLines) {
+    openTwo("btnIngredient", "Fusion.Double.FromIngredient");
+    player().tap("chartBtn");
+    reach("Fusion.Double.Chart");
+    const auto chart = player().find("row_3")->above<Scenes::Fusion::Chart::View>();
+    player().tap("row_3");
+    player().tap("column_4");
+    EXPECT_EQ(chart->item(3, 4)->litLines(), 2);
+    player().drag("cellWindow", {-170, 100});
+    player().wait(0.2f);
+    const glm::vec2 place = chart->scrollGrid->content->rect()->anchoredPosition();
+    EXPECT_EQ(place.x, -200);
+    EXPECT_EQ(chart->scrollH->content->rect()->anchoredPosition().x, place.x);
+    EXPECT_EQ(chart->scrollV->content->rect()->anchoredPosition().y, place.y);
+    picture("fusion_chart");
+    player().tap("row_3");
+    EXPECT_EQ(chart->item(3, 4)->litLines(), 1);
+    EXPECT_EQ(chart->item(3, 1)->litLines(), 0);
+}
+
+TEST_F(Fusing, KeepsLockedWaysShutAndFoldsTheMenuOnTheWayBack) {
+    own->locks = {Server::Define::LockMenu::FACILITY_FUSION_MULTI};
+    begin("Fusion");
+    player().tap("btnTwo");
+    player().back();
+    player().tap("btnLockMulti");
+    see(text("fusion_multi_locked"));
+}
+
+// As the review board does, which the details lead to.
+TEST_F(Fusing, FindsItsWayBackFromAnotherScreenWithoutFusingAgain) {
+    pick(devil(101, 1), devil(102, 3));
+    player().tap("btnFuse");
+    confirm();
+    skipToResult();
+    Sys::Scene::Manager::Change("Setting");
+    reach("Setting");
+    player().back();
+    reach("Fusion");
+    player().tap("btnTwo");
+    EXPECT_EQ(server.count("FusionExec.do"), 1);
+}
+
+class FusingLessons : public Fusing {
+protected:
+    // Reads on, and taps what is pointed at.
+    void followUntil(const std::function<bool()>& isDone) {
+        for (int taps = 0; taps < 80 && !isDone(); ++taps) {
+            player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+            const auto spot = player().sees("spot") ? player().find("spot") : Ref<Node>();
+            player().touch(spot ? spot->above<engine::Canvas>()->toScreen(spot->position()) : glm::vec2(320, 8));
+            player().lift();
+            player().wait(0.4f);
+        }
+        ASSERT_TRUE(isDone()) << player().screen();
+    }
+};
+
+TEST_F(FusingLessons, LeadThroughOneFreeFusion) {
+    own->pendingTutorials = {300};
+    own->magnetite = 0;
+    const size_t devils = own->devils.size();
+    begin("Fusion");
+    followUntil([&] { return player().sees("resultLv"); });
+    picture("fusion_lesson");
+    followUntil([&] { return phone->scene() == "Fusion.Double.DoFusion"; });
+    skipToResult();
+    followUntil([&] { return server.count("IngameTutorialEnd.do") == 1; });
+    EXPECT_EQ(own->devils.size(), devils - 1);
+    EXPECT_EQ(Purse::Mag(), 0);
+    EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
+}
+
+TEST_F(FusingLessons, ShowTheRecipesOnce) {
+    own->pendingTutorials = {316};
+    begin("Fusion");
+    followUntil([&] { return own->pendingTutorials.empty(); });
+    reach("Fusion.Multi");
+    player().tap("btn_back");
+    reach("Fusion");
+    see(text("fusion_top_chara_name"));
+}
+
+TEST_F(FusingLessons, AreLeftOutWhenTheLoginDidNotNameThem) {
+    begin("Menu");
+    own->pendingTutorials = {300};
+    Sys::Scene::Manager::Change("Fusion");
+    reach("Fusion");
+    see(text("fusion_top_chara_name"));
+    player().tap("btnMulti");
+    reach("Fusion.Multi");
+}
+
+}  // namespace
+}  // namespace tests
