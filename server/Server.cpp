@@ -4,6 +4,7 @@
 #include <openssl/rand.h>
 
 #include <chrono>
+#include <sstream>
 #include <thread>
 
 #include "engine/base/digest.h"
@@ -254,7 +255,9 @@ std::string Server::carryOut(const std::string& url, Session& session, const For
         const auto fields = param == sent.end() ? std::nullopt : ZORNFW::Http::Decrypt(param->second, key);
         if (!fields) throw Refusal{ResCode::FATAL_ERROR, "The message isn't signed as it should be."};
         form.clear();
-        httplib::detail::parse_query_text(*fields, form);
+        // One by one: of a whole text the library keeps equal fields only once, and so would shorten arrays.
+        std::istringstream text(*fields);
+        for (std::string field; std::getline(text, field, '&');) httplib::detail::parse_query_text(field, form);
     }
 
     if (const auto language = form.find("lang"); language != form.end())
