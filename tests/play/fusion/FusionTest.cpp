@@ -1,4 +1,3 @@
-#include "engine/canvas/Canvas.h"
 #include "game/common/connect/Connect.h"
 #include "game/features/devillist/Model.h"
 #include "game/http/define/LockMenu.h"
@@ -7,6 +6,7 @@
 #include "game/scenes/Fusion/Chart/View.h"
 #include "server/devils.h"
 #include "tests/play/Journey.h"
+#include "tests/play/lessons.h"
 
 namespace tests {
 namespace {
@@ -72,6 +72,11 @@ TEST_F(Fusing, MakesWhatThePreviewShowsOfTwoDevils) {
     const std::string level = player().find("resultLv")->get<engine::Text>()->text();
     player().wait(3);
     picture("fusion_ingredients");
+    player().hold(iconOf(b), 1);
+    reach("Fusion.Devil");
+    picture("fusion_details");
+    player().back();
+    reach("Fusion.Double.FromIngredient");
 
     player().tap("btnFuse");
     reach("Fusion.Double.Confirm");
@@ -279,6 +284,14 @@ TEST_F(Fusing, KeepsLockedWaysShutAndFoldsTheMenuOnTheWayBack) {
     see(text("fusion_multi_locked"));
 }
 
+TEST_F(Fusing, HasSomethingForMostPairsOfANewPlayersBox) {
+    std::vector<int> kinds;
+    const auto newcomer = game.addPlayer("newcomer", "phone");
+    for (const auto& devil : newcomer->devils) kinds.push_back(devil.id);
+    const size_t pairs = kinds.size() * (kinds.size() - 1) / 2;
+    EXPECT_GT(Game::Fusion::FusionChart(Common::Context::master(), {}).Search(kinds).size(), pairs * 3 / 4);
+}
+
 // As the review board does, which the details lead to.
 TEST_F(Fusing, FindsItsWayBackFromAnotherScreenWithoutFusingAgain) {
     pick(devil(101, 1), devil(102, 3));
@@ -293,31 +306,18 @@ TEST_F(Fusing, FindsItsWayBackFromAnotherScreenWithoutFusingAgain) {
     EXPECT_EQ(server.count("FusionExec.do"), 1);
 }
 
-class FusingLessons : public Fusing {
-protected:
-    // Reads on, and taps what is pointed at.
-    void followUntil(const std::function<bool()>& isDone) {
-        for (int taps = 0; taps < 80 && !isDone(); ++taps) {
-            player().waitUntil([] { return engine::HttpExchange::count() == 0; });
-            const auto spot = player().sees("spot") ? player().find("spot") : Ref<Node>();
-            player().touch(spot ? spot->above<engine::Canvas>()->toScreen(spot->position()) : glm::vec2(320, 8));
-            player().lift();
-            player().wait(0.4f);
-        }
-        ASSERT_TRUE(isDone()) << player().screen();
-    }
-};
+using FusingLessons = Fusing;
 
 TEST_F(FusingLessons, LeadThroughOneFreeFusion) {
     own->pendingTutorials = {300};
     own->magnetite = 0;
     const size_t devils = own->devils.size();
     begin("Fusion");
-    followUntil([&] { return player().sees("resultLv"); });
+    followUntil(player(), [&] { return player().sees("resultLv"); });
     picture("fusion_lesson");
-    followUntil([&] { return phone->scene() == "Fusion.Double.DoFusion"; });
+    followUntil(player(), [&] { return phone->scene() == "Fusion.Double.DoFusion"; });
     skipToResult();
-    followUntil([&] { return server.count("IngameTutorialEnd.do") == 1; });
+    followUntil(player(), [&] { return server.count("IngameTutorialEnd.do") == 1; });
     EXPECT_EQ(own->devils.size(), devils - 1);
     EXPECT_EQ(Purse::Mag(), 0);
     EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
@@ -326,7 +326,7 @@ TEST_F(FusingLessons, LeadThroughOneFreeFusion) {
 TEST_F(FusingLessons, ShowTheRecipesOnce) {
     own->pendingTutorials = {316};
     begin("Fusion");
-    followUntil([&] { return own->pendingTutorials.empty(); });
+    followUntil(player(), [&] { return own->pendingTutorials.empty(); });
     reach("Fusion.Multi");
     player().tap("btn_back");
     reach("Fusion");
