@@ -2,6 +2,7 @@
 
 #include "game/common/context/growth.h"
 #include "game/common/context/master.h"
+#include "game/features/devil/compendium.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/MasterData.h"
@@ -48,15 +49,9 @@ Array<int64_t> devilsOfParties(const Player& player, bool onlyInDungeon) {
 
 DevilPointer makeDevil(int id, int level, int archetype) {
     const Rules rules;
-    const auto& kind = kindOfDevil(id);
-    const auto devil = std::make_shared<SCDevil>(kind);
+    const auto devil = Ashgrove::Game::Devil::specimenOf(kindOfDevil(id), archetype);
     devil->lv = std::max(level, 1);
     devil->exp = Context::GetExpFloor(devil->lv);
-    devil->arc = archetype;
-    const auto own = std::ranges::find(kind.arches, archetype, &Http::Devil::SCBDArche::type);
-    const auto slot = std::ranges::find(kind.skl, true, &Http::Devil::SCBDDevilSkill::is_awake);
-    if (archetype != 0 && own != kind.arches.end() && slot != kind.skl.end())
-        devil->skl[size_t(std::distance(kind.skl.begin(), slot))]->id = (*own).id;
     refresh(*devil);
     return devil;
 }

@@ -15,6 +15,10 @@ std::vector<ResourceType> shownOn(ResourceView::TrsType screen) {
         case Screen::Map:
         case Screen::MapBtn:
             return {AP, PvP, Gold, CP};
+        case Screen::Tickets:
+            return {Ticket};
+        case Screen::Coins:
+            return {Reward};
         case Screen::Pvp:
             return {PvP, CP, Reward};
         case Screen::DevilBuster:

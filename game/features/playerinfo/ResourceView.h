@@ -39,7 +39,9 @@ public:
         Sale,
         Single,
         Result,
-        Continue
+        Continue,
+        Tickets,
+        Coins
     };
     enum class SaleType { Karma, Macca, ALL };
 

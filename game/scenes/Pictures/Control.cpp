@@ -1,0 +1,153 @@
+#include "game/scenes/Pictures/Control.h"
+
+#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/widgets.h"
+#include "game/features/devil/compendium.h"
+#include "game/features/devillist/Model.h"
+#include "game/features/payment/capacity.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/Devil/Argument.h"
+#include "game/scenes/Devil/Result.h"
+#include "game/scenes/DevilReview/Argument.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/Pictures/Argument.h"
+#include "game/scenes/Pictures/Browse/Confirm/Argument.h"
+
+namespace Ashgrove::Scenes::Pictures {
+
+void Control::receive(const Handover& result) {
+    if (result.as<Devil::Result>()) is_initialize_ = false;
+}
+
+Task<bool> Control::load() {
+    scene().attr->result->clear();  // each has had its say
+    const auto reply = co_await ask(Http::Pictures::PicturesRequest::Create());
+    if (!reply) co_return false;
+    Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Ticket, reply->cost_resource);
+    Game::DevilList::Model::SetOwnDevilNum(reply->have_devil_num);
+    Game::DevilList::Model::SetOwnDevilMax(reply->limit_devil_num);
+    model_.emplace(reply->pictures_devil_data);
+    if (is_initialize_) model_->ResetSortAndFilter();
+    co_return true;
+}
+
+void Control::open() {
+    frame({.tab = Tab::Facility,
+           .music = "bgm_facility",
+           .background = Common::Background::party,
+           .title = "pictures_title",
+           .banner = "pictures_browse_msg",
+           .back = true,
+           .resources = Resources::Tickets,
+           .chat = Chat::Normal});
+    view_ = create<View>("Prefabs/Pictures/Browse/browse_ui");
+    view_->sort_txt->setText(model_->counter());
+    connectList();
+    connectCard();
+    showList(0);
+}
+
+void Control::connectList() {
+    for (int i = 0; const char* key :
+                    {"devil_arche_basic", "devil_arche_str", "devil_arche_int", "devil_arche_dex", "devil_arche_con"})
+        view_->tab->SetText(i++, GetText(key));
+    view_->tab->SetOn(0);
+    view_->tab->onChangeTab = [this](int archetype) { TabChange(archetype); };
+    view_->btn->onClickFilter = [this] { act(chooseOrder()); };
+    view_->grid->dress = [this](Game::DevilList::Icon& icon) { dress(icon); };
+    view_->grid->onClick = view_->grid->onInvalid = [this](const Game::DevilRef& devil) { select(devil->id); };
+    view_->grid->onLongPress = [this](const Game::DevilRef& devil) {
+        go("Devil", Devil::Argument{.devils = Game::Devils(std::vector{devil}), .isUnoperated = true});
+    };
+}
+
+void Control::connectCard() {
+    view_->devil_view->onClickSkill = [this](const auto& skill) {
+        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+    };
+    view_->devil_view->onClickReview = [this](const Game::DevilRef& devil) {
+        go("DevilReview", DevilReview::Argument{devil});
+    };
+    view_->btn_exec->SetTextLabel(GetText("pictures_browse_confirm_exec"));
+    view_->btn_exec->onClick = [this] { act(summon()); };
+    view_->btn_exec->onInvalied = [this] {
+        Common::UI::showFlyText(GetText(model_->CheckFlg(selected_) ? "pictures_less_resource" : "pictures_not_have"));
+    };
+}
+
+Routine Control::begin() {
+    const Game::Tutorial::Lesson lesson = argument<Argument>()->igt;
+    if (Game::Tutorial::isDue(lesson) && lesson->id == Server::Define::Tutorial::INGAME_PICTURES)
+        co_return act(explain(lesson));
+    info_bar_ = Game::Infobar::InfoBarView::Create(GetText("pictures_info"), &view_->node());
+}
+
+void Control::hide() {
+    if (info_bar_) info_bar_->Close();
+}
+
+void Control::dress(Game::DevilList::Icon& icon) {
+    const Game::SCDevil& devil = *icon.Devil();
+    icon.SetValueIcon(false);
+    icon.SetPriceText(GetText("pictures_no", devil.BD()->pictures_no), false);
+    icon.SetValid(model_->CheckFlg(devil.id));
+    icon.SetLongPress(model_->CheckFlg(devil.id));
+    icon.SetSelected(devil.id == selected_);
+}
+
+void Control::showList(std::optional<int> focus) {
+    view_->btn->Show(model_->choices);
+    view_->grid->Show(model_->SortAndFilter(), Game::DevilList::Icon::ViewType::Grade, focus);
+}
+
+void Control::select(int kind) {
+    selected_ = kind;
+    const Game::DevilRef devil = model_->devilOf(kind);
+    const bool isRegistered = model_->CheckFlg(kind);
+    const int cost = Game::Devil::GetCost(*devil->BD(), devil->arc);
+    view_->goHint->setActive(false);
+    view_->goSelection->setActive(true);
+    view_->goUnregistered->setActive(!isRegistered);
+    view_->devil_view->UpdateDevil(devil, {.isAnalyze = !isRegistered, .isReview = true});
+    view_->txt_devil_num->setText(GetText("pictures_no", devil->BD()->pictures_no));
+    view_->btn_exec->SetTextValue(GetText("pictures_ticket", cost));
+    view_->btn_exec->SetGrayScale(!isRegistered || Game::PlayerInfo::Model::Ticket() < cost);
+    view_->grid->Redress();
+}
+
+// In the order of the numbers the same entries stay in view.
+void Control::TabChange(int archetype) {
+    model_->viewing_type = archetype;
+    showList(model_->CheckFilter() ? std::optional(0) : std::nullopt);
+    if (selected_ != 0) select(selected_);
+}
+
+Routine Control::chooseOrder() {
+    const auto chosen = co_await visit<Game::SortFilter::Choice>("SortFilter", model_->choices.argument());
+    if (!chosen) co_return;
+    model_->choices.set(*chosen);
+    showList(0);
+}
+
+Routine Control::summon() {
+    using Room = Game::DevilCapup::IsCapacityUpResponse;
+    const Room room = Game::DevilCapup::IsCapacityUp(1);
+    if (room == Room::NotExec)
+        co_await reads(GetText("pictures_summon_limit"));
+    else if (room == Room::Need)
+        co_await Game::DevilCapup::expand();
+    else
+        co_await visit("Pictures.Browse.Confirm", Browse::Confirm::Argument{model_->devilOf(selected_)});
+    select(selected_);
+}
+
+Routine Control::explain(Game::Tutorial::Lesson lesson) {
+    const auto first = view_->grid->icon(0);
+    const Game::Tutorial::Targets targets{view_->tab, first, {view_->grid, "tutorial_tgt_wipe_0"}};
+    if ((co_await Game::Tutorial::step(lesson, 2, targets)).how == Game::Tutorial::Ending::Quit) co_return;
+    if (first) select(first->Devil()->id);
+    co_await Game::Tutorial::step(lesson, 3, {view_->btn_exec});
+    co_await Game::Tutorial::finish(lesson);
+}
+
+}  // namespace Ashgrove::Scenes::Pictures

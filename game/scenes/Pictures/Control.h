@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/features/frame/Screen.h"
+#include "game/features/infobar/InfoBarView.h"
+#include "game/features/tutorial/steps.h"
+#include "game/scenes/Pictures/Model.h"
+#include "game/scenes/Pictures/View.h"
+
+namespace Ashgrove::Scenes::Pictures {
+
+// The compendium: every kind of devil there is. One that the player has ever had can be summoned again for tickets.
+class Control : public Game::Frame::Screen {
+    void receive(const Handover& result) override;
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+    void hide() override;
+
+    void connectList();
+    void connectCard();
+    void dress(Game::DevilList::Icon& icon);
+    void showList(std::optional<int> focus);
+    void select(int kind);
+    void TabChange(int archetype);
+    Routine chooseOrder();
+    Routine summon();
+    Routine explain(Game::Tutorial::Lesson lesson);
+
+    std::optional<Model> model_;
+    bool is_initialize_ = true;  // the player comes afresh, so the order is the usual one
+    int selected_ = 0;           // a kind
+    Ref<View> view_;
+    Ref<Game::Infobar::InfoBarView> info_bar_;
+};
+
+}  // namespace Ashgrove::Scenes::Pictures

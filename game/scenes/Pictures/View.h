@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/common/ui/ButtonResource.h"
+#include "game/common/ui/Tab.h"
+#include "game/features/devil/CardView.h"
+#include "game/features/devillist/Grid.h"
+#include "game/features/sortfilter/Button.h"
+
+namespace Ashgrove::Scenes::Pictures {
+
+//     | archetypes             |
+//     | card          | number |
+//     |               | summon |
+//     |               | sort   |
+//     | entries                |
+class View : public engine::Component {
+public:
+    Ref<Common::UI::Tab> tab;
+    Ref<Game::Devil::CardView> devil_view;
+    Ref<Node> goSelection, goUnregistered, goHint;
+    Ref<engine::Text> txt_devil_num, sort_txt;
+    Ref<Common::UI::ButtonResource> btn_exec;
+    Ref<Game::SortFilter::Button> btn;
+    Ref<Game::DevilList::Grid> grid;
+    FIELDS(tab, devil_view, goSelection, goUnregistered, goHint, txt_devil_num, sort_txt, btn_exec, btn, grid)
+};
+
+}  // namespace Ashgrove::Scenes::Pictures
