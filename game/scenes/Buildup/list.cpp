@@ -1,0 +1,11 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Buildup/Control.h"
+
+namespace Ashgrove::Scenes::Buildup {
+
+void list(Catalogue& all) {
+    all.screen<Control>("Buildup");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::Buildup
