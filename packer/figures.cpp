@@ -134,13 +134,17 @@ void addFigures(Packer& packer, const std::filesystem::path& content, const Cast
         const Values look{{"color", color}};
         addPicture(packer, Icon::SummonerIcon, summoner->img, source,
                    [=] { return small(*model.get().read, *cards, look); });
-        addPicture(packer, Icon::SummonerBustup, summoner->img, source, [=] {
-            return photograph(*model.get().read,
-                              {.size = {360, 300}, .turn = {-30, 3}, .heads = 2.4f, .zoom = 1, .shift = {0, 0.12f}});
-        });
-        addPicture(packer, Icon::SummonerTall, summoner->img, source, [=] {
-            return photograph(*model.get().read, {.size = {280, 560}, .turn = {-26, 4}, .zoom = 0.98f});
-        });
+        // Each can also be met as a rival in the arena.
+        for (const Icon bust : {Icon::SummonerBustup, Icon::PvpRivalIcon})
+            addPicture(packer, bust, summoner->img, source, [=] {
+                return photograph(
+                    *model.get().read,
+                    {.size = {360, 300}, .turn = {-30, 3}, .heads = 2.4f, .zoom = 1, .shift = {0, 0.12f}});
+            });
+        for (const Icon whole : {Icon::SummonerTall, Icon::PvpRivalTall})
+            addPicture(packer, whole, summoner->img, source, [=] {
+                return photograph(*model.get().read, {.size = {280, 560}, .turn = {-26, 4}, .zoom = 0.98f});
+            });
     }
 }
 

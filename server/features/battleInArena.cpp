@@ -1,69 +1,129 @@
-#include "game/common/context/master.h"
+#include "game/features/pvp/tiers.h"
 #include "game/http/define/Game.h"
-#include "game/http/define/ResCode.h"
+#include "game/http/define/Item.h"
 #include "game/http/define/Tutorial.h"
-#include "game/http/pvp/records.h"
 #include "server/Game.h"
 #include "server/Server.h"
+#include "server/arena.h"
 #include "server/battles.h"
 #include "server/deeds.h"
-#include "server/devils.h"
 #include "server/people.h"
+#include "server/prizes.h"
 #include "server/profile.h"
 #include "server/stamina.h"
 
 namespace GameServer {
 
 using namespace Http::Battle;
-namespace Code = Ashgrove::Server::Define::ResCode;
 namespace Numbers = Ashgrove::Server::Define::Game;
 
 namespace {
 
-struct Standing {
-    static constexpr const char* savedAs = "arena standing";
-    int points = 100;
-    std::shared_ptr<Http::User::SCUser> opponent;
-    FIELDS(points, opponent)
+// Whom the player is fighting.
+struct Duel {
+    static constexpr const char* savedAs = "duel";
+    std::shared_ptr<Http::User::SCUser> enemy;
+    int rival = 0;
+    int64_t avenges = 0;
+    FIELDS(enemy, rival, avenges)
 };
 
-int tierOf(int points) {
-    int reached = 1;
-    for (const auto& tier : Ashgrove::Common::Context::master().pvpTier)
-        if (tier.need_point <= points) reached = tier.id;
-    return reached;
-}
-
-Encounter defenceOf(const Player& opponent, bool isRival) {
+Encounter duelWith(const Player& player, const std::vector<DevilPointer>& defenders, int coins) {
     Encounter encounter;
-    encounter.id = opponent.id;
-    encounter.battle_type = isRival ? Numbers::BATTLE_TYPE_PVP_RIVAL : Numbers::BATTLE_TYPE_PVP;
+    encounter.battle_type = Numbers::BATTLE_TYPE_PVP;
     encounter.has_items = false;
     encounter.exp = 40;
     encounter.tutorials = {Ashgrove::Server::Define::Tutorial::INGAME_ARENA_BATTLE};
+    encounter.drops.push_back(
+        {item(Ashgrove::Server::Define::Item::PVP_COIN, coins * std::max(Arena::eventBonus(*player.game), 1))});
     auto& enemies = encounter.waves.emplace_back().enemies.entries();
-    for (const DevilPointer& devil : membersOf(opponent, opponent.defence)) {
+    for (const DevilPointer& devil : defenders) {
         SCDevilEnemy& enemy = *enemies.emplace_back(std::make_shared<SCDevilEnemy>());
         static_cast<Http::Devil::SCDevil&>(enemy) = *devil;
         enemy.ai_type = 1;
     }
-    if (enemies.empty()) throw Refusal{Code::PVP_NOT_FIND_ENEMY_PARTY, "Nobody defends them."};
     return encounter;
+}
+
+Encounter meetRival(Player& player, int id) {
+    const Arena::Rival& rival = Arena::rivalOf(player, id);
+    const auto user = std::make_shared<Http::User::SCUser>();
+    user->name = rival.name;
+    user->smn_id = rival.summoner_id;
+    user->lv = rival.lv;
+    player.state<Duel>() = {.enemy = user, .rival = id};
+
+    Encounter encounter = duelWith(player, rival.party(), rival.coins);
+    encounter.battle_type = Numbers::BATTLE_TYPE_PVP_RIVAL;
+    if (Arena::standingOf(player).rivals[id].victories == 0) encounter.drops.push_back({cp(rival.cp)});
+    return encounter;
+}
+
+// A revenge counts as lost until it has been won, so that there is only one try.
+Encounter meetPlayer(Player& player, int id, int64_t log) {
+    if (log != 0) {
+        Arena::Attack& attack = Arena::attackToAvenge(player, log);
+        attack.revenge = Http::Pvp::SCLog::Lost;
+        id = attack.attacker;
+    }
+    const Player& opponent = Arena::opponentOf(player, id);
+    player.state<Duel>() = {.enemy = usr(opponent), .avenges = log};
+    Encounter encounter = duelWith(player, membersOf(opponent, opponent.defence), Arena::coinsForBeating(opponent));
+    encounter.id = id;
+    return encounter;
+}
+
+// A real player reads of the attack in their log. A made-up one who has lost strikes back, and the higher level wins.
+void settleDuel(Player& player, const Duel& duel, bool isWon) {
+    Arena::Standing& standing = Arena::standingOf(player);
+    if (duel.rival != 0) {
+        if (!isWon) return;
+        const int rest = Arena::rivalOf(player, duel.rival).restMinutes;
+        ++standing.rivals[duel.rival].victories;
+        standing.rivals[duel.rival].restsUntil = player.game->clock.now() + rest * Clock::minute;
+    } else if (duel.avenges != 0) {
+        const auto attack = std::ranges::find(standing.attacks, duel.avenges, &Arena::Attack::id);
+        if (isWon && attack != standing.attacks.end()) attack->revenge = Http::Pvp::SCLog::Won;
+    } else if (Player* defender = findRealPlayer(*player.game, duel.enemy->usr_id)) {
+        Arena::logAttack(*defender, player.id, !isWon);
+    } else if (isWon) {
+        Arena::logAttack(player, duel.enemy->usr_id, player.level >= duel.enemy->lv);
+    }
+    if (isWon) std::erase(standing.opponents, duel.enemy->usr_id);
+}
+
+std::shared_ptr<SCPvp> score(Player& player, bool isWon) {
+    Arena::Standing& standing = Arena::standingOf(player);
+    standing.season = Arena::seasonOf(*player.game);
+    const int points = std::exchange(standing.points, std::max(standing.points + (isWon ? 20 : -10), 0));
+    const int victories = standing.victories;
+    if (isWon && victories < Ashgrove::Game::Pvp::DAILY_BONUS_MAX) ++standing.victories;
+    const auto change = std::make_shared<SCPvp>(Arena::tierOf(points), Arena::tierOf(standing.points), points,
+                                                standing.points, victories, standing.victories);
+    const auto& gifts = Arena::worldOf(player).dailyGifts;
+    if (standing.victories > victories && gifts.contains(standing.victories))
+        change->daily_bonus_reward =
+            std::make_shared<Http::Prize::SCPrizeEx>(give(player, gifts.at(standing.victories)));
+    return change;
 }
 
 }  // namespace
 
-// Against another player's defence. A rival is the made-up player of that number.
-void addBattleInArena(Server& server, Game&) {
+// Against another player's defence, or a rival.
+void addBattleInArena(Server& server, Game& game) {
+    game.onDeed.push_back([](Player& player, std::string_view deed, int tutorial, int) {
+        if (deed == Deed::tutorialEnded && tutorial == Ashgrove::Server::Define::Tutorial::INGAME_ARENA)
+            Arena::standingOf(player).hasFreeFight = true;
+    });
+
     server.on<PvpBattleEntryRequest>(
         [](Player& player, const PvpBattleEntryRequest& request, BattleEntryResponse& reply) {
-            const bool isRival = request.rival_id != 0;
-            const Player* opponent = findPlayer(player, isRival ? request.rival_id : request.user_id);
-            if (!opponent || opponent == &player) throw Refusal{Code::PVP_NO_OPPONENT, "There is no such opponent."};
-            spend(player, Stamina::PP, 1);
-            enterBattle(player, Fight::Arena, defenceOf(*opponent, isRival), request.main, 0, reply);
-            reply.enemy_user = player.state<Standing>().opponent = usr(*opponent);
-            if (isRival) reply.enemy_user->usr_id = 0;
+            const bool isFree = std::exchange(Arena::enter(player).hasFreeFight, false) && request.rival_id != 0;
+            const Encounter encounter = request.rival_id != 0 ? meetRival(player, request.rival_id)
+                                                              : meetPlayer(player, request.user_id, request.log_id);
+            if (!isFree) spend(player, Stamina::PP, Arena::fightCost);
+            enterBattle(player, Fight::Arena, encounter, request.main, 0, reply);
+            reply.enemy_user = player.state<Duel>().enemy;
         });
 
     server.on<PvpBattleResultRequest>(
@@ -74,10 +134,10 @@ void addBattleInArena(Server& server, Game&) {
             note(player, Deed::arenaFought);
             if (isWon) note(player, Deed::arenaWon);
 
-            Standing& standing = player.state<Standing>();
-            const int before = std::exchange(standing.points, std::max(standing.points + (isWon ? 20 : -10), 0));
-            reply.pvp = std::make_shared<SCPvp>(tierOf(before), tierOf(standing.points), before, standing.points);
-            reply.enemy_user = std::exchange(standing.opponent, nullptr);
+            const Duel duel = std::exchange(player.state<Duel>(), {});
+            if (duel.enemy) settleDuel(player, duel, isWon);
+            reply.pvp = score(player, isWon);
+            reply.enemy_user = duel.enemy;
         });
 }
 

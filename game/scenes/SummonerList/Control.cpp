@@ -10,13 +10,13 @@
 namespace Ashgrove::Scenes::SummonerList {
 
 void Control::receive(const Handover& result) {
-    if (const auto details = result.as<Summoner::Result>()) summoners_ = details->summoners;
+    if (const auto details = result.as<Summoner::Result>()) summoners = details->summoners;
 }
 
 // The tutorial waits until somebody has the points for a skill.
 Task<bool> Control::load() {
-    if (!summoners_) summoners_ = argument<Argument>()->summoners;
-    const auto& all = summoners_.entries();
+    if (!summoners) summoners = argument<Argument>()->summoners;
+    const auto& all = summoners.entries();
     const auto able =
         std::ranges::find_if(all, [](const SummonerRef& one) { return one && Game::Summoner::firstLearnable(*one); });
     if (able == all.end()) co_return true;
@@ -31,39 +31,28 @@ void Control::open() {
            .title = "party_summoners",
            .banner = "summoner_list_info",
            .back = true});
-    view_ = create<Game::SummonerList::View>("Prefabs/SummonerList/summoner_list_ui");
-    view_->onSort = [this] { act(chooseOrder()); };
-    view_->onClickSummoner = view_->onLongPress = [this](const SummonerRef& summoner) { showDetails(summoner); };
-    view_->SetVisibleSortFilterButton(!lesson_);
-    arrange();
+    openList();
+    listView->onClickSummoner = listView->onLongPress = [this](const SummonerRef& summoner) { showDetails(summoner); };
+    listView->SetVisibleSortFilterButton(!lesson_);
 }
 
 Routine Control::begin() {
     if (!lesson_) co_return;
-    if ((co_await Game::Tutorial::step(lesson_, 1, {view_->card(pupil_->uniq)})).how != Game::Tutorial::Ending::Quit)
+    if ((co_await Game::Tutorial::step(lesson_, 1, {listView->card(pupil_->uniq)})).how != Game::Tutorial::Ending::Quit)
         showDetails(pupil_);
 }
 
-void Control::back() { leave(Result{summoners_}); }
+void Control::back() { leave(Result{summoners}); }
 
-void Control::arrange() {
-    choices_.SortName();  // mends a stored sort that the list doesn't have
-    summoners_ = Game::SummonerList::sorted(summoners_, choices_.get());
-    if (lesson_) std::ranges::sort(summoners_.entries(), {}, &Http::Summoner::SCSummoner::id);
-    view_->ChangeSort(summoners_, choices_);
-}
-
-Routine Control::chooseOrder() {
-    const auto chosen = co_await visit<Game::SortFilter::Choice>("SortFilter", choices_.argument());
-    if (!chosen) co_return;
-    choices_.set(*chosen);
-    arrange();
+void Control::showList() {
+    if (lesson_) std::ranges::sort(summoners.entries(), {}, &Http::Summoner::SCSummoner::id);
+    ListScreen::showList();
 }
 
 void Control::showDetails(const SummonerRef& summoner) {
-    const auto& listed = summoners_.entries();
-    go("Summoner", Summoner::Argument{summoner->id, summoners_,
-                                      int(std::ranges::find(listed, summoner) - listed.begin()), lesson_});
+    const auto& listed = summoners.entries();
+    go("Summoner",
+       Summoner::Argument{summoner->id, summoners, int(std::ranges::find(listed, summoner) - listed.begin()), lesson_});
 }
 
 }  // namespace Ashgrove::Scenes::SummonerList

@@ -23,6 +23,7 @@ protected:
     BattleServer() {
         game.clock.stopAt(1'700'000'000'000);
         load(logIn()->basedata_version);
+        player().locks.clear();
     }
 
     GameServer::Player& player() { return *game.players.begin()->second; }

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace Ashgrove::Scenes::Pvp {
+
+struct Argument {};
+
+}  // namespace Ashgrove::Scenes::Pvp

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "game/features/party/EditView.h"
+#include "game/features/party/Screen.h"
+#include "game/scenes/Pvp/Defense/Argument.h"
+
+namespace Ashgrove::Scenes::Pvp::Defense {
+
+// The party that defends the player in the arena. It is saved when they leave, which they can't while it is empty.
+class Control : public Game::Party::Screen {
+    void receive(const Handover& result) override;
+    void open() override;
+    Routine begin() override;
+    void back() override { act(saveAndLeave()); }
+    Task<bool> mayLeaveByMenu() override { return SetDefenseParty(); }
+
+    Routine greet();
+    Routine OnClickSummoner();
+    void pickDevil(int slot);
+    Task<bool> CheckDefenseParty();
+    Task<bool> SetDefenseParty();
+    Routine saveAndLeave();
+
+    // Counts the screen's lives. A picker's result comes again in each of them, and holds only in the first after it.
+    static inline int editCount = 0;
+
+    std::shared_ptr<Argument> given_;
+    PartyRef party_;
+    bool isResultSetSummoner_ = false, invalidSameDevil_ = false;
+    Ref<Game::Party::DetailView> view_;
+};
+
+}  // namespace Ashgrove::Scenes::Pvp::Defense

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/features/devillist/ListScreen.h"
+#include "game/scenes/Pvp/DefenseDevilSelect/Argument.h"
+
+namespace Ashgrove::Scenes::Pvp::DefenseDevilSelect {
+
+// The player picks the devil for one slot of their defence. It has no menu bar, which would lead away from the edits.
+class Control : public Game::DevilList::ListScreen {
+public:
+    Control() : ListScreen("DevilSelect") {}
+
+private:
+    void open() override;
+    void dress(Icon& icon) override;
+    void tapped(const DevilRef& devil) override { leave(Result{given_->idx, devil->uniq, given_->editCount}); }
+
+    std::shared_ptr<Argument> given_;
+};
+
+}  // namespace Ashgrove::Scenes::Pvp::DefenseDevilSelect

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/features/summonerlist/ListScreen.h"
+#include "game/scenes/Pvp/DefenseSummonerList/Argument.h"
+
+namespace Ashgrove::Scenes::Pvp::DefenseSummonerList {
+
+// The player picks who leads their defence.
+class Control : public Game::SummonerList::ListScreen {
+    void open() override;
+    Routine begin() override;
+    void showList() override;
+
+    void pick(int64_t uniq) { leave(Result{uniq, given_->editCount}); }
+
+    std::shared_ptr<Argument> given_;
+};
+
+}  // namespace Ashgrove::Scenes::Pvp::DefenseSummonerList

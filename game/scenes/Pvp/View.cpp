@@ -1,0 +1,83 @@
+#include "game/scenes/Pvp/View.h"
+
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/features/devil/badges.h"
+
+namespace Ashgrove::Scenes::Pvp {
+
+void View::created() {
+    for (int i = 0; const char* key : {"pvp_tab_pvp", "pvp_tab_rival", "pvp_tab_log", "pvp_tab_ranking"})
+        tab->SetText(i++, GetText(key));
+    for (int i = 0;
+         const char* key : {"pvp_ranking_high", "pvp_ranking_middle", "pvp_ranking_low", "pvp_ranking_history"})
+        tabRanking->SetText(i++, GetText(key));
+}
+
+void View::SetupSelf(const Http::Pvp::PvpResponse& standing) {
+    userName->setText(standing.user ? standing.user->name : "");
+    if (const auto& summoner = Common::Context::FindSummoner(standing.user ? standing.user->smn_id : 0))
+        Game::Devil::showPicture(summonerImg, GetImageFilePath(Common::Static::Icon::SummonerTall, summoner->img));
+    Game::Pvp::IconTierView::Create(standing.tier, standing.ranking_point, trsTierRoot, true);
+    Game::Pvp::WinCountView::Create(standing.daily_victory_bonus, trsWinCountRoot, true);
+    rankingView->Setup(standing.rank);
+    anim->trigger("entry");
+}
+
+void View::showTabs(const Model& model) {
+    tab->SetOn(int(model.tab));
+    btnReload->node().setActive(model.tab == Tab::Pvp);
+    tabRanking->node().setActive(model.tab == Tab::Ranking);
+    if (model.tab == Tab::Ranking) tabRanking->SetOn(int(model.rankingType));
+}
+
+template <class Row, class Entry, class Dress>
+void View::fillList(const char* rowTemplate, const Http::Array<Entry>& list, Dress dress) {
+    const std::vector<Entry> entries(list.begin(), list.end());
+    firstRow = {};
+    rscr->onStartItem = rscr->onUpdateItem = [this, entries, dress](int index, const Ref<Node>& row) {
+        row->setActive(size_t(index) < entries.size());
+        if (!row->isActiveSelf()) return;
+        if (index == 0) firstRow = row;
+        dress(*row->template get<Row>(), entries[size_t(index)]);
+    };
+    rscr->Clear();
+    rscr->ContentRoot()->rect()->setAnchoredPosition({0, 0});
+    txtEmpty->node().setActive(entries.empty());
+    if (!entries.empty()) rscr->Setup(int(entries.size()), rowTemplate, 0);
+}
+
+template <class Row, class Reply>
+void View::listAdversaries(const char* rowTemplate, const std::shared_ptr<Reply>& reply) {
+    if (!reply) return;
+    fillList<Row>(rowTemplate, reply->list, [this, bonus = reply->event_bonus](Row& row, const auto& entry) {
+        row.onClickBattle = [this](const Adversary& adversary) { onClickBattle(adversary); };
+        row.Setup(entry, bonus);
+    });
+}
+
+void View::listRanks(const Http::Array<Http::Pvp::SCRank>& list, bool areChampions) {
+    const auto dress = [this, areChampions](ItemRankingView& row, const Http::Pvp::SCRank& entry) {
+        row.onClickSummoner = [this, entry] { onClickSummoner(entry); };
+        row.onClickDevil = [this, entry](const Game::DevilRef& devil) { onClickDevil(entry, devil); };
+        row.Setup(entry, areChampions);
+    };
+    fillList<ItemRankingView>("Prefabs/Pvp/pvp_ranking", list, dress);
+}
+
+void View::showList(const Model& model) {
+    txtEmpty->setText(GetText(model.tab == Tab::Log ? "pvp_log_empty" : "pvp_list_empty"));
+    switch (model.tab) {
+        case Tab::Pvp:
+            return listAdversaries<ItemPvpView>("Prefabs/Pvp/pvp_fight_item", model.Opponent);
+        case Tab::Rival:
+            return listAdversaries<ItemRivalView>("Prefabs/Pvp/pvp_rival", model.Rival);
+        case Tab::Log:
+            return listAdversaries<ItemLogView>("Prefabs/Pvp/pvp_log", model.Log);
+        case Tab::Ranking:
+            if (model.rankingType == RankingType::History) return listRanks(model.HistoryRanking->list, true);
+            if (model.SeasonRanking) listRanks(model.SeasonRanking->list, false);
+    }
+}
+
+}  // namespace Ashgrove::Scenes::Pvp
