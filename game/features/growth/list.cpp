@@ -1,5 +1,6 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/features/growth/View3D.h"
+#include "game/features/growth/pointViews.h"
 #include "game/features/growth/stepViews.h"
 #include "game/features/growth/widgets.h"
 
@@ -7,7 +8,7 @@ namespace Ashgrove::Game::Growth {
 
 void list(Catalogue& all) {
     all.components<View3D, Presentation, EffectPair, FadePair>();
-    all.components<BasePanel, Slots, OkButton, Stats>();
+    all.components<BasePanel, Slots, OkButton, Stats, PointsView>();
     all.components<ConfirmView, MaterialsView, SkipView, ResultView>();
 }
 

@@ -1,0 +1,263 @@
+#include "game/scenes/Learn/Control.h"
+
+#include "engine/base/numbers.h"
+#include "game/common/context/master.h"
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/features/devillist/order.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/growth/stepViews.h"
+#include "game/http/define/Tutorial.h"
+#include "game/http/learn/messages.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/Learn/Argument.h"
+
+namespace Ashgrove::Scenes::Learn {
+namespace {
+
+namespace Growth = Game::Growth;
+namespace Rules = Growth::Learning;
+namespace Tutorial = Game::Tutorial;
+using Box = Game::DevilList::Model;
+using Common::Context::FindDevilSkill;
+using Server::Define::Tutorial::INGAME_SKILL_LEARN_MULTI;
+
+SkillRef atLevel(const Skill& skill, int level) {
+    return std::make_shared<Http::DevilSkill::SCSkill>(skill->id, level);
+}
+
+class SkillLearning : public Growth::Operation {
+public:
+    SkillLearning(size_t slot, SkillRef skill, bool isRankUp, int pointsLeft)
+        : slot_(slot), skill_(std::move(skill)), pointsLeft_(pointsLeft) {
+        hasOtherResult = isRankUp;
+    }
+
+private:
+    void describe(Growth::ConfirmView& view) override {
+        view.setContentHeight(ConfirmPanel::height);
+        const auto panel = view.fill<ConfirmPanel>("Prefabs/Learn/learn_confirm_ui");
+        panel->Setup(selection.slots[0], before.skl[slot_], skill_);
+        panel->points->Show(before.spt, pointsLeft_);
+        panel->onLongPressItem = view.onLongPress;
+        panel->onSkill = [addScene = view.addScene](const SkillRef& skill) {
+            addScene("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+        };
+    }
+
+    Task<bool> send() override {
+        const auto reply = co_await ask(
+            Http::Learn::LearnExecRequest::Create(before.uniq, selection.slots[0]->uniq, int(slot_) + 1, skill_->id));
+        co_return reply&& grow(reply->result_devil);
+    }
+
+    Routine present(Ref<Growth::ResultView> view) override {
+        const bool isRankUp = hasOtherResult;
+        view->fill<ResultPanel>(isRankUp ? "Prefabs/Learn/learn_levelup_result_ui" : "Prefabs/Learn/learn_result_ui")
+            ->Setup(before, *after, slot_);
+        Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BUP_LEARN_LVUP);
+        co_await view->entry();
+        view->announce(isRankUp ? "learn_level_up" : "learn_complete");
+    }
+
+    size_t slot_;
+    SkillRef skill_;
+    int pointsLeft_;
+};
+
+}  // namespace
+
+Task<bool> Control::fetch() {
+    const auto reply = co_await ask(Http::Learn::LearnRequest::Create());
+    if (!reply) co_return false;
+    take(*reply, noItems, reply->igt ? reply->igt->id : 0);
+    if (const auto handed = argument<Argument>()->tutorial_data; Tutorial::isDue(handed)) lesson = handed;
+    co_return true;
+}
+
+Ref<Growth::View> Control::createView() {
+    view_ = create<View>("Prefabs/Learn/learn_ui");
+    view_->onSlot = [this](size_t place) { openMenu(place); };
+    view_->onLongPressSkill = [this](const SkillRef& skill) {
+        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+    };
+    view_->menu->onInherit = [this] { choose(menuSlot_); };
+    view_->menu->onLvUp = [this] { choose(menuSlot_, FindDevilSkill(slotAt(menuSlot_).skill->id)); };
+    view_->skills_list->onClick = [this](const Skill& skill) { chooseNewSkill(skill); };
+    view_->skills_list->onLongPress = [this](const Skill& skill) { view_->onLongPressSkill(atLevel(skill, 0)); };
+    frame({.music = Growth::music, .title = "buildup_learn_btn_name", .back = true});
+    return view_;
+}
+
+// The state
+
+Control::Mode Control::mode() const {
+    return !selection.base ? Mode::empty : !slot_ ? Mode::basedv : !skill_ ? Mode::skill : Mode::matdv;
+}
+
+SkillSlot Control::slotAt(size_t place) const {
+    const auto slots = Game::Devil::slotsOf(*selection.base);
+    return place < slots.size() ? slots[place] : SkillSlot();
+}
+
+bool Control::isRankUp() const { return skill_ && Rules::isRankUp(slotAt(*slot_), skill_->id); }
+
+int Control::pointsLeft() const { return selection.base->spt - Rules::GetSkillPoint(slotAt(*slot_), *skill_); }
+
+// In the order of the player's list, but whatever its filter.
+std::vector<Skill> Control::skillsOnOffer() const {
+    auto order = model.choices.get();
+    order.filterIndex = 0;
+    const auto box = Box::OrgDevils().entries();
+    return Rules::GetSkills(Game::DevilList::sortedAndFiltered(box, order, box), *selection.base);
+}
+
+Refusal Control::refuseBase(const SCDevil& entry) const { return Rules::refuseBase(stock->duties, entry); }
+
+Refusal Control::refuseMaterial(const SCDevil& entry) const {
+    return Rules::refuseMaterial(stock->duties, entry, pointsLeft());
+}
+
+Growth::OperationRef Control::operation() {
+    return std::make_shared<SkillLearning>(*slot_, isRankUp() ? slotAt(*slot_).skill : atLevel(skill_, 1), isRankUp(),
+                                           pointsLeft());
+}
+
+// What the player does
+
+void Control::setBase(const DevilRef& base) {
+    selection.base = base;
+    choose({});
+}
+
+void Control::openMenu(size_t place) {
+    const SkillSlot slot = slotAt(place);
+    if (const Refusal refusal = Rules::refuseSlot(carriers_, *selection.base, slot))
+        return Common::UI::FlyText::View::Add(GetText(*refusal));
+    menuSlot_ = place;
+    view_->menu->Open(view_->skills[place].card->node(), Rules::refuseInherit(slot),
+                      Rules::refuseRankUp(carriers_, *selection.base, slot));
+}
+
+void Control::choose(std::optional<size_t> place, Skill skill) {
+    slot_ = place;
+    skill_ = std::move(skill);
+    selection.slots.assign(skill_ ? 1 : 0, nullptr);
+    refresh();
+}
+
+void Control::chooseNewSkill(const Skill& skill) {
+    if (selection.base->spt < skill->cap_pt) return Common::UI::FlyText::View::Add(GetText("learn_pnt_not_enough"));
+    choose(slot_, skill);
+}
+
+// There is no OK: the material is confirmed at once, and isn't kept for the way back.
+void Control::addMaterial(const DevilRef& material) {
+    selection.add(material);
+    pressOk();
+    selection.slots[0] = nullptr;
+}
+
+void Control::back() {
+    if (view_ && view_->menu->isOpen()) return view_->menu->Close();
+    if (!slot_) return leave();
+    choose(skill_ && !isRankUp() ? slot_ : std::nullopt);
+}
+
+// What is seen
+
+void Control::show() {
+    carriers_ = Rules::Carriers(Box::OrgDevils().entries());
+    Screen::show();
+}
+
+Game::Devils Control::listed() {
+    if (mode() != Mode::matdv) return Screen::listed();
+    auto materials = Rules::DevilFromSkill(Box::OrgDevils().entries(), *selection.base, skill_->id);
+    if (lesson) std::ranges::sort(materials, std::greater(), &SCDevil::uniq);
+    return Game::Devils(std::move(materials));
+}
+
+void Control::tag(Icon& icon) const {
+    using enum Growth::Duty;
+    stock->duties.tag(icon, {Dungeon, Defence, Helper, Party});
+    if (!skill_) Growth::showOwnPoints(icon);
+}
+
+void Control::draw() {
+    view_->ShowBase(selection.base, skill_ ? std::optional(pointsLeft()) : std::nullopt);
+    if (selection.base) drawSlots();
+    view_->ShowList(mode() == Mode::skill);
+    if (mode() == Mode::skill) view_->skills_list->Show(skillsOnOffer(), selection.base->spt);
+    view_->list->sortFilterButton->SetEnabled(!slot_);
+    setBanner(GetText(selection.base ? "learn_info_msg_2" : "learn_info_msg_1"));
+    setHint("learn_info_" + std::to_string(int(mode()) + 1));
+}
+
+void Control::drawSlots() {
+    const bool isInheriting = slot_ && !isRankUp();
+    for (size_t place = 0; place < view_->skills.size(); ++place) {
+        SkillSlot slot = slotAt(place);
+        const bool isChosen = place == slot_;
+        const bool isOfNoUse = !slot.isLock && Rules::refuseSlot(carriers_, *selection.base, slot);
+        if (isChosen && isInheriting && skill_) slot.skill = atLevel(skill_, 1);
+        view_->ShowSlot(place, slot, !isChosen && (isInheriting || isOfNoUse), isChosen);
+    }
+}
+
+// The tutorials
+
+Routine Control::explain() {
+    if (lesson->id == INGAME_SKILL_LEARN_MULTI)
+        co_await Tutorial::step(lesson, 1);
+    else if (co_await leadToMaterial())
+        co_return;
+    // One that can't be played with these devils is over, too.
+    co_await Tutorial::finish(std::exchange(lesson, {}));
+    refresh();
+}
+
+// Up to the confirmation, or as far as the player's devils allow.
+Task<bool> Control::leadToMaterial() {
+    const auto& grid = view_->list->grid;
+    setBase(nullptr);
+    const Game::Devils bases = listed();
+    if (bases.empty() || refuseBase(*bases[0])) co_return false;
+    co_await Tutorial::step(lesson, 7, {grid->icon(0), {}, view_->baseSkillRoot},
+                            {.tapAction = [&](const std::string&) { setBase(bases[0]); }});
+    if (!selection.base) co_return false;
+
+    const auto slots = Game::Devil::slotsOf(*selection.base);
+    const auto place = size_t(std::ranges::find(slots, true, &SkillSlot::isChange) - slots.begin());
+    if (place >= std::min(slots.size(), view_->skills.size())) co_return false;
+    const auto follow = [&](const std::string& tag) { tag.ends_with("_0") ? openMenu(place) : choose(place); };
+    co_await Tutorial::step(lesson, 8, {view_->skills[place].card, view_->menu->btnInherit}, {.tapAction = follow});
+    view_->menu->Close();
+    if (!slot_) co_return false;
+
+    // The story names its skill before it points at it.
+    Skill taught;
+    std::vector<Ref<Node>> marked;
+    const auto mark = [&](const std::vector<std::string>& event) {
+        const int id = event.size() >= 2 && event[0] == "skill_id" ? engine::parseNumber<int>(event[1]).value_or(0) : 0;
+        const auto [card, price] = view_->skills_list->cardOf(id);
+        if (!card) return;
+        taught = FindDevilSkill(id);
+        marked = {price->node().parent(), &card->node()};
+        marked[0]->setTag("tutorial_tgt_node_1");
+        marked[1]->setTag("tutorial_tgt_node_2");
+    };
+    co_await Tutorial::step(lesson, 9, {view_->skills_list}, {.eventAction = mark});
+    for (const auto& node : marked) node->setTag("Untagged");
+    if (taught) chooseNewSkill(taught);
+    if (!skill_) co_return false;
+
+    const DevilRef material = listed()[0];
+    if (refuseMaterial(*material)) co_return false;
+    const auto ending = co_await Tutorial::step(lesson, 10, {grid->icon(0)});
+    if (ending.how != Tutorial::Ending::Tapped) co_return false;
+    addMaterial(material);
+    co_return true;
+}
+
+}  // namespace Ashgrove::Scenes::Learn

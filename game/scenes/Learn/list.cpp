@@ -1,0 +1,12 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Learn/Control.h"
+
+namespace Ashgrove::Scenes::Learn {
+
+void list(Catalogue& all) {
+    all.screen<Control>(feature.scene);
+    Game::Growth::listSteps(all, feature);
+    all.components<View, SkillMenuView, SkillList, SkillLineView, RankUpView, ConfirmPanel, ResultPanel>();
+}
+
+}  // namespace Ashgrove::Scenes::Learn

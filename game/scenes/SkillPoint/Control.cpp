@@ -1,0 +1,127 @@
+#include "game/scenes/SkillPoint/Control.h"
+
+#include "engine/world/waits.h"
+#include "framework/scene/Manager.h"
+#include "game/common/context/prizes.h"
+#include "game/common/sys/scene/Manager.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/growth/stepViews.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/SkillPoint/Result.h"
+
+namespace Ashgrove::Scenes::SkillPoint {
+namespace {
+
+namespace Growth = Game::Growth;
+namespace Rules = Growth::SkillPoints;
+
+std::string pointIcon() { return Common::Context::ItemToLocalizeIconTag(Rules::ITEM_LEARN_SKILL_POINT); }
+
+// The hub leads on to the tutorial's second half, which is learning. After a jump to this screen it has to be opened.
+void handLessonToHub() {
+    const auto isHub = [](const auto& entry) { return entry->sceneName() == "Buildup"; };
+    if (std::ranges::any_of(ZORNFW::Scene::Manager::Stack(), isHub))
+        Sys::Scene::Manager::BackTo({"Buildup"}, SkillPointResult::Result());
+    else
+        Sys::Scene::Manager::Change("Buildup", Sys::Scene::Attribute::NoReturn(SkillPointResult::Result()));
+}
+
+class PointFeeding : public Growth::Operation {
+public:
+    explicit PointFeeding(int promised) : promised_(promised) {}
+
+private:
+    void describe(Growth::ConfirmView& view) override {
+        view.showMaterials(selection, stock->duties, GetText("learn_get_num"),
+                           pointIcon() + GetText("learn_from_to", before.spt, promised_));
+    }
+
+    Task<bool> send() override {
+        const auto [base, devils, items, numbers] = selection.feeding();
+        const auto reply = co_await ask(Http::Learn::LearnPointGetExecRequest::Create(base, devils, items, numbers));
+        co_return reply&& grow(reply->result_devil);
+    }
+
+    Routine present(Ref<Growth::ResultView> view) override {
+        view->fill<ResultPanel>("Prefabs/SkillPoint/skill_point_result_ui")->Setup(before.spt, after->spt);
+        co_await view->entry();
+        co_await engine::seconds(0.15f);
+        view->announce("learn_point_get");
+    }
+
+    Routine endLesson() override { co_return handLessonToHub(); }
+
+    int promised_;
+};
+
+}  // namespace
+
+Task<bool> Control::fetch() {
+    const auto reply = co_await ask(Http::Learn::LearnPointGetRequest::Create());
+    if (!reply) co_return false;
+    take(*reply, Rules::ITEM_TYPE, Server::Define::Tutorial::INGAME_BUILDUP_LEARN);
+    tables_ = *reply;
+    co_return true;
+}
+
+Ref<Growth::View> Control::createView() {
+    view_ = create<View>("Prefabs/SkillPoint/learn_point_ui");
+    view_->skillView->onClickSkill = [this](const Game::Devil::SkillRef& skill) {
+        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+    };
+    frame({.music = Growth::music, .title = "buildup_point_btn_name", .banner = "learn_point_info_msg", .back = true});
+    return view_;
+}
+
+size_t Control::slotsFor(const SCDevil&) const { return Rules::SLOTS; }
+
+Growth::Refusal Control::refuseBase(const SCDevil& entry) const {
+    return Rules::refuseBase(stock->duties, supply_, entry);
+}
+
+Growth::Refusal Control::refuseMaterial(const SCDevil& entry) const {
+    return Rules::refuseMaterial(stock->duties, supply_, selection, entry);
+}
+
+Growth::Refusal Control::refuseOk() const { return Rules::refuseOk(selection); }
+
+void Control::tag(Icon& icon) const {
+    using enum Growth::Duty;
+    stock->duties.tag(icon, {Dungeon, Defence, Helper, Party});
+    const SCDevil& entry = *icon.Devil();
+    if (entry.isItem) return;
+    if (!selection.base || selection.isBase(entry)) return Growth::showOwnPoints(icon);
+    icon.SetSkillPointText(std::to_string(Rules::GetSkillPoint(tables_, *selection.base, entry)));
+}
+
+void Control::arrange(std::vector<DevilRef>& devils) const {
+    if (selection.base) Rules::keepCandidates(devils, *selection.base);
+}
+
+Game::Devils Control::listed() {
+    const Game::Devils entries = Screen::listed();
+    supply_ = {*stock, entries};
+    return entries;
+}
+
+int Control::afterSkillPoint() const { return Rules::AfterSkillPoint(tables_, *stock, selection); }
+
+void Control::draw() {
+    view_->Show(selection.base, afterSkillPoint());
+    const int gain = selection.base ? afterSkillPoint() - selection.base->spt : 0;
+    view_->ok->SetValue(pointIcon() + GetText("game_plus_num", gain));
+    setHint(selection.base ? "learn_point_info_2" : "learn_point_info_1");
+}
+
+Growth::OperationRef Control::operation() { return std::make_shared<PointFeeding>(afterSkillPoint()); }
+
+Routine Control::explain() {
+    const Game::Devils& devils = model.Devils();
+    if (devils.size() >= 2 && Rules::GetSkillPoint(tables_, *devils[0], *devils[1]) > 0)
+        co_return co_await explainChoosing(2, view_->points);
+    // The player has fed the lesson's devil already, and left before the second half.
+    handLessonToHub();
+}
+
+}  // namespace Ashgrove::Scenes::SkillPoint

@@ -1,0 +1,87 @@
+#include "game/features/growth/learning.h"
+
+#include "game/features/growth/skillPoints.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/ResCode.h"
+#include "server/MasterData.h"
+#include "server/devils.h"
+#include "tests/game/Client.h"
+
+namespace Ashgrove::Http {
+namespace {
+
+namespace Refused = Ashgrove::Server::Define::ResCode;
+namespace Ways = Ashgrove::Game::Growth;
+
+class SkillLearning : public Client {
+protected:
+    // Kinds: the golem holds the slash in a slot that doesn't learn; the stormbird passes that on, the hare the
+    // mending.
+    static constexpr int golem = 103, stormbird = 105, hare = 102, slash = 101, mending = 301;
+
+    SkillLearning() {
+        game.clock.stopAt(1'700'000'000'000);
+        Static::ServerID = "local";
+        Static::SaveAccount(own->account, own->uuid, own->transferId);
+        logIn();
+    }
+    GameServer::DevilPointer give(int kind) { return GameServer::addDevil(*own, GameServer::makeDevil(kind)); }
+
+    const std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
+};
+
+TEST_F(SkillLearning, ThatIsRefusedChangesNothing) {
+    const auto base = give(golem), bird = give(stormbird), healer = give(hare), twin = give(golem);
+    const auto expectRefusal = [&](int code, const GameServer::DevilPointer& material, int slot, int skill) {
+        SCOPED_TRACE(code);
+        const std::string before = game.save();
+        expectedCode = code;
+        EXPECT_FALSE(ask<Learn::LearnExecRequest>(base->uniq, material->uniq, slot, skill));
+        EXPECT_TRUE(game.save() == before) << "something has changed";
+    };
+    expectRefusal(Refused::CARD_CANNOT_LEARN_POINT_LESS, healer, 5, mending);
+    base->spt = 9;
+    for (const int slot : {0, 4, 7}) expectRefusal(Refused::CARD_NOT_HAVE_SKILL, healer, slot, mending);
+    expectRefusal(Refused::CARD_LEARN_NOT_SKILL_SUCCESSION_FRAME, healer, 1, mending);
+    expectRefusal(Refused::CARD_LEARN_INVALID_SKILL, bird, 5, slash);
+    expectRefusal(Refused::CARD_LEARN_INVALID_SKILL, bird, 5, 0);
+    expectRefusal(Refused::CARD_LEARN_MATERIAL_NOT_HAVE_SKILL, twin, 1, slash);
+    expectRefusal(Refused::CARD_ENHANCE_MATERIAL_NOT_SELECTED, base, 1, slash);
+    base->skl[0]->lv = 5;
+    expectRefusal(Refused::CARD_CANNOT_LEARN_LEVEL_MAX, bird, 1, slash);
+    own->locks.insert(Ashgrove::Server::Define::LockMenu::FACILITY_BUILDUP_SKILL);
+    expectRefusal(Refused::FACILITY_LOCK, healer, 5, mending);
+}
+
+TEST_F(SkillLearning, TakesALearnedSkillFromAnotherDevilOnly) {
+    const GameServer::Rules rules;
+    const auto base = give(golem), twin = give(golem), healer = give(hare);
+    *base->skl[4] = *twin->skl[5] = *healer->skl[4] = {mending, 1};
+    const std::vector alone{base}, all{base, twin, healer};
+    EXPECT_FALSE(Ways::Learning::Carriers(alone).hasMaterial(*base, mending));
+    EXPECT_FALSE(Ways::Learning::Carriers({&healer, 1}).hasMaterial(*healer, mending)) << "it carries that twice";
+    EXPECT_TRUE(Ways::Learning::Carriers(all).hasMaterial(*base, mending));
+    EXPECT_THAT(Ways::Learning::DevilFromSkill(all, *base, mending), testing::ElementsAre(twin, healer));
+
+    std::vector<int> offered;
+    for (const auto& skill : Ways::Learning::GetSkills(all, *give(stormbird))) offered.push_back(skill->id);
+    EXPECT_THAT(offered, testing::ElementsAre(base->BD()->skl_learn_only, mending));
+}
+
+TEST_F(SkillLearning, CountsPointsByKindsWhateverTheTables) {
+    const GameServer::Rules rules;
+    const auto base = give(112), twin = give(112), peer = give(113), evolved = give(golem);  // grades from 36
+    evolved->rarity = base->rarity;
+    const auto points = [&](const Learn::PointTables& tables, const GameServer::DevilPointer& material) {
+        return Ways::SkillPoints::GetSkillPoint(tables, *base, *material);
+    };
+    EXPECT_EQ(points({{0, 0, 0, 0, 50}, 10, 10}, twin), 13);
+    EXPECT_EQ(points({{0, 0, 0, 0, 50}, 10, 10}, peer), 50);
+    EXPECT_EQ(points({{0, 0, 9, 0, 50}, 10, 10}, evolved), 0);
+    EXPECT_EQ(points({{1, 2}, 10, 10}, peer), 2);
+    EXPECT_EQ(points({{}, 10, 0}, peer), 0);
+    EXPECT_EQ(points({{}, 10, 0}, twin), 10);
+}
+
+}  // namespace
+}  // namespace Ashgrove::Http
