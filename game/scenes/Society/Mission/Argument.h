@@ -14,4 +14,8 @@ struct Argument {
     int first_tab = 0;
 };
 
+struct Result {
+    bool is_tutorial_next = false;  // the first run goes on at the headquarters
+};
+
 }  // namespace Ashgrove::Scenes::Society::Mission

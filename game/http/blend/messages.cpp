@@ -1,0 +1,5 @@
+#include "game/http/blend/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Blend::BlendResponse, Blend::BlendExecResponse)

@@ -1,0 +1,102 @@
+#include "game/scenes/Society/Control.h"
+
+#include "game/common/static/session.h"
+#include "game/features/order/orders.h"
+#include "game/http/define/Tutorial.h"
+#include "game/http/society/messages.h"
+#include "game/http/tutorial/messages.h"
+#include "game/scenes/Facility/Argument.h"
+#include "game/scenes/Society/Exchange/Argument.h"
+#include "game/scenes/Society/Mission/Argument.h"
+#include "game/scenes/Society/Rankup/Argument.h"
+#include "game/scenes/Society/Result.h"
+
+namespace Ashgrove::Scenes::Society {
+
+namespace Tutorial = Game::Tutorial;
+using Common::Static::TutorialPrefix;
+
+void Control::receive(const Handover& result) {
+    isBack_ = true;
+    if (const auto missions = result.as<Mission::Result>()) hasSeenMissions_ = missions->is_tutorial_next;
+    if (result.as<Rankup::Result>()) hasSeenRanks_ = true;
+    if (result.as<Exchange::Result>()) hasSeenExchange_ = true;
+}
+
+Task<bool> Control::load() {
+    const auto take = [this](const auto& reply) {
+        if (!reply) return false;
+        is_clear_mission_ = reply->is_clear_mission;
+        is_rankup_ = reply->is_rankup;
+        return true;
+    };
+    if (isFirstVisit()) co_return take(co_await ask(Http::Tutorial::TutorialSocietyRequest::Create()));
+    co_return take(co_await ask(Http::Society::SocietyRequest::Create()));
+}
+
+void Control::open() {
+    enter({.tab = Tab::Facility, .title = "society_title", .banner = "society_msg", .chat = Chat::Normal});
+    view_ = create<View>("Prefabs/Society/society_ui");
+    view_->Setup(is_clear_mission_, is_rankup_);
+    view_->SetAnim(isBack_);
+    view_->onCounter = [this](View::Counter counter) {
+        constexpr const char* scenes[] = {"Society.Mission", "Society.Exchange", "Society.Rankup"};
+        go(scenes[counter]);
+    };
+}
+
+Routine Control::begin() {
+    namespace Serif = Game::Facility::Serif;
+    if (isFirstVisit()) {
+        act(welcome());
+    } else if (hasSeenMissions_) {
+        act(sendOff());
+    } else if (isFameLessonDue()) {
+        act(explainFame());
+    } else {
+        const auto line = is_clear_mission_ ? Serif::GetSocietyEntryMissionClear() : Serif::GetSocietyEntry();
+        view_->LoadChara(line.text, line.voice);
+    }
+    return {};
+}
+
+void Control::back() { leave(Result{}); }
+
+bool Control::isFameLessonDue() const {
+    const auto lesson = argument<Argument>()->igt;
+    return Tutorial::isDue(lesson) && lesson->id == Server::Define::Tutorial::INGAME_FAME_SHOP;
+}
+
+Routine Control::welcome() {
+    co_await view_->settled();
+    co_await Tutorial::play(TutorialPrefix + "014");
+    co_await Game::Order::showNewest();
+    co_await Tutorial::play(TutorialPrefix + "015", {view_->button(View::Missions)});
+    go("Society.Mission", Mission::Argument{.is_tutorial = true});
+}
+
+Routine Control::sendOff() {
+    co_await view_->settled();
+    co_await Tutorial::play(TutorialPrefix + "017", {menuBar()->button(Game::MainMenu::View::Type::Open)});
+    change("Facility",
+           Sys::Scene::Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
+}
+
+// Leads to the ranks, then to the exchange, and ends here.
+Routine Control::explainFame() {
+    const auto lesson = argument<Argument>()->igt;
+    co_await view_->settled();
+    if (hasSeenExchange_) {
+        co_await Tutorial::step(lesson, 7);
+        co_await Tutorial::finish(lesson);
+        view_->LoadChara();
+    } else if (hasSeenRanks_) {
+        co_await Tutorial::step(lesson, 5, {view_->button(View::Exchange)});
+        go("Society.Exchange", Exchange::Argument{lesson});
+    } else {
+        co_await Tutorial::step(lesson, 2, {view_->button(View::Ranks)});
+        go("Society.Rankup", Rankup::Argument{lesson});
+    }
+}
+
+}  // namespace Ashgrove::Scenes::Society

@@ -1,0 +1,83 @@
+#include "game/scenes/Society/Exchange/View.h"
+
+#include "framework/ugui/Manager.h"
+#include "game/common/context/prizes.h"
+#include "game/common/ui/ImageLoader.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/features/playerinfo/Model.h"
+#include "game/features/shop/limits.h"
+
+namespace Ashgrove::Scenes::Society::Exchange {
+
+namespace Purse = Game::PlayerInfo::Model;
+
+namespace {
+
+std::string pictureOf(const SCProductItem& item) {
+    if (item.prizes.size() != 1 || !item.prizes[0]) return GetImageFilePath(Common::Static::Icon::PackIcon, item.img);
+    return Common::Context::PrizeToString(*item.prizes[0]).value_or(Common::Context::PrizeLook{}).img;
+}
+
+void showPrice(Common::UI::ButtonResource& button, int price) {
+    button.SetTextLabel(GetText("shop_exchange_title"));
+    button.SetColor(Common::UI::ButtonResource::TextColor::Fame);
+    button.SetTextValueWithIcon(std::to_string(price));
+}
+
+}  // namespace
+
+void ItemView::Setup(const SCProductItem& item, std::function<void()> onClick) {
+    anim->trigger(!item.is_buy_limit && item.now_buy_num >= item.limit_buy_num ? "soldout" : "entry");
+    Common::UI::ImageLoader::Request(rimg, pictureOf(item));
+    txtName->setText(item.name);
+    txtDesc->setText(item.desc);
+    txtLimitDesc->setText(Game::Shop::limitText(item));
+
+    const bool isGone = Game::Shop::isLimitReached(item);
+    showPrice(*btn_exec, item.price);
+    btn_exec->SetGrayScale(isGone || Purse::Fame() < item.price);
+    btn_exec->SetBought(isGone, true);
+    btn_exec->onClick = std::move(onClick);
+    btn_exec->onInvalied = [isGone] {
+        Common::UI::FlyText::View::Add(GetText(isGone ? "game_less_buy_limit" : "game_less_fame"));
+    };
+}
+
+void View::UpdateList(const Http::Array<SCProductItem>& exchange_list) {
+    const size_t before = goods_.size();
+    goods_.assign(exchange_list.begin(), exchange_list.end());
+    rscrV->onStartItem = rscrV->onUpdateItem = [this](int place, const Ref<Node>& node) {
+        fill(*node->get<LineView>(), size_t(place) * LineView::NUM);
+    };
+    if (goods_.size() == before) return rscrV->Refresh();
+    rscrV->Clear();
+    rscrV->Setup(int((goods_.size() + 1) / LineView::NUM), 0);
+}
+
+void View::fill(const LineView& line, size_t first) {
+    for (size_t place = first; const auto& card : line.itemViewArray) {
+        card->node().setActive(place < goods_.size());
+        if (place < goods_.size()) card->Setup(goods_[place], [this, place] { onClick(goods_[place]); });
+        ++place;
+    }
+}
+
+Task<bool> DialogView::agreesTo(SCProductItem item) {
+    constexpr int agreed = 1;
+    const auto dialog = ZORNFW::uGUI::Manager::Create<DialogView>("Prefabs/Society/Exchange/society_exchange_dialog",
+                                                                  {.layer = ZORNFW::uGUI::Layer::Overlay});
+    dialog->Setup({.title = GetText("society_exchange_confirm"),
+                   .msg = item.name,
+                   .buttons = {Common::UI::Dialog::Button::Cancel()},
+                   .size = Common::UI::Dialog::Size::None});
+    Common::UI::ImageLoader::Request(dialog->rimg, pictureOf(item));
+    dialog->before_num->setText(std::to_string(Purse::Fame()));
+    dialog->after_num->setText(std::to_string(Purse::User->fame - item.price));
+    dialog->txtLimitDesc->setText(Game::Shop::limitText(item));
+    showPrice(*dialog->btn_exec, item.price);
+    dialog->btn_exec->onClick = [dialog] { dialog->Close(agreed); };
+    co_return co_await answerOf(dialog) == agreed;
+}
+
+}  // namespace Ashgrove::Scenes::Society::Exchange

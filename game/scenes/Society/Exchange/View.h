@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/world/ComponentTable.h"
+#include "framework/ugui/ReuseScroll.h"
+#include "game/common/ui/ButtonResource.h"
+#include "game/common/ui/dialog/View.h"
+#include "game/common/ui/parts.h"
+#include "game/http/shop/records.h"
+
+namespace Ashgrove::Scenes::Society::Exchange {
+
+using Http::Shop::SCProductItem;
+
+// One good, with its price in fame.
+class ItemView : public engine::Component {
+public:
+    void Setup(const SCProductItem& item, std::function<void()> onClick);
+
+private:
+    Ref<engine::Animator> anim;
+    Ref<engine::RawImage> rimg;
+    Ref<engine::Text> txtName, txtDesc, txtLimitDesc;
+    Ref<Common::UI::ButtonResource> btn_exec;
+    FIELDS(anim, rimg, txtName, txtDesc, txtLimitDesc, btn_exec)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "soldout"}};
+};
+
+// Goods side by side.
+class LineView : public engine::Component {
+public:
+    static constexpr size_t NUM = 2;
+    std::array<Ref<ItemView>, NUM> itemViewArray;
+    FIELDS(itemViewArray)
+};
+
+// All that the society offers.
+class View : public engine::Component {
+public:
+    engine::Action<const SCProductItem&> onClick;
+
+    // The list stays where the player has scrolled it to, while it is as long as before.
+    void UpdateList(const Http::Array<SCProductItem>& exchange_list);
+
+private:
+    void fill(const LineView& line, size_t first);
+
+    Ref<ZORNFW::uGUI::ReuseScroll> rscrV;
+    FIELDS(rscrV)
+    std::vector<SCProductItem> goods_;
+};
+
+// Asks whether to give fame for a good, and shows what will be left.
+class DialogView : public Common::UI::Dialog::View {
+public:
+    static Task<bool> agreesTo(SCProductItem item);
+
+private:
+    Ref<engine::RawImage> rimg;
+    Ref<engine::Text> before_num, after_num, txtLimitDesc;
+    Ref<Common::UI::ButtonResource> btn_exec;
+    FIELDS_BEFORE(Common::UI::Dialog::View, rimg, before_num, after_num, txtLimitDesc, btn_exec)
+};
+
+}  // namespace Ashgrove::Scenes::Society::Exchange

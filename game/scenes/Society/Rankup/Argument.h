@@ -1,0 +1,15 @@
+#pragma once
+
+#include <memory>
+
+#include "game/http/tutorial/records.h"
+
+namespace Ashgrove::Scenes::Society::Rankup {
+
+struct Argument {
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};
+};
+
+struct Result {};
+
+}  // namespace Ashgrove::Scenes::Society::Rankup

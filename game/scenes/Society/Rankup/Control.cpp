@@ -1,0 +1,52 @@
+#include "game/scenes/Society/Rankup/Control.h"
+
+#include "framework/text/Manager.h"
+#include "game/features/playerinfo/Model.h"
+
+namespace Ashgrove::Scenes::Society::Rankup {
+
+Task<bool> Control::load() {
+    ladder_ = co_await ask(Http::Society::SocietyRankupRequest::Create());
+    if (ladder_) std::erase(ladder_->rank_data.entries(), nullptr);
+    co_return ladder_ != nullptr;
+}
+
+void Control::open() {
+    enter({.title = "society_rankup_title", .banner = "society_rankup_msg"});
+    view_ = create<View>("Prefabs/Society/Rankup/rankup_ui");
+    view_->Setup(ladder_);
+    view_->onRankup = [this] { act(rise()); };
+}
+
+Routine Control::begin() {
+    if (const auto lesson = argument<Argument>()->igt; Game::Tutorial::isDue(lesson))
+        act(explain(lesson));
+    else
+        speak(Game::Facility::Serif::GetSocietyRankVoice());
+    return {};
+}
+
+Routine Control::rise() {
+    const auto found = std::ranges::find(ladder_->rank_data, ladder_->current_rank + 1, &SCSocietyRankup::id);
+    if (found == ladder_->rank_data.end()) co_return;
+    const SCSocietyRankup rank = *found;
+    const auto reply = co_await ask(Http::Society::SocietyRankupExecRequest::Create());
+    if (!reply) co_return;
+    ladder_->current_rank = reply->current_rank;
+    const auto user = std::make_shared<Http::User::SCUser>(*Game::PlayerInfo::Model::User);
+    user->rnk = rank.short_name;
+    user->rnknm = rank.name;
+    Game::PlayerInfo::Model::UpdateUser(user);
+    speak(Game::Facility::Serif::GetSocietyRankupVoice(), -1);
+    co_await view_->celebrate(rank.id);
+}
+
+Routine Control::explain(Game::Tutorial::Lesson lesson) {
+    const auto next = view_->row(ladder_->current_rank + 1);
+    co_await Game::Tutorial::step(lesson, 3, {{}, next ? next->button() : Ref<Node>()});
+    co_await rise();
+    co_await Game::Tutorial::step(lesson, 4, {{}, backButton()->ButtonObj()});
+    back();
+}
+
+}  // namespace Ashgrove::Scenes::Society::Rankup

@@ -1,0 +1,21 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Society/BG.h"
+#include "game/scenes/Society/Control.h"
+#include "game/scenes/Society/Exchange/Control.h"
+#include "game/scenes/Society/Mission/Control.h"
+#include "game/scenes/Society/Rankup/Control.h"
+
+namespace Ashgrove::Scenes::Society {
+
+void list(Catalogue& all) {
+    all.screen<Control>("Society");
+    all.screen<Exchange::Control>("Society.Exchange");
+    all.screen<Mission::Control>("Society.Mission");
+    all.screen<Rankup::Control>("Society.Rankup");
+    all.components<BG, View>();
+    all.components<Exchange::View, Exchange::LineView, Exchange::ItemView, Exchange::DialogView>();
+    all.components<Mission::View, Mission::ItemView>();
+    all.components<Rankup::View, Rankup::ItemView, Rankup::GaugeView>();
+}
+
+}  // namespace Ashgrove::Scenes::Society

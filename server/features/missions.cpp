@@ -1,0 +1,141 @@
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/mission/records.h"
+#include "game/http/society/messages.h"
+#include "server/Server.h"
+#include "server/deeds.h"
+#include "server/home.h"
+#include "server/prizes.h"
+#include "server/society.h"
+#include "server/tutorials.h"
+
+namespace GameServer {
+namespace {
+
+using Http::Society::SCSocietyMission;
+
+struct MissionWorld {
+    struct Goal : SCSocietyMission {
+        std::string deed;        // that is counted
+        std::string drama_path;  // that follows its prize
+        FIELDS_BEFORE(SCSocietyMission, deed, drama_path)
+    };
+    std::vector<Goal> orders;  // one after the other; each pays as soon as it is carried out
+    std::vector<Goal> missions;
+    FIELDS(orders, missions)
+};
+
+struct MissionLog {
+    static constexpr const char* savedAs = "missions";
+    int ordersDone = 0;
+    std::map<int, int> receivedOn;  // the day, by the mission's id
+    int day = 0;
+    std::map<std::string, int> deedsThatDay;
+    FIELDS(ordersDone, receivedOn, day, deedsThatDay)
+};
+
+const MissionWorld& missionWorldOf(const Player& player) {
+    return player.game->world<MissionWorld>("missions", player.language);
+}
+
+// None when all are done.
+const MissionWorld::Goal* currentOrder(const Player& player) {
+    const auto& orders = missionWorldOf(player).orders;
+    const size_t done = size_t(player.state<MissionLog>().ordersDone);
+    return done < orders.size() ? &orders[done] : nullptr;
+}
+
+SCSocietyMission progressOf(const Player& player, const MissionWorld::Goal& goal) {
+    const MissionLog& log = player.state<MissionLog>();
+    const Clock& clock = player.game->clock;
+    SCSocietyMission mission = goal;
+    const auto received = log.receivedOn.find(goal.id);
+    mission.is_received = received != log.receivedOn.end();
+    mission.now_step = tally(player, goal.deed);
+    if (goal.type == Http::Society::TYPE_DAILY) {
+        mission.is_received = mission.is_received && received->second == clock.today();
+        const auto done = log.deedsThatDay.find(goal.deed);
+        mission.now_step = log.day == clock.today() && done != log.deedsThatDay.end() ? done->second : 0;
+        mission.end_ts = clock.tomorrow();
+    }
+    mission.is_clear = !mission.is_received && mission.now_step >= goal.end_step;
+    return mission;
+}
+
+// The present order and those before it; then the missions whose prize waits, the open ones, and the rest.
+Array<SCSocietyMission> missionsOf(const Player& player) {
+    std::vector<std::shared_ptr<SCSocietyMission>> list;
+    const auto* current = currentOrder(player);
+    for (const auto& order : missionWorldOf(player).orders) {
+        const auto mission = std::make_shared<SCSocietyMission>(order);
+        mission->is_new = &order == current;
+        mission->is_received = !mission->is_new;
+        mission->now_step = mission->is_new ? tally(player, order.deed) : order.end_step;
+        list.insert(list.begin(), mission);
+        if (mission->is_new) break;
+    }
+    if (!player.locks.contains(Ashgrove::Server::Define::LockMenu::MISSION))
+        for (const auto& goal : missionWorldOf(player).missions)
+            list.push_back(std::make_shared<SCSocietyMission>(progressOf(player, goal)));
+    std::ranges::stable_sort(list, {}, [](const auto& one) { return std::pair(one->is_received, !one->is_clear); });
+    return Array<SCSocietyMission>(list);
+}
+
+void payFor(Player& player, const SCSocietyMission& mission) {
+    for (const SCPrize& prize : mission.prizes) give(player, prize);
+}
+
+void settleOrders(Player& player, Http::Response& reply) {
+    using Http::Mission::SCMessage;
+    for (const auto* order = currentOrder(player); order && tally(player, order->deed) >= order->end_step;) {
+        payFor(player, *order);
+        ++player.state<MissionLog>().ordersDone;
+        Http::Mission::SCOrder told{std::make_shared<SCMessage>(order->title, order->desc), {}, order->prizes,
+                                    order->drama_path};
+        if ((order = currentOrder(player))) told.next = {std::make_shared<SCMessage>(order->title, order->desc)};
+        reply.orders.entries().push_back(std::make_shared<Http::Mission::SCOrder>(told));
+    }
+}
+
+void countForToday(Player& player, std::string_view deed, int, int times) {
+    MissionLog& log = player.state<MissionLog>();
+    const int today = player.game->clock.today();
+    if (std::exchange(log.day, today) != today) log.deedsThatDay.clear();
+    log.deedsThatDay[std::string(deed)] += times;
+}
+
+}  // namespace
+
+int waitingMissionPrizes(const Player& player) {
+    return int(std::ranges::count(missionsOf(player), true, &SCSocietyMission::is_clear));
+}
+
+void addMissions(Server& server, Game& game) {
+    using namespace Http::Society;
+    game.onDeed.push_back(countForToday);
+    game.onReply.push_back(settleOrders);
+    game.onSeasonedPlayer.push_back([](Player& player) {
+        const auto& orders = missionWorldOf(player).orders;
+        const auto harvest = std::ranges::find(orders, Deed::harvested, &MissionWorld::Goal::deed);
+        player.state<MissionLog>().ordersDone = int(harvest - orders.begin());
+    });
+
+    server.on<MissionRequest>([](Player& player, const auto&, MissionResponse& reply) {
+        namespace Define = Ashgrove::Server::Define;
+        reply.mission_list = missionsOf(player);
+        if (player.tutorialStep == Define::Tutorial::NONE && !player.locks.contains(Define::LockMenu::MISSION))
+            reply.igt = igt(player, {Define::Tutorial::INGAME_MISSION});
+    });
+    server.on<MissionReceiveRequest>([&game](Player& player, const auto& request, MissionReceiveResponse& reply) {
+        const auto& goals = missionWorldOf(player).missions;
+        const auto goal = std::ranges::find(goals, request.id, &SCSocietyMission::id);
+        if (goal == goals.end() || !progressOf(player, *goal).is_clear)
+            throw Refusal{Ashgrove::Server::Define::ResCode::MISSION_CANNOT_ACCEPT_REWARDS, "No prize waits."};
+        player.state<MissionLog>().receivedOn[goal->id] = game.clock.today();
+        payFor(player, *goal);
+        reply.mission_list = missionsOf(player);
+        reply.drama_path = goal->drama_path;
+    });
+}
+
+}  // namespace GameServer
