@@ -120,6 +120,11 @@ void addMissions(Server& server, Game& game) {
         player.state<MissionLog>().ordersDone = int(harvest - orders.begin());
     });
 
+    onHome(game, [](Player& player, HomeResponse& reply) {
+        reply.is_order = currentOrder(player) != nullptr;
+        reply.mission_count = waitingMissionPrizes(player);
+    });
+
     server.on<MissionRequest>([](Player& player, const auto&, MissionResponse& reply) {
         namespace Define = Ashgrove::Server::Define;
         reply.mission_list = missionsOf(player);

@@ -7,6 +7,9 @@
 #include "server/Server.h"
 #include "server/battles.h"
 #include "server/map.h"
+#include "server/deeds.h"
+#include "server/facilities.h"
+#include "server/society.h"
 #include "server/names.h"
 #include "server/prizes.h"
 #include "server/profile.h"
@@ -79,10 +82,14 @@ void addFirstWalk(Server& server) {
             reachStep(player, Step::MAP, Step::FACILITY);
         else
             reachStep(player, Step::SOCIETY, Step::FINISH);
+        reply.facs = facilitiesOf(player);
         reply.resource = resource(player);
     });
     server.on<Tutorial::TutorialSocietyRequest>(
-        [](Player& player, const auto&, auto&) { reachStep(player, Step::FACILITY, Step::SOCIETY); });
+        [](Player& player, const auto&, auto&) {
+reachStep(player, Step::FACILITY, Step::SOCIETY);
+note(player, Deed::societyVisited);
+});
     server.on<Tutorial::TutorialFinishRequest>([](Player& player, const auto&, auto& reply) {
         reachStep(player, player.tutorialStep == Step::SOCIETY ? Step::SOCIETY : Step::FINISH, Step::NONE);
         reply.igt = igt(player, {Step::INGAME_GACHA_FACILITY, Step::INGAME_MAINMENU_COMP});

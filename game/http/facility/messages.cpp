@@ -2,4 +2,4 @@
 
 #include "game/http/replies.h"
 
-REPLIES(Facility::FacilityLevelUpResponse)
+REPLIES(Facility::FacilityResponse, Facility::FacilityLevelUpResponse)

@@ -2,9 +2,23 @@
 
 #include "game/http/Message.h"
 #include "game/http/facility/records.h"
+#include "game/http/tutorial/records.h"
 #include "game/http/user/records.h"
 
 namespace Ashgrove::Http::Facility {
+
+struct FacilityResponse : Response {
+    std::shared_ptr<Tutorial::SCInGameTutorial> igt;
+    bool is_lock_upgrade = false;
+    Array<SCFacility> facs;
+    Array<SCChara> charas;
+    std::shared_ptr<User::SCResource> resource;
+    std::shared_ptr<SCWords> words;
+    FIELDS_BEFORE(Response, igt, is_lock_upgrade, facs, charas, resource, words)
+};
+struct FacilityRequest : Message<FacilityRequest, FacilityResponse> {
+    static constexpr Route route{.url = "Facility.do"};
+};
 
 // A building and its owner after something was done to it.
 struct FacilityLevelUpResponse : Response {
@@ -14,6 +28,13 @@ struct FacilityLevelUpResponse : Response {
 };
 struct FacilityLevelUpRequest : Message<FacilityLevelUpRequest, FacilityLevelUpResponse> {
     static constexpr Route route{.url = "FacilityLevelUp.do"};
+    int id = 0;
+    FIELDS(id)
+};
+
+using FacilityHarvestResponse = FacilityLevelUpResponse;
+struct FacilityHarvestRequest : Message<FacilityHarvestRequest, FacilityHarvestResponse> {
+    static constexpr Route route{.url = "FacilityHarvest.do"};
     int id = 0;
     FIELDS(id)
 };

@@ -9,7 +9,7 @@ namespace Ashgrove::Http::Facility {
 struct SCProduct {
     int item_id = 0;
     float resource_value = 0;  // an hour
-    float resource_max = 0;    // that it can store
+    int resource_max = 0;      // that it can store
     int map_min_value = 0;     // from which on it can be collected
     FIELDS(item_id, resource_value, resource_max, map_min_value)
 };
@@ -41,6 +41,20 @@ struct SCFacility : SCDataImage {
     Array<SCFacilityUpgrade> upgrade;
     FIELDS_BEFORE(SCDataImage, type, desc, info_msg, is_open, is_add, is_badge, product, max_value_ts, level, lv_max,
                   upgrade)
+};
+
+// Somebody who stands in the town.
+struct SCChara {
+    int id = 0;
+    int pos_id = 0;  // their place; the one on 1 speaks
+    std::string img, name;
+    FIELDS(id, pos_id, img, name)
+};
+
+struct SCWords {
+    std::string msg;
+    std::string voice;  // the number of its cue
+    FIELDS(msg, voice)
 };
 
 }  // namespace Ashgrove::Http::Facility

@@ -33,9 +33,9 @@ Routine Control::begin() {
     else if (Game::Tutorial::isDue(lesson))
         act(explain(lesson));
     else if (std::ranges::any_of(missions_->mission_list, isOpenOrder))
-        speak(Serif::GetSocietyOrderVoice());
+        Serif::GetSocietyOrder().play();
     else
-        speak(Serif::GetSocietyMissionVoice());
+        Serif::GetSocietyMission().play();
     return {};
 }
 

@@ -2,6 +2,7 @@
 
 #include "framework/text/Manager.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/features/prize/prizes.h"
 
 namespace Ashgrove::Scenes::Society::Rankup {
 
@@ -22,7 +23,7 @@ Routine Control::begin() {
     if (const auto lesson = argument<Argument>()->igt; Game::Tutorial::isDue(lesson))
         act(explain(lesson));
     else
-        speak(Game::Facility::Serif::GetSocietyRankVoice());
+        Game::Facility::Serif::GetSocietyRank().play();
     return {};
 }
 
@@ -33,11 +34,11 @@ Routine Control::rise() {
     const auto reply = co_await ask(Http::Society::SocietyRankupExecRequest::Create());
     if (!reply) co_return;
     ladder_->current_rank = reply->current_rank;
-    const auto user = std::make_shared<Http::User::SCUser>(*Game::PlayerInfo::Model::User);
-    user->rnk = rank.short_name;
-    user->rnknm = rank.name;
-    Game::PlayerInfo::Model::UpdateUser(user);
-    speak(Game::Facility::Serif::GetSocietyRankupVoice(), -1);
+    Game::PlayerInfo::Model::User->rnk = rank.short_name;
+    Game::PlayerInfo::Model::User->rnknm = rank.name;
+    ZORNFW::Text::Manager::SetSystemData("rank_name", rank.name);
+    Game::Prize::credit(rank.prizes);
+    Game::Facility::Serif::GetSocietyRankup().play();
     co_await view_->celebrate(rank.id);
 }
 

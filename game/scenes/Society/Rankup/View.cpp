@@ -1,6 +1,8 @@
 #include "game/scenes/Society/Rankup/View.h"
 
 #include "engine/base/Signal.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/world/Scoped.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
@@ -88,9 +90,9 @@ Ref<ItemView> View::row(int rank) const {
 Routine View::celebrate(int rank) {
     if (const auto item = row(rank)) {
         const engine::Signal<> tapped;
-        const engine::Scoped wall(ZORNFW::uGUI::Manager::Create("Prefabs/Society/Rankup/touch_wall",
+        const engine::Scoped wall(ZORNFW::uGUI::Manager::Create<engine::Canvas>("Prefabs/Society/Rankup/touch_wall",
                                                                 {.layer = ZORNFW::uGUI::Layer::Overlay}));
-        wall->below<engine::Button>().front()->onClick.add(tapped);
+        wall->node().below<engine::Button>().front()->onClick.add(tapped);
         item->RankupAnim();
         co_await engine::frames(2);
         while (item->isCelebrating() && !tapped.hasCome()) co_await engine::nextFrame;

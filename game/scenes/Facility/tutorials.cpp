@@ -1,0 +1,104 @@
+#include "engine/base/Signal.h"
+#include "framework/time/Manager.h"
+#include "game/common/EventTrackerPluginManager.h"
+#include "game/common/context/session.h"
+#include "game/common/static/session.h"
+#include "game/features/facility/production.h"
+#include "game/features/order/orders.h"
+#include "game/http/define/Facility.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/Tutorial.h"
+#include "game/http/tutorial/messages.h"
+#include "game/scenes/Buildup/Argument.h"
+#include "game/scenes/Facility/Control.h"
+#include "game/scenes/Society/Argument.h"
+
+namespace Ashgrove::Scenes::Facility {
+
+namespace Houses = Server::Define::Facility;
+namespace Lessons = Server::Define::Tutorial;
+namespace Purse = Game::PlayerInfo::Model;
+namespace Tutorial = Game::Tutorial;
+using Common::Static::TutorialPrefix;
+using MenuButton = Game::MainMenu::View::Type;
+
+namespace {
+
+// The tutorials that point at a house and lead into it.
+constexpr struct Signpost {
+    int lesson, house, part;
+    bool endsHere;
+} signposts[] = {{Lessons::INGAME_GACHA_FACILITY, Houses::GACHA, 1, true},
+                 {Lessons::INGAME_FACILITY_UPGRADE, Houses::BUILDUP, 1, false},
+                 {Lessons::INGAME_FAME_SHOP, Houses::SOCIETY, 1, false},
+                 {Lessons::INGAME_PICTURES, Houses::PICTURES, 1, false},
+                 {Lessons::INGAME_DO_ORDER_1, Houses::FUSION, 3, false},
+                 {Lessons::INGAME_DO_ORDER_2, Houses::BUILDUP, 3, true}};
+
+}  // namespace
+
+Routine Control::leadToSociety() {
+    co_await Tutorial::play(TutorialPrefix + "013", {view_->building(Houses::SOCIETY)});
+    change("Society", Sys::Scene::Attribute::NoReturnFade(Society::Argument{.is_tutorial = true}));
+}
+
+Routine Control::finishFirstRun() {
+    namespace Tracker = Common::EventTrackerPluginManager;
+    co_await Tutorial::play(TutorialPrefix + "018", {menuButton(MenuButton::Open)});
+    menuBar()->OnClickOpen(true);
+    co_await Tutorial::play(TutorialPrefix + "019", {menuButton(MenuButton::Home), menuButton(MenuButton::Story)});
+    if (co_await ask(Http::Tutorial::TutorialFinishRequest::Create(Lessons::FINISH)))
+        Tracker::TrackEvent(Tracker::Event::TutorialComplete);
+}
+
+Routine Control::explain() {
+    co_await Game::Order::showNewest();
+    if (!Tutorial::isDue(igt_)) co_return;
+    if (igt_->id == Lessons::INGAME_MAINMENU_COMP) co_return co_await explainMenu();
+    if (igt_->id == Lessons::INGAME_HARVEST) co_return co_await explainHarvest();
+
+    const auto* post = std::ranges::find(signposts, igt_->id, &Signpost::lesson);
+    const auto house = post != std::end(signposts) ? find(post->house) : nullptr;
+    if (!house) co_return;
+    const auto ending = co_await Tutorial::step(igt_, post->part, {view_->building(house->id)});
+    if (ending.how == Tutorial::Ending::Quit) co_return;
+    if (post->endsHere) co_await Tutorial::finish(igt_);
+    if (igt_->id == Lessons::INGAME_FACILITY_UPGRADE)
+        go("Buildup", Buildup::Argument{igt_});
+    else if (igt_->id != Lessons::INGAME_GACHA_FACILITY || !Tutorial::isDue(igt_))
+        enter(house->type);
+}
+
+Routine Control::explainMenu() {
+    if ((co_await Tutorial::step(igt_, 1, {menuButton(MenuButton::Open)})).how == Tutorial::Ending::Quit) co_return;
+    menuBar()->OnClickOpen(true);
+    co_await Tutorial::step(igt_, 2, {menuButton(MenuButton::Party)});
+    co_await Tutorial::finish(igt_);
+    if (!Tutorial::isDue(igt_)) co_await followTab(Tab::Party);
+}
+
+// The server pays this harvest when it hears that the tutorial has ended.
+Routine Control::explainHarvest() {
+    const auto mint = find(Houses::GOLD);
+    if (!mint || !mint->product) co_return;
+    const auto ending = co_await Tutorial::step(igt_, 1, {view_->building(mint->id), view_->bubble(mint->id)});
+    if (ending.how == Tutorial::Ending::Quit) co_return;
+
+    const int gain = mint->product->resource_max, before = Purse::Macca();
+    const int64_t fullBefore = std::exchange(mint->max_value_ts, INT64_MAX);
+    const engine::Signal<> arrived;
+    view_->TakeResource(mint->id, gain);
+    Purse::ReloadValue(Purse::ValueType::MACCA, before + gain, view_->bubble(mint->id), {}, arrived);
+    if (gain > 0) co_await arrived.wait();
+    co_await Tutorial::step(igt_, 2);
+    co_await Tutorial::finish(igt_, mint->id);
+    if (Tutorial::isDue(igt_)) {  // refused, so nothing was paid
+        Purse::set(Game::PlayerInfo::ResourceType::Gold, before);
+        mint->max_value_ts = fullBefore;
+        co_return;
+    }
+    mint->max_value_ts = Game::Facility::fullTimeFrom(*mint, ZORNFW::Common::Time::Manager::clientTime());
+    co_await Game::Order::showNewest();
+}
+
+}  // namespace Ashgrove::Scenes::Facility

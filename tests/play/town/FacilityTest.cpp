@@ -1,0 +1,99 @@
+#include "game/features/facility/production.h"
+#include "game/http/define/Facility.h"
+#include "server/deeds.h"
+#include "server/facilities.h"
+#include "tests/play/town/TownJourney.h"
+
+namespace tests {
+namespace {
+
+using FacilityTest = TownJourney;
+
+TEST(Production, FillsByTheHourUpToItsStore) {
+    using namespace Ashgrove::Game::Facility;
+    using enum ResourceStatus;
+    constexpr int64_t now = 1'700'000'000'000, hour = 3'600'000;
+    SCFacility mint;
+    mint.type = 7;
+    mint.product = std::make_shared<Ashgrove::Http::Facility::SCProduct>(100, 100.0f, 1000, 50);
+    const std::tuple<int64_t, int, ResourceStatus> cases[] = {{now, 1000, Max},
+                                                              {now + hour * 5 / 2, 750, Can},
+                                                              {now + hour * 96 / 10, 40, None},
+                                                              {INT64_MAX - 1, 0, None}};
+    for (const auto& [fullAt, amount, status] : cases) {
+        mint.max_value_ts = fullAt;
+        EXPECT_EQ(GetProductionVolume(mint, now), amount);
+        EXPECT_EQ(GetResourceStatus(mint, now), status) << amount;
+    }
+    EXPECT_EQ(fullTimeFrom(mint, now), now + 10 * hour);
+    mint.product->resource_value = 0;
+    mint.max_value_ts = fullTimeFrom(mint, now);
+    EXPECT_EQ(GetProductionVolume(mint, now), 0);
+}
+
+TEST_F(FacilityTest, HarvestsAndThenOffersTheNextLevel) {
+    own->state<GameServer::FacilityStores>().fullAt[Define::Facility::MAGNETITE] =
+        game.clock.now() + 4 * GameServer::Clock::hour;
+    const int macca = own->macca;
+    begin("Facility");
+    player().wait(2);
+    picture("town");
+    player().tap("store_0");
+    player().waitUntil([&] { return Purse::Macca() == macca + 4000; });
+    EXPECT_EQ(own->macca, macca + 4000);
+    player().tap("house_mint");
+    player().find(text("facility_ug_decide_button"));
+    EXPECT_EQ(server.count("FacilityHarvest.do"), 1);
+}
+
+TEST_F(FacilityTest, TheThirdHarvestCarriesOutAnOrder) {
+    language = "zh";
+    size = {600, 1300};
+    own->locks = {Define::LockMenu::FACILITY_BLEND};
+    const int shards = own->items[28010];
+    begin("Facility");
+    picture("town_tall");
+    EXPECT_FALSE(player().sees("house_blend"));
+    for (const char* store : {"store_0", "store_1", "store_2"}) player().tap(store);
+    player().tap("house_society");
+    reach("Society");
+    player().back();
+    reach("Facility");
+    player().find(text("mission_order_achieved"));
+    follow([&] { return player().sees(text("mission_order_arise")); });
+    EXPECT_EQ(own->items[28010], shards + 10);
+}
+
+TEST_F(FacilityTest, TheHarvestTutorialIsPaidByItsEnd) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_HARVEST};
+    const int macca = own->macca;
+    begin("Facility");
+    learn(Define::Tutorial::INGAME_HARVEST);
+    EXPECT_EQ(std::pair(own->macca, Purse::Macca()), std::pair(macca + 4000, macca + 4000));
+    EXPECT_EQ(server.count("FacilityHarvest.do"), 0);
+    player().back();
+    reach("Home");
+}
+
+TEST_F(FacilityTest, TheMenuTutorialLeadsToTheParties) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_MAINMENU_COMP};
+    begin("Facility");
+    learn(Define::Tutorial::INGAME_MAINMENU_COMP);
+    reach("Party");
+}
+
+TEST_F(FacilityTest, ANewPlayerIsLedThroughTheSocietyAndHome) {
+    own->tutorialStep = Define::Tutorial::FACILITY;
+    own->states.load({});
+    begin();
+    follow([&] { return player().sees(text("mission_order_achieved")); });
+    follow([&] { return phone->scene() == "Society.Mission"; });
+    picture("first_missions");
+    follow([&] { return own->tutorialStep == Define::Tutorial::NONE; });
+    EXPECT_EQ(phone->scene(), "Facility");
+    player().tap(text("mainmenu_home"));
+    reach("Home");
+}
+
+}  // namespace
+}  // namespace tests
