@@ -90,8 +90,8 @@ void settleOrders(Player& player, Http::Response& reply) {
     for (const auto* order = currentOrder(player); order && tally(player, order->deed) >= order->end_step;) {
         payFor(player, *order);
         ++player.state<MissionLog>().ordersDone;
-        Http::Mission::SCOrder told{std::make_shared<SCMessage>(order->title, order->desc), {}, order->prizes,
-                                    order->drama_path};
+        Http::Mission::SCOrder told{
+            std::make_shared<SCMessage>(order->title, order->desc), {}, order->prizes, order->drama_path};
         if ((order = currentOrder(player))) told.next = {std::make_shared<SCMessage>(order->title, order->desc)};
         reply.orders.entries().push_back(std::make_shared<Http::Mission::SCOrder>(told));
     }

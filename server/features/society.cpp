@@ -1,3 +1,4 @@
+#include "server/society.h"
 #include "game/features/shop/limits.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
@@ -7,7 +8,6 @@
 #include "server/deeds.h"
 #include "server/prizes.h"
 #include "server/profile.h"
-#include "server/society.h"
 
 namespace GameServer {
 namespace {

@@ -9,10 +9,10 @@
 #include "server/map.h"
 #include "server/deeds.h"
 #include "server/facilities.h"
-#include "server/society.h"
 #include "server/names.h"
 #include "server/prizes.h"
 #include "server/profile.h"
+#include "server/society.h"
 #include "server/summoners.h"
 #include "server/tutorials.h"
 
@@ -85,11 +85,10 @@ void addFirstWalk(Server& server) {
         reply.facs = facilitiesOf(player);
         reply.resource = resource(player);
     });
-    server.on<Tutorial::TutorialSocietyRequest>(
-        [](Player& player, const auto&, auto&) {
-reachStep(player, Step::FACILITY, Step::SOCIETY);
-note(player, Deed::societyVisited);
-});
+    server.on<Tutorial::TutorialSocietyRequest>([](Player& player, const auto&, auto&) {
+        reachStep(player, Step::FACILITY, Step::SOCIETY);
+        note(player, Deed::societyVisited);
+    });
     server.on<Tutorial::TutorialFinishRequest>([](Player& player, const auto&, auto& reply) {
         reachStep(player, player.tutorialStep == Step::SOCIETY ? Step::SOCIETY : Step::FINISH, Step::NONE);
         reply.igt = igt(player, {Step::INGAME_GACHA_FACILITY, Step::INGAME_MAINMENU_COMP});

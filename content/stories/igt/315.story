@@ -5,7 +5,7 @@ leave
 tap 0
 
 == 002
-graveward: 噂は届いている。<BR>お前の[cus color=gold]ランク[cus color=end]を上げてやろう。 | 你的事蹟我聽說了。<BR>就讓我提升你的[cus color=gold]階級[cus color=end]吧。
+graveward: ご活躍は伺っています。<BR>あなたの[cus color=gold]ランク[cus color=end]を上げましょう。 | 你的事蹟我聽說了。<BR>就讓我提升你的[cus color=gold]階級[cus color=end]吧。
 leave
 tap 0
 
@@ -18,7 +18,7 @@ note bottom: ランクが上がりました。本部に戻りましょう。 | �
 tap 1
 
 == 005
-graveward: 名声は、品物と[cus color=gold]交換[cus color=end]することもできる。 | 名聲也能用來[cus color=gold]交換[cus color=end]物品。
+graveward: 名声は、品物と[cus color=gold]交換[cus color=end]することもできます。 | 名聲也能用來[cus color=gold]交換[cus color=end]物品。
 leave
 tap 0
 
@@ -27,4 +27,4 @@ note: 交換できる回数が決まっている品物は、期間が過ぎる�
 tap 0
 
 == 007
-graveward: ためるも使うも、お前しだいだ。 | 要存要用，全看你自己。
+graveward: ためるも使うも、あなたしだいです。 | 要存要用，全看你自己。

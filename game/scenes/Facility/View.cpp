@@ -53,7 +53,8 @@ Routine View::watchStores() {
         for (const SCFacility& facility : facilities_) {
             if (!facility.is_open || !bubble(facility.id)) continue;
             ResourceFacility& store = stores[storeOf(facility.id)];
-            const auto status = Game::Facility::GetResourceStatus(facility, ZORNFW::Common::Time::Manager::clientTime());
+            const auto status =
+                Game::Facility::GetResourceStatus(facility, ZORNFW::Common::Time::Manager::clientTime());
             store.trsMax->setActive(status == ResourceStatus::Max);
             if (status == ResourceStatus::None || std::exchange(store.isDisp, true)) continue;
             store.anim->trigger("entry");

@@ -16,10 +16,8 @@ TEST(Production, FillsByTheHourUpToItsStore) {
     SCFacility mint;
     mint.type = 7;
     mint.product = std::make_shared<Ashgrove::Http::Facility::SCProduct>(100, 100.0f, 1000, 50);
-    const std::tuple<int64_t, int, ResourceStatus> cases[] = {{now, 1000, Max},
-                                                              {now + hour * 5 / 2, 750, Can},
-                                                              {now + hour * 96 / 10, 40, None},
-                                                              {INT64_MAX - 1, 0, None}};
+    const std::tuple<int64_t, int, ResourceStatus> cases[] = {
+        {now, 1000, Max}, {now + hour * 5 / 2, 750, Can}, {now + hour * 96 / 10, 40, None}, {INT64_MAX - 1, 0, None}};
     for (const auto& [fullAt, amount, status] : cases) {
         mint.max_value_ts = fullAt;
         EXPECT_EQ(GetProductionVolume(mint, now), amount);
@@ -91,7 +89,7 @@ TEST_F(FacilityTest, ANewPlayerIsLedThroughTheSocietyAndHome) {
     picture("first_missions");
     follow([&] { return own->tutorialStep == Define::Tutorial::NONE; });
     EXPECT_EQ(phone->scene(), "Facility");
-    player().tap(text("mainmenu_home"));
+    player().tap(text("main_menu_home"));
     reach("Home");
 }
 

@@ -35,7 +35,7 @@ TEST_F(SocietyTest, AnOrderLeadsToWhereItIsDoneAndLocksHoldTheRest) {
     own->locks = {Define::LockMenu::MISSION, Define::LockMenu::FAME_RANKUP};
     begin("Society");
     player().tap(text("mission_title"));
-    player().tap("locked");
+    player().tap("tabs[1].locked");
     player().find(text("game_lock_msg"));
     player().tap(text("mission_text_move"));
     reach("Facility");

@@ -90,8 +90,8 @@ Ref<ItemView> View::row(int rank) const {
 Routine View::celebrate(int rank) {
     if (const auto item = row(rank)) {
         const engine::Signal<> tapped;
-        const engine::Scoped wall(ZORNFW::uGUI::Manager::Create<engine::Canvas>("Prefabs/Society/Rankup/touch_wall",
-                                                                {.layer = ZORNFW::uGUI::Layer::Overlay}));
+        const engine::Scoped wall(ZORNFW::uGUI::Manager::Create<engine::Canvas>(
+            "Prefabs/Society/Rankup/touch_wall", {.layer = ZORNFW::uGUI::Layer::Overlay}));
         wall->node().below<engine::Button>().front()->onClick.add(tapped);
         item->RankupAnim();
         co_await engine::frames(2);
