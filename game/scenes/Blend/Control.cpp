@@ -1,0 +1,42 @@
+#include "game/scenes/Blend/Control.h"
+
+#include "game/features/infobar/InfoBarView.h"
+#include "game/features/tutorial/steps.h"
+#include "game/scenes/Blend/Confirm/Argument.h"
+
+namespace Ashgrove::Scenes::Blend {
+
+using Game::PlayerInfo::ResourceType;
+
+Task<bool> Control::load() {
+    stock_ = co_await ask(Http::Blend::BlendRequest::Create());
+    if (stock_) Game::PlayerInfo::Model::set(ResourceType::Gold, stock_->macca);
+    co_return stock_ != nullptr;
+}
+
+void Control::open() {
+    frame({.music = "bgm_facility",
+           .background = Common::Background::party,
+           .title = "blend_title",
+           .banner = "blend_msg",
+           .back = true});
+    view_ = create<View>("Prefabs/Blend/blend_ui");
+    Game::PlayerInfo::ResourceView::CreateSingle(ResourceType::Gold, view_->trsPurse);
+    Game::Infobar::InfoBarView::Create(GetText("blend_info"), &view_->node());
+    view_->onItem = [this](int id) { view_->Show(*stock_, selected_ = id); };
+    view_->onBlend = [this](const SCBlendBase& recipe) { act(blend(recipe)); };
+    view_->Show(*stock_, selected_);
+}
+
+Routine Control::begin() { return Game::Tutorial::teach(stock_->igt, {view_->firstItem()}); }
+
+Routine Control::blend(SCBlendBase recipe) {
+    const auto after = co_await visit<Confirm::Result>(
+        "Blend.Confirm", Confirm::Argument{recipe, countOf(*stock_, recipe.mat_id), countOf(*stock_, recipe.create_id)});
+    if (!after) co_return;
+    stock_->items = after->list;
+    stock_->macca = after->macca;
+    view_->Show(*stock_, selected_);
+}
+
+}  // namespace Ashgrove::Scenes::Blend

@@ -1,0 +1,81 @@
+#include "game/scenes/Blend/View.h"
+
+#include "game/common/ui/flytext/View.h"
+#include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
+
+namespace Ashgrove::Scenes::Blend {
+namespace {
+
+std::string familyName(int firstId) {
+    using namespace Server::Define::Item;
+    constexpr std::pair<int, const char*> families[] = {{AWAKEN_NEUTRAL_1, "blend_item_neutral"},
+                                                        {AWAKEN_LAW_1, "blend_item_law"},
+                                                        {AWAKEN_CHAOS_1, "blend_item_chaos"},
+                                                        {AWAKEN_LIGHT_1, "blend_item_light"},
+                                                        {AWAKEN_DARK_1, "blend_item_dark"}};
+    for (const auto& [id, key] : families)
+        if (id == firstId) return GetText(key);
+    return {};
+}
+
+}  // namespace
+
+int countOf(const Stock& stock, int itemId) {
+    const auto found = std::ranges::find(stock.items, itemId, &Http::Item::SCItem::id);
+    return found == stock.items.end() ? 0 : (*found).num;
+}
+
+Http::Prize::SCPrize itemPrize(int id, int num) { return {Server::Define::Game::PRIZE_TYPE_ITEM, id, num, {}}; }
+
+void showCost(Common::UI::ButtonResource& button, int cost) {
+    button.SetTextLabel(GetText("blend_create"));
+    button.SetColor(Common::UI::ButtonResource::TextColor::Gold);
+    button.SetTextValueWithIcon(std::to_string(cost));
+}
+
+void ListView::Setup(const Stock& stock, size_t first, int selected) {
+    const auto at = [&](size_t place) { return place < stock.items.size() ? stock.items[place] : nullptr; };
+    node().setActive(first < stock.items.size());
+    txtTitle->setText(at(first) ? familyName(at(first)->id) : "");
+    for (size_t place = first; const Item& item : items) {
+        const auto held = at(place++);
+        item.root->setActive(held != nullptr);
+        if (!held) continue;
+        item.goSelected->setActive(held->id == selected);
+        item.txtNum->setText(std::to_string(held->num));
+        item.icon->Setup(itemPrize(held->id, held->num), {.numDisp = false});
+        item.icon->onClick = [this](const Http::Prize::SCPrize& prize) { onItem(prize.id); };
+    }
+}
+
+void RawView::Setup(const SCBlendBase& recipe, const Stock& stock, std::function<void()> onBlend) {
+    const bool lacksMacca = stock.macca < recipe.cost;
+    txtTitle->setText(GetText(recipe.mat_num > recipe.create_num ? "blend_upper" : "blend_lower"));
+    material->Setup(itemPrize(recipe.mat_id, recipe.mat_num), {.isAnim = true});
+    product->Setup(itemPrize(recipe.create_id, recipe.create_num), {.isAnim = true});
+    showCost(*btnBlend, recipe.cost);
+    btnBlend->SetGrayScale(lacksMacca || countOf(stock, recipe.mat_id) < recipe.mat_num);
+    btnBlend->onClick = std::move(onBlend);
+    btnBlend->onInvalied = [lacksMacca] {
+        Common::UI::FlyText::View::Add(GetText(lacksMacca ? "game_less_macca" : "game_less_item"));
+    };
+}
+
+void View::Show(const Stock& stock, int selected) {
+    for (size_t index = 0; index < lists.size(); ++index) {
+        lists[index]->Setup(stock, index * ListView::item_max_num, selected);
+        lists[index]->onItem = [this](int id) { onItem(id); };
+    }
+    std::vector<SCBlendBase> recipes;
+    for (const SCBlendBase& recipe : stock.blend_data)
+        if (recipe.create_id == selected) recipes.push_back(recipe);
+    for (size_t index = 0; index < rows.size(); ++index) {
+        rows[index]->node().setActive(index < recipes.size());
+        if (index < recipes.size())
+            rows[index]->Setup(recipes[index], stock, [this, recipe = recipes[index]] { onBlend(recipe); });
+    }
+    goNoRecipe->setActive(recipes.empty());
+}
+
+}  // namespace Ashgrove::Scenes::Blend

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/base/Color.h"
+#include "game/http/park/messages.h"
+
+namespace Ashgrove::Scenes::Park::QuestList {
+
+struct Argument {
+    Http::Park::SCParkArea area;
+    engine::Color color;
+    int level = 1;
+};
+
+}  // namespace Ashgrove::Scenes::Park::QuestList

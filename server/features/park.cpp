@@ -1,0 +1,139 @@
+#include "game/http/define/Game.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/ResCode.h"
+#include "game/http/park/messages.h"
+#include "server/Game.h"
+#include "server/Server.h"
+#include "server/battles.h"
+#include "server/deeds.h"
+#include "server/devils.h"
+#include "server/people.h"
+#include "server/prizes.h"
+#include "server/tutorials.h"
+
+namespace GameServer {
+namespace {
+
+using Http::Park::SCParkArea;
+using Http::Quest::SCQuestPark;
+
+struct ParkWorld {
+    struct Ride : Encounter {
+        std::string name;
+        int level = 0;
+        int after = 0;  // the quest that opens it
+        std::shared_ptr<SCPrize> mission_prize;
+        FIELDS_BEFORE(Encounter, name, level, after, mission_prize)
+    };
+    struct Area : SCParkArea {
+        std::vector<Ride> rides;  // it opens with the first
+        FIELDS_BEFORE(SCParkArea, rides)
+    };
+    int days = 1;  // that a season lasts; the next begins at once
+    std::vector<Area> areas;
+    FIELDS(days, areas)
+};
+
+struct ParkVisits {
+    static constexpr const char* savedAs = "park";
+    std::set<int> areasSeen;
+    std::set<int> missionsDone;  // by their quests
+    FIELDS(areasSeen, missionsDone)
+};
+
+const ParkWorld& parkOf(const Player& player) { return player.game->world<ParkWorld>("park", player.language); }
+
+// None for a quest that isn't the park's.
+const ParkWorld::Ride* findRide(const Player& player, int quest) {
+    for (const auto& area : parkOf(player).areas)
+        for (const auto& ride : area.rides)
+            if (ride.id == quest) return &ride;
+    return nullptr;
+}
+
+bool isRideOpen(const Player& player, const ParkWorld::Ride& ride) {
+    return !player.locks.contains(Ashgrove::Server::Define::LockMenu::TOWER) &&
+           (ride.after == 0 || player.clearedQuests.contains(ride.after));
+}
+
+std::shared_ptr<SCQuestPark> parkQuestOf(const Player& player, const ParkWorld::Ride& ride) {
+    const auto quest = std::make_shared<SCQuestPark>();
+    quest->id = ride.id;
+    quest->name = ride.name;
+    quest->ap = ride.ap;
+    quest->ctgr = Ashgrove::Server::Define::Game::QUEST_CATEGORY_TOWER;
+    quest->pty = 1;
+    quest->level = ride.level;
+    quest->is_opn = isRideOpen(player, ride);
+    quest->is_clr = player.clearedQuests.contains(ride.id);
+    quest->clear_reward = std::make_shared<SCPrize>(ride.drops.at(0));
+    quest->park_mis = ride.twr_msn;
+    if (ride.mission_prize)
+        quest->park_rwrd = std::make_shared<Http::Quest::SCMissionReward>(
+            player.state<ParkVisits>().missionsDone.contains(ride.id), ride.mission_prize);
+    for (const auto& enemy : ride.waves.back().enemies)
+        if (enemy.enemy_type == Ashgrove::Server::Define::Game::ENEMY_TYPE_BOSS)
+            quest->devil = inShort(*makeDevil(enemy.id, enemy.lv));
+    return quest;
+}
+
+void showPark(Player& player, const Http::Park::ParkRequest&, Http::Park::ParkResponse& reply) {
+    const Clock& clock = player.game->clock;
+    const int days = parkOf(player).days;
+    reply.end_time = clock.tomorrow() + (days - 1 - clock.today() % days) * Clock::day;
+    reply.igt = igt(player, {Ashgrove::Server::Define::Tutorial::INGAME_TOWER});
+    for (const auto& plan : parkOf(player).areas) {
+        const auto area = reply.areas.entries().emplace_back(std::make_shared<SCParkArea>(plan));
+        for (const auto& ride : plan.rides) area->quests.entries().push_back(parkQuestOf(player, ride));
+        area->is_open = area->quests[0]->is_opn;
+        area->is_new = !area->quests[0]->is_clr;
+        if (area->is_open && player.state<ParkVisits>().areasSeen.insert(area->id).second) reply.open_area = area->id;
+    }
+}
+
+void endRide(Player& player, const Encounter& quest, const Http::Battle::BattleResultRequest& request,
+             Http::Battle::BattleResultResponse& reply) {
+    const auto* ride = findRide(player, quest.id);
+    if (!ride || request.result != Ashgrove::Server::Define::Game::BATTLE_RESULT_WIN) return;
+    note(player, "park quest cleared", ride->id);
+    if (request.mission_result == 1 && ride->mission_prize &&
+        player.state<ParkVisits>().missionsDone.insert(ride->id).second)
+        give(player, *(reply.mission_prize = ride->mission_prize));
+}
+
+// The devils that the other players lead with, the most frequent first.
+Array<Http::Quest::SCUseDevil> parkRankingFor(const Player& player) {
+    constexpr size_t places = 10;
+    const auto others = otherPlayers(player);
+    std::map<int, float> rates;
+    for (const Player* other : others)
+        for (const auto& devil : membersOf(*other, leaderParty(*other))) rates[devil->id] += 1 / float(others.size());
+    Array<Http::Quest::SCUseDevil> ranking;
+    auto& entries = ranking.entries();
+    for (const auto& [kind, rate] : rates)
+        entries.push_back(std::make_shared<Http::Quest::SCUseDevil>(makeDevil(kind), rate));
+    std::ranges::stable_sort(entries, std::greater(), &Http::Quest::SCUseDevil::rate);
+    entries.resize(std::min(entries.size(), places));
+    return ranking;
+}
+
+}  // namespace
+
+void addPark(Server& server, Game& game) {
+    namespace Code = Ashgrove::Server::Define::ResCode;
+    game.part<Quests>().sources.push_back([](Player& player, int quest) -> std::optional<Encounter> {
+        const auto* ride = findRide(player, quest);
+        if (!ride) return {};
+        if (!isRideOpen(player, *ride)) throw Refusal{Code::BATTLE_START_ERROR, "This quest isn't open yet."};
+        return *ride;
+    });
+    game.part<Quests>().onEnded.push_back(endRide);
+
+    server.on<Http::Park::ParkRequest>(showPark);
+    server.on<Http::Park::ParkRankingRequest>([](Player& player, const auto& request, auto& reply) {
+        if (!findRide(player, request.quest_id)) throw Refusal{Code::DATA_NOT_EXIST, "There is no such quest."};
+        reply.ranking = parkRankingFor(player);
+    });
+}
+
+}  // namespace GameServer
