@@ -2,6 +2,7 @@
 
 #include "framework/time/Manager.h"
 #include "game/common/static/preferences.h"
+#include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Park/Argument.h"

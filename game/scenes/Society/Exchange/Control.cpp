@@ -15,6 +15,7 @@ void Control::open() {
     view_ = create<View>("Prefabs/Society/Exchange/fame_exchange_ui");
     view_->UpdateList(goods_);
     view_->onClick = [this](const SCProductItem& item) { act(exchange(item)); };
+    Game::PlayerInfo::ResourceView::CreateSingle(ResourceType::Fame, view_->trsPurse);
 }
 
 Routine Control::begin() {

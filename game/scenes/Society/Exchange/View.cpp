@@ -5,7 +5,7 @@
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
-#include "game/features/playerinfo/ResourceView.h"
+#include "game/features/playerinfo/Model.h"
 #include "game/features/shop/limits.h"
 
 namespace Ashgrove::Scenes::Society::Exchange {
@@ -43,8 +43,6 @@ void ItemView::Setup(const SCProductItem& item, std::function<void()> onClick) {
         Common::UI::FlyText::View::Add(GetText(isGone ? "game_less_buy_limit" : "game_less_fame"));
     };
 }
-
-void View::created() { Game::PlayerInfo::ResourceView::CreateSingle(Game::PlayerInfo::ResourceType::Fame, trsPurse); }
 
 void View::UpdateList(const Http::Array<SCProductItem>& exchange_list) {
     const size_t before = goods_.size();

@@ -41,14 +41,12 @@ public:
     // The list stays where the player has scrolled it to, while it is as long as before.
     void UpdateList(const Http::Array<SCProductItem>& exchange_list);
 
-protected:
-    void created() override;
+    Ref<Node> trsPurse;
 
 private:
     void fill(const LineView& line, size_t first);
 
     Ref<ZORNFW::uGUI::ReuseScroll> rscrV;
-    Ref<Node> trsPurse;
     FIELDS(rscrV, trsPurse)
     std::vector<SCProductItem> goods_;
 };

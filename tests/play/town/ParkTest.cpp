@@ -1,0 +1,66 @@
+#include "game/common/static/preferences.h"
+#include "server/battles.h"
+#include "tests/play/town/TownJourney.h"
+
+namespace tests {
+namespace {
+
+using ParkTest = TownJourney;
+using Ashgrove::Common::Static::ParkLevel;
+
+TEST_F(ParkTest, KeepsItsLevelAndListsItsPrizes) {
+    begin("Park");
+    picture("park");
+    EXPECT_FALSE(player().sees("鏡の城"));
+    EXPECT_FALSE(player().sees(text("park_level_3")));
+    player().tap(text("park_drop_title"));
+    picture("park_drops");
+    player().back();
+    player().tap(text("park_level_2"));
+    player().waitUntil([&] { return server.count("Park.do") == 2; });
+    reach("Park");
+    EXPECT_EQ(ParkLevel.get(), 2);
+    player().tap("月見の観覧車");
+    reach("Park.QuestList");
+    EXPECT_FALSE(player().sees(text("park_start")));
+    EXPECT_THROW(GameServer::findQuest(*own, 70221), GameServer::Refusal);
+    player().back();
+    reach("Park");
+}
+
+TEST_F(ParkTest, AnOpenQuestLeadsToItsParty) {
+    own->clearedQuests = {70211, 70212};
+    own->pendingTutorials = {Define::Tutorial::INGAME_TOWER, Define::Tutorial::INGAME_TOWER_ROOT_SELECT};
+    begin("Park");
+    learn(Define::Tutorial::INGAME_TOWER);
+    player().tap("月見の観覧車");
+    reach("Park.QuestList");
+    picture("park_mission_lesson");
+    learn(Define::Tutorial::INGAME_TOWER_ROOT_SELECT);
+    picture("park_quests");
+    player().tap("park_quest_item_boss/group/btnQuest");
+    reach("BattleQuestParty");
+    player().back();
+    reach("Park.QuestList");
+}
+
+TEST_F(ParkTest, ClosesAtItsEndAlsoOverAnAreasQuests) {
+    language = "zh";
+    size = {600, 1300};
+    const auto& clock = game.clock;
+    game.clock.stopAt(clock.tomorrow() + (13 - clock.today() % 14) * clock.day - clock.minute);
+    begin("Park");
+    picture("park");
+    player().tap("賞月摩天輪");
+    reach("Park.QuestList");
+    picture("park_quests");
+    player().frame = 1;
+    player().wait(60);
+    player().frame = 1 / 30.0f;
+    player().find(text("park_limit_time_title"));
+    player().tap(text("common_close"));
+    player().waitUntil([&] { return phone->scene() == "Map" || phone->scene() == "Home"; });
+}
+
+}  // namespace
+}  // namespace tests
