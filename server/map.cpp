@@ -1,5 +1,6 @@
 #include "server/map.h"
 
+#include "server/people.h"
 #include "game/common/context/master.h"
 #include "game/http/define/Game.h"
 #include "game/http/magatama/records.h"
@@ -18,6 +19,23 @@ void addOnce(Array<int>& ids, int id) {
 }
 
 }  // namespace
+
+Array<Http::Quest::SCUseDevil> favourites(const Player& viewer) {
+    constexpr size_t listed = 5;
+    const auto others = madeUpPlayers(*viewer.game, viewer.language);
+    std::map<int, int> users;
+    for (const Player* other : others)
+        for (const DevilPointer& devil : membersOf(*other, leaderParty(*other))) ++users[devil->id];
+    std::vector<std::pair<int, int>> ranked(users.begin(), users.end());
+    std::ranges::stable_sort(ranked, std::greater(), &std::pair<int, int>::second);
+    ranked.resize(std::min(ranked.size(), listed));
+
+    Array<Http::Quest::SCUseDevil> usages;
+    for (const auto& [kind, count] : ranked)
+        usages.entries().push_back(
+            std::make_shared<Http::Quest::SCUseDevil>(makeDevil(kind), float(count) / float(others.size())));
+    return usages;
+}
 
 void describe(Http::Quest::SCQuestBase& row, const Player& player, const ListedQuest& quest, int category,
               bool isOpen) {

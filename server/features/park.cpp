@@ -7,7 +7,7 @@
 #include "server/battles.h"
 #include "server/deeds.h"
 #include "server/devils.h"
-#include "server/people.h"
+#include "server/map.h"
 #include "server/prizes.h"
 #include "server/tutorials.h"
 
@@ -18,12 +18,11 @@ using Http::Park::SCParkArea;
 using Http::Quest::SCQuestPark;
 
 struct ParkWorld {
-    struct Ride : Encounter {
-        std::string name;
+    struct Ride : ListedQuest {
         int level = 0;
         int after = 0;  // the quest that opens it
         std::shared_ptr<SCPrize> mission_prize;
-        FIELDS_BEFORE(Encounter, name, level, after, mission_prize)
+        FIELDS_BEFORE(ListedQuest, level, after, mission_prize)
     };
     struct Area : SCParkArea {
         std::vector<Ride> rides;  // it opens with the first
@@ -58,14 +57,8 @@ bool isRideOpen(const Player& player, const ParkWorld::Ride& ride) {
 
 std::shared_ptr<SCQuestPark> parkQuestOf(const Player& player, const ParkWorld::Ride& ride) {
     const auto quest = std::make_shared<SCQuestPark>();
-    quest->id = ride.id;
-    quest->name = ride.name;
-    quest->ap = ride.ap;
-    quest->ctgr = Ashgrove::Server::Define::Game::QUEST_CATEGORY_TOWER;
-    quest->pty = 1;
+    describe(*quest, player, ride, Ashgrove::Server::Define::Game::QUEST_CATEGORY_TOWER, isRideOpen(player, ride));
     quest->level = ride.level;
-    quest->is_opn = isRideOpen(player, ride);
-    quest->is_clr = player.clearedQuests.contains(ride.id);
     quest->clear_reward = std::make_shared<SCPrize>(ride.drops.at(0));
     quest->park_mis = ride.twr_msn;
     if (ride.mission_prize)
@@ -101,22 +94,6 @@ void endRide(Player& player, const Encounter& quest, const Http::Battle::BattleR
         give(player, *(reply.mission_prize = ride->mission_prize));
 }
 
-// The devils that the other players lead with, the most frequent first.
-Array<Http::Quest::SCUseDevil> parkRankingFor(const Player& player) {
-    constexpr size_t places = 10;
-    const auto others = otherPlayers(player);
-    std::map<int, float> rates;
-    for (const Player* other : others)
-        for (const auto& devil : membersOf(*other, leaderParty(*other))) rates[devil->id] += 1 / float(others.size());
-    Array<Http::Quest::SCUseDevil> ranking;
-    auto& entries = ranking.entries();
-    for (const auto& [kind, rate] : rates)
-        entries.push_back(std::make_shared<Http::Quest::SCUseDevil>(makeDevil(kind), rate));
-    std::ranges::stable_sort(entries, std::greater(), &Http::Quest::SCUseDevil::rate);
-    entries.resize(std::min(entries.size(), places));
-    return ranking;
-}
-
 }  // namespace
 
 void addPark(Server& server, Game& game) {
@@ -132,7 +109,7 @@ void addPark(Server& server, Game& game) {
     server.on<Http::Park::ParkRequest>(showPark);
     server.on<Http::Park::ParkRankingRequest>([](Player& player, const auto& request, auto& reply) {
         if (!findRide(player, request.quest_id)) throw Refusal{Code::DATA_NOT_EXIST, "There is no such quest."};
-        reply.ranking = parkRankingFor(player);
+        reply.ranking = favourites(player);
     });
 }
 

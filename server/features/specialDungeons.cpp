@@ -76,24 +76,6 @@ bool isCategoryOpen(const Player& player, int type) {
     return type != Numbers::DUNGEON_TYPE_HERO || endOfEvent(player, Numbers::EVENT_TYPE_HERO_MISSION_OPEN) != 0;
 }
 
-// The devils that other players lead, by how many of them do.
-Array<Http::Quest::SCUseDevil> favourites(const Player& viewer) {
-    constexpr size_t listed = 5;
-    const auto others = madeUpPlayers(*viewer.game, viewer.language);
-    std::map<int, int> users;
-    for (const Player* other : others)
-        for (const DevilPointer& devil : membersOf(*other, leaderParty(*other))) ++users[devil->id];
-    std::vector<std::pair<int, int>> ranked(users.begin(), users.end());
-    std::ranges::stable_sort(ranked, std::greater(), &std::pair<int, int>::second);
-    ranked.resize(std::min(ranked.size(), listed));
-
-    Array<Http::Quest::SCUseDevil> usages;
-    for (const auto& [kind, count] : ranked)
-        usages.entries().push_back(
-            std::make_shared<Http::Quest::SCUseDevil>(makeDevil(kind), float(count) / float(others.size())));
-    return usages;
-}
-
 std::shared_ptr<Special::SCDungeon> shownDungeon(const Player& player, int type, const SpecialPlace& place) {
     const auto dungeon = std::make_shared<Special::SCDungeon>();
     static_cast<Http::SCDataImage&>(*dungeon) = place;

@@ -3,6 +3,7 @@
 #include "framework/time/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/scene/anew.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Park/Argument.h"
@@ -67,9 +68,7 @@ Routine Control::closeAtEnd() {
     while (ZORNFW::Common::Time::Manager::clientTime() <= park_->end_time) co_await engine::nextFrame;
     const engine::Hold hold;
     co_await reads(GetText("park_limit_time_msg"), GetText("park_limit_time_title"));
-    const auto map = Sys::Scene::Attribute::NoReturn();
-    map->clearStack = true;
-    Sys::Scene::Manager::Change("Map", map);
+    Sys::Scene::Manager::Change("Map", Sys::Scene::anew());
 }
 
 }  // namespace Ashgrove::Scenes::Park

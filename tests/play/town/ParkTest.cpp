@@ -38,7 +38,7 @@ TEST_F(ParkTest, AnOpenQuestLeadsToItsParty) {
     picture("park_mission_lesson");
     learn(Define::Tutorial::INGAME_TOWER_ROOT_SELECT);
     picture("park_quests");
-    player().tap("park_quest_item_boss/group/btnQuest");
+    player().tap("6");
     reach("BattleQuestParty");
     player().back();
     reach("Park.QuestList");
@@ -59,7 +59,7 @@ TEST_F(ParkTest, ClosesAtItsEndAlsoOverAnAreasQuests) {
     player().frame = 1 / 30.0f;
     player().find(text("park_limit_time_title"));
     player().tap(text("common_close"));
-    player().waitUntil([&] { return phone->scene() == "Map" || phone->scene() == "Home"; });
+    reach("Map");
 }
 
 }  // namespace

@@ -1,4 +1,10 @@
-# The park, to which the map has led
+# The park: from the map's panel to its areas
+== 001
+wendle surprised: 夜の遊園地に、悪魔が集まってるみたい！ | 惡魔好像都聚集到夜晚的遊樂園了！
+leave
+tap 0
+
+== 002
 wendle smile: 期間限定の[cus color=gold]パーク[cus color=end]へようこそ！<BR>覚醒の素材がたくさん手に入るよ。 | 歡迎來到期間限定的[cus color=gold]樂園[cus color=end]！<BR>這裡能拿到很多覺醒素材喔。
 leave
 focus 0
