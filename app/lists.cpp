@@ -1,6 +1,5 @@
 #include "app/lists.h"
 
-#include "app/Detour.h"
 #include "framework/components.h"
 #include "game/common/scene/Catalogue.h"
 
@@ -20,9 +19,6 @@ std::vector<ZORNFW::Scene::SceneClass> listAll() {
 #include "app/lists.inc"
 #undef LIST
     if (listExtras) listExtras(all);
-    for (const char* name : {"Map", "Facility", "Society"})
-        if (std::ranges::count(all.scenes, name, &ZORNFW::Scene::SceneClass::name) == 0)
-            all.scene<Detour::Scene, Detour::Control>(name);
     return all.scenes;
 }
 
