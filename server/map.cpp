@@ -1,10 +1,10 @@
 #include "server/map.h"
 
-#include "server/people.h"
 #include "game/common/context/master.h"
 #include "game/http/define/Game.h"
 #include "game/http/magatama/records.h"
 #include "server/devils.h"
+#include "server/people.h"
 
 namespace GameServer {
 

@@ -49,7 +49,8 @@ void settleErrands(Player& player) {
     const int64_t now = player.game->clock.now();
     Errands& errands = player.state<Errands>();
     player.dispatched.resize(size_t(world.slots + facilityBonus(player, Ashgrove::Server::Define::Facility::DISPATCH)));
-    std::erase_if(errands.settledUntil, [&](const auto& one) { return !std::ranges::count(player.dispatched, one.first); });
+    std::erase_if(errands.settledUntil,
+                  [&](const auto& one) { return !std::ranges::count(player.dispatched, one.first); });
     for (const int64_t uniq : player.dispatched) {
         const auto devil = findDevil(player, uniq);
         if (!devil) continue;

@@ -32,7 +32,8 @@ Routine Control::begin() { return Game::Tutorial::teach(stock_->igt, {view_->fir
 
 Routine Control::blend(SCBlendBase recipe) {
     const auto after = co_await visit<Confirm::Result>(
-        "Blend.Confirm", Confirm::Argument{recipe, countOf(*stock_, recipe.mat_id), countOf(*stock_, recipe.create_id)});
+        "Blend.Confirm",
+        Confirm::Argument{recipe, countOf(*stock_, recipe.mat_id), countOf(*stock_, recipe.create_id)});
     if (!after) co_return;
     stock_->items = after->list;
     stock_->macca = after->macca;
