@@ -1,0 +1,5 @@
+#include "game/http/devilsale/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(DevilSale::DevilSaleResponse, DevilSale::DevilSaleExecResponse)

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/features/devil/Duties.h"
+#include "game/features/tutorial/steps.h"
+
+namespace Ashgrove::Scenes::DevilSale::Confirm {
+
+// What the player means to sell.
+struct Argument {
+    std::vector<Game::DevilRef> devils;  // in the order in which they were picked
+    Game::Devil::Duties duties = {};
+    Game::Tutorial::Lesson lesson = {};  // none outside of the tutorial
+
+    std::vector<int64_t> uniqs() const {
+        std::vector<int64_t> all;
+        for (const auto& devil : devils) all.push_back(devil->uniq);
+        return all;
+    }
+};
+
+}  // namespace Ashgrove::Scenes::DevilSale::Confirm

@@ -1,0 +1,13 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/DevilSale/Confirm/Control.h"
+#include "game/scenes/DevilSale/Control.h"
+
+namespace Ashgrove::Scenes::DevilSale {
+
+void list(Catalogue& all) {
+    all.screen<Control>("DevilSale");
+    all.screen<Confirm::Control>("DevilSale.Confirm");
+    all.components<View, Confirm::View>();
+}
+
+}  // namespace Ashgrove::Scenes::DevilSale
