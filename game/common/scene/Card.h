@@ -15,9 +15,10 @@ protected:
         dialog_ = view;
         dialog_->Setup({.title = title, .msg = message, .buttons = {UI::Dialog::Button::Close()}});
         dialog_->onClickWall = [this] { back(); };
-        dialog_->onClosed.add([this](int) { leave(); });
+        dialog_->onClosed.add([this](int) { leave(result()); });
         return view;
     }
+    virtual Handover result() const { return {}; }
     void back() override {
         if (dialog_) dialog_->Close(-1);
     }

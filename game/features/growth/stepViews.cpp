@@ -20,7 +20,14 @@ void ConfirmView::Setup(const Facility::Serif::Data& line) {
 
 void ConfirmView::Clear(bool isBlocked) {
     for (const auto& part : content->children()) part->destroy();
-    grey->setEnabled(isBlocked);
+    SetBlocked(isBlocked);
+}
+
+void ConfirmView::SetBlocked(bool isBlocked) { grey->setEnabled(isBlocked); }
+
+void ConfirmView::SetWords(const std::string& question, const std::string& yes) {
+    charaTxt->setText(question);
+    btnYes->node().below<engine::Text>().front()->setText(yes);
 }
 
 void ConfirmView::setContentHeight(float height) {

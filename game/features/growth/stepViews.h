@@ -38,6 +38,8 @@ public:
 
     void Setup(const Facility::Serif::Data& line);
     void Clear(bool isBlocked);
+    void SetBlocked(bool isBlocked);  // yes is grey, and can still be pressed to hear why
+    void SetWords(const std::string& question, const std::string& yes);
     void setContentHeight(float height);
 
     // The usual content: the materials in a row, and below them a line such as the price, which may have icons in it.

@@ -22,6 +22,8 @@ void EffectItemView::Setup(const Http::Magatama::SCMagatamaSetEffect& effect) {
 
 void EffectItemView::SetSecret(int openLevel) {
     write(GetText("magatama_effect_unknown"), GetText("game_level", openLevel));
+    txtEffect->setColor(secretColor);
+    txtValue->setColor(secretColor);
 }
 
 void EffectItemView::write(const std::string& name, const std::string& value) {

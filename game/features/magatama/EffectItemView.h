@@ -28,8 +28,8 @@ private:
     Ref<Node> goSetEffect;
     Ref<engine::Text> txtEffect, txtValue, txtNum;
     Ref<engine::Animator> anim;
-    engine::Color mainColor, subColor, normalColor, setColor;
-    FIELDS(goSetEffect, txtEffect, txtValue, txtNum, anim, mainColor, subColor, normalColor, setColor)
+    engine::Color mainColor, subColor, normalColor, setColor, secretColor;
+    FIELDS(goSetEffect, txtEffect, txtValue, txtNum, anim, mainColor, subColor, normalColor, setColor, secretColor)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "open"}};
 };
 

@@ -24,7 +24,7 @@ void ResourceViewAnim::Create(const Ref<ResourceItem>& item, const Model::Change
 
 Ref<ResourceViewAnim> ResourceViewAnim::CreatePopup(const Ref<ResourceItem>& item, int addValue) {
     const auto view = make(item);
-    view->node().rect()->setAnchoredPosition({-60, 0});  // it stays, so it keeps clear of the banner's button
+    view->node().rect()->setAnchoredPosition({-76, 0});  // it stays, so it keeps clear of the banner's button
     view->AddPopup(addValue);
     view->animPopup->trigger("entry");
     return view;

@@ -2,4 +2,5 @@
 
 #include "game/http/replies.h"
 
-REPLIES(Magatama::MagatamaSellResponse)
+REPLIES(Magatama::MagatamaResponse, Magatama::MagatamaSetResponse, Magatama::MagatamaRemoveResponse,
+        Magatama::MagatamaSellResponse, Magatama::MagatamaEnhanceResponse)

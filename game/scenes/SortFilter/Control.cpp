@@ -12,4 +12,9 @@ void Control::open() {
     view->onCancel = [this] { leave(); };
 }
 
+void StoneControl::open() {
+    Control::open();
+    frame({.tab = Tab::None});
+}
+
 }  // namespace Ashgrove::Scenes::SortFilter

@@ -1,13 +1,25 @@
 #pragma once
 
-#include "game/common/scene/Screen.h"
+#include "game/features/frame/Screen.h"
 
 namespace Ashgrove::Scenes::SortFilter {
 
 // Asks how a list is to be sorted and filtered, whatever is in it.
-class Control : public Common::Scene::PopUp {
-private:
+class Control : public Game::Frame::Screen {
+public:
+    Control() { isPopUp = true; }
+
+protected:
     void open() override;
+    void showFrame() override {}
+    void hideFrame() override {}
+};
+
+// The same for stones, whose screens have no menu bar until they are sorted.
+class StoneControl : public Control {
+    void open() override;
+    void showFrame() override { Screen::showFrame(); }
+    void hideFrame() override { Screen::hideFrame(); }
 };
 
 }  // namespace Ashgrove::Scenes::SortFilter

@@ -6,6 +6,7 @@ namespace Ashgrove::Scenes::SortFilter {
 
 void list(Catalogue& all) {
     all.screen<Control>("SortFilter");
+    all.screen<StoneControl>("Magatama.Sort");
     all.components<View, ItemView>();
 }
 

@@ -1,0 +1,109 @@
+#include "game/features/magatama/Screen.h"
+
+#include "framework/scene/Manager.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/features/magatama/Confirm.h"
+#include "game/scenes/MagatamaSimple/Argument.h"
+
+namespace Ashgrove::Game::Magatama {
+
+Task<bool> Screen::load() {
+    auto reply = givenReply();
+    if (!reply) reply = co_await ask(Http::Magatama::MagatamaRequest::Create());
+    if (!reply) co_return ZORNFW::Scene::Manager::IsBackScene();
+    model = std::make_shared<Model>(reply);
+    stage_ = co_await Growth::Stage::load(&node());
+    co_return true;
+}
+
+void Screen::open() {
+    if (!model) return;
+    stage_->enter();
+    parts_ = createView();
+    hint_ = Infobar::InfoBarView::Create(GetText(hint()), &parts_->node());
+    parts_->magaSortBtn->onClickFilter = [this] { act(chooseOrder()); };
+    parts_->maga_dlg->onClickEnhance = [this](const StoneRef& stone) { offer("Magatama.Enhance", {stone}); };
+    parts_->maga_dlg->onClickSell = [this](const StoneRef& stone) { offer("Magatama.Sell", {stone}); };
+    parts_->maga_dlg->onClickClose = [this] {
+        reset();
+        refresh();
+    };
+    parts_->grid->dress = [this](MagaItemView& item) {
+        const int64_t uniq = item.stone()->uniq;
+        item.SetMarks(model->IsNewMaga(uniq), std::ranges::count(selected, uniq) > 0);
+        item.SetLongPress(allowsLongPress());
+    };
+    parts_->grid->onClick = [this](const StoneRef& stone) { tapped(stone); };
+    parts_->grid->onLongPress = [this](const StoneRef& stone) {
+        keepsChoice_ = true;
+        add("MagatamaSimple", Scenes::MagatamaSimple::Argument{stone});
+    };
+}
+
+void Screen::show() {
+    if (!model || std::exchange(keepsChoice_, false)) return;
+    reset();
+    relist(false);
+}
+
+Routine Screen::begin() {
+    if (!model) co_return close();
+    if (model->lesson) act(followLesson());
+}
+
+void Screen::hide() {
+    if (!model) return;
+    if (hint_) std::exchange(hint_, {})->Close();
+    if (!listedPart) listedPart = allParts;
+    if (const auto& seen = model->GetUsedMaga(); !seen.empty())
+        Connect::Request(Http::Magatama::MagatamaCheckedRequest::Create(Http::Array<int64_t>(seen)),
+                         [](const Http::Response&) {}, {.indicator = false});
+}
+
+void Screen::back() {
+    if (model && model->lesson) return Common::UI::FlyText::View::Add(GetText("magatama_tut_back"));
+    close();
+}
+
+void Screen::list(int part) {
+    listedPart = part;
+    reset();
+    relist(true);
+}
+
+void Screen::relist(bool fromTop) {
+    if (listedPart) parts_->grid->Show(model->SortedMaga(*listedPart), fromTop);
+    parts_->magaSortBtn->Show(model->choices);
+    parts_->magaSortBtn->SetNum(
+        GetText("game_num_slash_max", model->GetMagatamaPartNum(allParts), model->res->mgtm_max));
+    draw();
+}
+
+void Screen::refresh() {
+    parts_->grid->Redress();
+    draw();
+}
+
+Task<bool> Screen::confirm(std::string name, Stones stones) {
+    const auto errand = std::make_shared<Errand>(model, std::move(stones));
+    co_await visit(name, errand);
+    co_return errand->isDone;
+}
+
+void Screen::offer(const std::string& name, const Stones& stones) { add(name, Errand{model, stones}); }
+
+Routine Screen::chooseOrder() {
+    const auto chosen = co_await visit<SortFilter::Choice>("Magatama.Sort", model->choices.argument());
+    if (!chosen) co_return;
+    model->choices.set(*chosen);
+    relist(true);
+}
+
+// One that can't be played is dropped as well, or the player could never leave.
+Routine Screen::followLesson() {
+    co_await explain();
+    model->lesson = nullptr;
+    relist(false);
+}
+
+}  // namespace Ashgrove::Game::Magatama

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "game/features/frame/Screen.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/infobar/InfoBarView.h"
+#include "game/features/magatama/Model.h"
+#include "game/features/magatama/StoneCard.h"
+#include "game/features/magatama/StoneGrid.h"
+#include "game/features/sortfilter/Button.h"
+
+namespace Ashgrove::Game::Magatama {
+
+// What the view of a screen with a list of stones has.
+class View : public engine::Component {
+public:
+    Ref<StoneGrid> grid;
+    Ref<SortFilter::Button> magaSortBtn;
+    Ref<MagaDlgView> maga_dlg;  // for a stone of the list
+    FIELDS(grid, magaSortBtn, maga_dlg)
+};
+
+// A screen on which the player chooses among their loose stones, part by part. Loading, the stage, sorting, new marks,
+// and the ways to enhancing, selling and a stone's details are taken care of.
+class Screen : public Frame::Screen {
+protected:
+    // Also where the frame is set, and the handlers of what is the screen's own.
+    virtual Ref<View> createView() = 0;
+    virtual const char* hint() const = 0;  // a key
+    virtual std::shared_ptr<MagatamaResponse> givenReply() const { return {}; }
+    virtual void tapped(const StoneRef& stone) = 0;
+    // All but the list, from the screen's state.
+    virtual void draw() = 0;
+    // Nothing is chosen any more; it is drawn afterwards.
+    virtual void reset() { selected.clear(); }
+    virtual bool allowsLongPress() const { return true; }
+    // The tutorial, which is over when this ends.
+    virtual Routine explain() { return Tutorial::teach(model->lesson); }
+    virtual void close() { leave(); }
+
+    void list(int part);
+    void refresh();
+    // Lays one of the confirmations over the screen. Says whether anything was done there.
+    Task<bool> confirm(std::string name, Stones stones);
+    void offer(const std::string& name, const Stones& stones);  // the same, for a button
+    void back() override;
+
+    std::shared_ptr<Model> model;  // none when the server has refused
+    std::optional<int> listedPart;
+    std::vector<int64_t> selected;
+
+private:
+    Task<bool> load() final;
+    void open() final;
+    Routine begin() final;
+    void show() final;
+    void hide() final;
+
+    void relist(bool fromTop);
+    Routine chooseOrder();
+    Routine followLesson();
+
+    Ref<Growth::Stage> stage_;
+    Ref<View> parts_;
+    Ref<Infobar::InfoBarView> hint_;
+    bool keepsChoice_ = false;  // over the scene that lies on it
+};
+
+}  // namespace Ashgrove::Game::Magatama

@@ -1,0 +1,134 @@
+#include "game/scenes/Magatama/Equip/Control.h"
+
+#include "game/features/devil/statViews.h"
+#include "game/features/devillist/Model.h"
+#include "game/features/order/orders.h"
+#include "game/scenes/Magatama/Equip/Argument.h"
+#include "game/scenes/Magatama/Equip/Result.h"
+
+namespace Ashgrove::Scenes::Magatama::Equip {
+
+namespace Tutorial = Game::Tutorial;
+
+void View::ShowDevil(const Game::DevilRef& devil) {
+    const bool isKnown = devil && devil->BD();
+    goDevil->setActive(isKnown);
+    goNoDevil->setActive(!isKnown);
+    maga_dlg->btnSet->setInteractable(isKnown);
+    if (!isKnown) return worn->magatamaView->Setup(nullptr);
+    basePanel->Show(devil);
+    worn->Setup(devil, *devil->BD());
+    const std::pair<int, int> stats[] = {{devil->hp, devil->hp_bns},
+                                         {devil->patk, devil->patk_bns},
+                                         {devil->pdef, devil->pdef_bns},
+                                         {devil->matk, devil->matk_bns},
+                                         {devil->mdef, devil->mdef_bns}};
+    for (size_t i = 0; const auto& [value, bonus] : stats) {
+        txt_value[i]->setText(std::to_string(value));
+        Game::Devil::showBonus(*txt_plus[i++], bonus);
+    }
+}
+
+void View::ShowListed(std::optional<int> part) {
+    for (int slot = 1; const auto& mark : goListed) mark->setActive(slot++ == part);
+    goUnlisted->setActive(!part);
+    txtPrompt->node().setActive(!maga_dlg->stone());
+    txtPrompt->setText(GetText(part ? "magatama_choose_stone" : "magatama_choose_part"));
+}
+
+std::shared_ptr<Http::Magatama::MagatamaResponse> Control::givenReply() const { return argument<Argument>()->resp; }
+
+Ref<Game::Magatama::View> Control::createView() {
+    const Game::DevilRef devil = Game::DevilList::Model::FindOwnDevil(argument<Argument>()->uniq);
+    if (devil && !Game::Devil::Duties::of(*model->res).has(*devil, Game::Devil::Duty::Dungeon))
+        model->base_devil = devil;
+
+    view_ = create<View>("Prefabs/Magatama/magatama_equip_ui");
+    for (int part = 1; const auto& button : view_->maga_btns)
+        button->onClick.add([this, part = part++] { chooseSlot(part); });
+    view_->maga_dlg->onClickSet = [this](const StoneRef& stone) { act(fit(stone)); };
+    view_->equip_dlg->onClickSet = [this](const StoneRef& stone) { offer("Magatama.Remove", {stone}); };
+    view_->equip_dlg->onClickEnhance = [this](const StoneRef& stone) { offer("Magatama.Enhance", {stone}); };
+    view_->equip_dlg->onClickClose = [this] {
+        reset();
+        refresh();
+    };
+    frame({.music = Game::Growth::music,
+           .title = "buildup_maga_equilp_btn_name",
+           .banner = model->base_devil ? "magatama_info_msg_2" : "magatama_info_msg_1",
+           .back = true,
+           .resources = Resources::Single});
+    return view_;
+}
+
+StoneRef Control::wornOn(int part) const { return model->base_devil ? model->base_devil->equippedMaga(part) : nullptr; }
+
+void Control::chooseSlot(int part) {
+    list(part);
+    onSlot_ = wornOn(part);
+    draw();
+}
+
+void Control::tapped(const StoneRef& stone) {
+    model->SetMagaChecked(stone->uniq);
+    const bool wasShown = view_->maga_dlg->stone() == stone;
+    reset();
+    if (!wasShown) selected = {stone->uniq};
+    refresh();
+}
+
+void Control::reset() {
+    Screen::reset();
+    onSlot_ = nullptr;
+}
+
+void Control::draw() {
+    const auto chosen = model->GetMagatama(selected);
+    const StoneRef candidate = chosen.empty() ? nullptr : chosen.front();
+    view_->ShowDevil(model->base_devil);
+    view_->maga_dlg->Setup(candidate);
+    view_->ShowListed(listedPart);
+    view_->equip_dlg->Setup(candidate ? wornOn(candidate->part) : onSlot_, bool(candidate));
+}
+
+Routine Control::fit(StoneRef stone) {
+    if (co_await confirm("Magatama.Set", {stone})) view_->anim->trigger("num_switching");
+}
+
+void Control::close() { leave(Result{model ? model->changed : Game::Devils(), argument<Argument>()->uniq}); }
+
+// It isn't played where it would cost the devil a stone.
+Routine Control::explain() {
+    if (!model->isGuided()) co_return co_await Screen::explain();
+    const StoneRef stone = model->tuto_maga;
+    if (!stone || !model->base_devil || wornOn(stone->part)) co_return;
+    const int part = std::clamp(stone->part, 1, int(view_->maga_btns.size()));
+    const Tutorial::Target slot = view_->maga_btns[size_t(part - 1)];
+
+    if (!co_await model->teachTap(3, {slot})) co_return;
+    chooseSlot(part);
+    const auto follow = [&](const std::string& tag) {
+        tag.ends_with("_1") ? tapped(stone) : Game::Drama::ViewOnDrama::End();
+    };
+    co_await Tutorial::step(model->lesson, 4, {view_->maga_dlg->btnSet, view_->grid->item(stone)},
+                            {.tapAction = follow});
+    if (selected.empty()) co_return;
+    co_await Tutorial::step(model->lesson, 5);
+    co_await fit(stone);
+
+    if (!wornOn(part) || !co_await model->teachTap(8, {view_->goStatusRect, slot})) co_return;
+    chooseSlot(part);
+    if (!co_await model->teachTap(9, {view_->equip_dlg->btnEnhance})) co_return;
+    co_await confirm("Magatama.Enhance", {onSlot_});
+
+    if (!co_await model->teachTap(12, {slot})) co_return;
+    chooseSlot(part);
+    if (!co_await model->teachTap(13, {view_->equip_dlg->btnSet})) co_return;
+    co_await confirm("Magatama.Remove", {onSlot_});
+
+    co_await Tutorial::step(model->lesson, 16);
+    co_await Tutorial::finish(0, model->base_devil->uniq);
+    co_await Game::Order::showNewest();
+}
+
+}  // namespace Ashgrove::Scenes::Magatama::Equip

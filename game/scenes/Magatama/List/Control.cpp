@@ -1,0 +1,84 @@
+#include "game/scenes/Magatama/List/Control.h"
+
+#include "game/common/context/prizes.h"
+#include "game/common/static/icons.h"
+#include "game/http/define/Item.h"
+
+namespace Ashgrove::Scenes::Magatama::List {
+
+namespace {
+
+int partOfTab(size_t tab) { return int(tab + 1) % 6; }
+
+}  // namespace
+
+Ref<Game::Magatama::View> Control::createView() {
+    listedPart = Game::Magatama::allParts;
+    view_ = create<View>("Prefabs/Magatama/magatama_list_ui");
+    for (size_t i = 0; const View::Tab& tab : view_->tabs) {
+        const int part = partOfTab(i++);
+        tab.button->onClick.add([this, part] {
+            if (part != listedPart) list(part);
+        });
+        if (tab.icon)
+            Game::Devil::showPicture(
+                tab.icon, GetImageFilePath(Common::Static::Icon::Magatama, Common::Context::MagatamaPartImgName(part)));
+    }
+    view_->sell_mode_btn->onClick.add([this] { switchSellMode(); });
+    view_->sell_btn->okBtn->onClick.add([this] {
+        if (!selected.empty()) offer("Magatama.Sell", model->GetMagatama(selected));
+    });
+    frame({.music = Game::Growth::music,
+           .title = "buildup_maga_list_btn_name",
+           .banner = "magatama_info_msg_3",
+           .back = true,
+           .resources = Resources::Single});
+    // The back key leaves the screen from sell mode as well.
+    backButton()->onClick = [this] { isSelling_ ? switchSellMode() : back(); };
+    return view_;
+}
+
+void Control::tapped(const StoneRef& stone) {
+    if (isSelling_) {
+        if (std::erase(selected, stone->uniq) == 0) selected.push_back(stone->uniq);
+    } else {
+        model->SetMagaChecked(stone->uniq);
+        shown_ = shown_ == stone ? nullptr : stone;
+        selected = {stone->uniq};
+    }
+    refresh();
+}
+
+void Control::reset() {
+    Screen::reset();
+    shown_ = nullptr;
+}
+
+void Control::switchSellMode() {
+    isSelling_ = !isSelling_;
+    reset();
+    refresh();
+}
+
+void Control::draw() {
+    for (size_t i = 0; const View::Tab& tab : view_->tabs) {
+        const int part = partOfTab(i++);
+        tab.mark->setActive(part == listedPart);
+        tab.count->setText(std::to_string(model->GetMagatamaPartNum(part)));
+    }
+    view_->maga_dlg->Setup(shown_);
+    view_->txtPrompt->node().setActive(!shown_);
+    view_->txtPrompt->setText(isSelling_ ? GetText("magatama_choose_sold", selected.size())
+                                         : GetText("magatama_choose_stone"));
+    view_->txtSellMode->setText(GetText(isSelling_ ? "magatama_sell_mode_off" : "magatama_sell_mode"));
+
+    constexpr auto macca = Game::PlayerInfo::Model::ValueType::MACCA;
+    const bool hasChosen = isSelling_ && !selected.empty();
+    const int value = hasChosen ? Game::Magatama::saleValue(model->GetMagatama(selected)) : 0;
+    view_->sell_btn->node().setActive(isSelling_);
+    view_->sell_btn->SetReady(hasChosen);
+    view_->sell_btn->SetCost(Server::Define::Item::GOLD, value);
+    hasChosen ? resourceBar()->SetPopup(macca, value) : resourceBar()->EndPopup(macca);
+}
+
+}  // namespace Ashgrove::Scenes::Magatama::List

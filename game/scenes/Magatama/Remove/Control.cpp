@@ -1,0 +1,38 @@
+#include "game/scenes/Magatama/Remove/Control.h"
+
+#include "game/features/event/balloons.h"
+
+namespace Ashgrove::Scenes::Magatama::Remove {
+
+void Control::describe() {
+    using namespace Game::Facility::Serif;
+    const auto prices = model().prices();
+    cost_ = prices.RemoveCost(*stone());
+    const auto content = view->fill<View>("Prefabs/Magatama/Remove/magatama_remove");
+    showStone(*content->item, stone());
+    showMacca(content->txtOwn, Game::PlayerInfo::Model::Macca());
+    showMacca(content->txtDec, cost_);
+    if (const int discount = prices.removeEvent.value_or(0))
+        Game::EventBonusBalloon::DiscountView::Create(std::abs(discount), content->eventRoot);
+    present("magatama_remove_msg", GetBuildupConfirm(MagatamaDetach));
+}
+
+Routine Control::carryOut() {
+    const auto reply = co_await ask(
+        Http::Magatama::MagatamaRemoveRequest::Create(model().base_devil->uniq, stone()->part), {.indicator = false});
+    if (!reply || !reply->result_devil) co_return giveUp();
+    model().OnMagaRemove(*reply->result_devil, stone(), reply->makka);
+    errand().isDone = true;
+    leave();
+}
+
+Routine Control::begin() {
+    if (model().isGuided()) co_return act(explain());
+}
+
+Routine Control::explain() {
+    co_await Game::Tutorial::step(model().lesson, 14, {view->btnYes});
+    if (co_await model().teachTap(15, {view->btnYes})) co_await carryOut();
+}
+
+}  // namespace Ashgrove::Scenes::Magatama::Remove

@@ -1,0 +1,11 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/MagatamaSimple/Control.h"
+
+namespace Ashgrove::Scenes::MagatamaSimple {
+
+void list(Catalogue& all) {
+    all.screen<Control>("MagatamaSimple");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::MagatamaSimple

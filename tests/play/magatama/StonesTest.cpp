@@ -1,0 +1,312 @@
+#include "engine/canvas/Canvas.h"
+#include "game/common/connect/Connect.h"
+#include "game/features/devillist/Model.h"
+#include "game/features/magatama/rules.h"
+#include "game/scenes/Magatama/Equip/Argument.h"
+#include "game/scenes/MagatamaSimple/Argument.h"
+#include "game/scenes/MagatamaSimple/Result.h"
+#include "server/deeds.h"
+#include "tests/play/growth/GrowthJourney.h"
+
+namespace tests {
+namespace {
+
+using namespace Ashgrove;
+using GameServer::StonePointer;
+
+class Stones : public GrowthJourney {
+protected:
+    StonePointer stone(int kind, int level = 1) { return GameServer::addStone(*own, kind, level); }
+    static std::string itemOf(const StonePointer& stone) { return "stone_" + std::to_string(stone->uniq); }
+    bool has(const StonePointer& stone) const {
+        return std::ranges::count(own->stones, stone->uniq, &Http::Magatama::SCMagatama::uniq) > 0;
+    }
+    void choose(const std::string& button, const std::string& scene) {
+        player().tap(button);
+        reach(scene);
+    }
+    void enter(const char* way, const std::string& scene) {
+        begin("Buildup");
+        player().tap("way_4");
+        choose(text(way), scene);
+    }
+    void enhance(const char* outcome, const std::string& name = "") {
+        const int before = server.count("MagatamaEnhance.do");
+        player().tap("btnYes");
+        player().waitUntil([&] { return server.count("MagatamaEnhance.do") > before; });
+        player().find(text(outcome));
+        if (!name.empty()) picture(name);
+        player().waitUntil([&] { return !player().sees(text(outcome)); });
+    }
+    // Reads on, and taps what is pointed at, until the server knows that the tutorial is through.
+    void follow(int lesson) {
+        for (int taps = 0; taps < 120 && own->pendingTutorials.contains(lesson); ++taps) {
+            player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+            const auto spot = player().sees("spot") ? player().find("spot") : nullptr;
+            player().touch(spot ? spot->above<engine::Canvas>()->toScreen(spot->position()) : glm::vec2(320, 8));
+            player().lift();
+            player().wait(0.4f);
+        }
+        ASSERT_FALSE(own->pendingTutorials.contains(lesson)) << player().screen();
+    }
+};
+
+class StonesInLanguages : public Stones, public testing::WithParamInterface<bool> {
+protected:
+    void SetUp() override {
+        if (!GetParam()) return;
+        language = "zh";
+        size = {720, 1560};
+    }
+};
+INSTANTIATE_TEST_SUITE_P(, StonesInLanguages, testing::Bool());
+
+TEST_P(StonesInLanguages, AreFittedReplacedEnhancedAndTakenOff) {
+    own->stones = {};
+    const auto first = stone(101), second = stone(301, 2);
+    const auto devil = give(109, 10);
+    const int bare = devil->hp, macca = own->macca;
+    const auto shown = [&] { return Game::DevilList::Model::FindOwnDevil(devil->uniq); };
+    enter("buildup_maga_equilp_btn_name", "Magatama.SelectDevil");
+    picture("magatama_select");
+    choose(iconOf(devil), "Magatama.Equip");
+    picture("magatama_equip_empty");
+    EXPECT_FALSE(player().sees(itemOf(first)));
+
+    player().tap("maga_btns[0]");
+    player().tap(itemOf(first));
+    player().hold(itemOf(second), 0.7f);
+    reach("MagatamaSimple");
+    picture("magatama_simple");
+    player().back();
+    reach("Magatama.Equip");
+    choose("maga_dlg/buttons/btnSet", "Magatama.Set");
+    EXPECT_FALSE(player().sees(text("magatama_set_warning")));
+    choose("btnYes", "Magatama.Equip");
+    EXPECT_EQ(devil->equippedMaga(1), first);
+    EXPECT_EQ(shown()->hp, bare + shown()->hp_bns);
+    EXPECT_GT(shown()->hp_bns, 0);
+
+    player().tap(itemOf(second));
+    picture("magatama_equip_compare");
+    choose("maga_dlg/buttons/btnSet", "Magatama.Set");
+    player().find(text("magatama_set_warning"));
+    picture("magatama_set");
+    choose("btnYes", "Magatama.Equip");
+    EXPECT_TRUE(own->stones.empty());
+    picture("magatama_equip_worn");
+
+    player().tap("maga_btns[0]");
+    picture("magatama_equip_slot");
+    EXPECT_FALSE(player().sees(text("magatama_sell_btn")));
+    choose("equip_dlg/buttons/btnEnhance", "Magatama.Enhance");
+    picture("magatama_enhance");
+    enhance("magatama_option_opened", "magatama_enhance_option");
+    enhance("enhance_complete");
+    player().find(text("master_buildup_confirm_008"));
+    choose("btnNo", "Magatama.Equip");
+    EXPECT_EQ(shown()->equippedMaga(1)->lv, 4);
+    EXPECT_EQ(shown()->hp, devil->hp);
+
+    player().tap("maga_btns[0]");
+    choose("equip_dlg/buttons/btnSet", "Magatama.Remove");
+    picture("magatama_remove");
+    choose("btnYes", "Magatama.Equip");
+    player().find(itemOf(second));
+    EXPECT_EQ(shown()->hp, bare);
+    EXPECT_EQ(own->macca, macca - 360 - 480 - 1500);
+    EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
+    EXPECT_EQ(GameServer::tally(*own, GameServer::Deed::stoneSet), 2);
+    player().back();
+    reach("Magatama.SelectDevil");
+}
+
+TEST_P(StonesInLanguages, AreSortedUpgradedWithLuckAndSold) {
+    const auto lucky = stone(214, 14), one = stone(204), two = stone(304);
+    enter("buildup_maga_list_btn_name", "Magatama.List");
+    picture("magatama_list_all");
+    choose("btnSort", "Magatama.Sort");
+    player().tap(text("magatama_sort_lv"));
+    picture("magatama_sort");
+    choose("btnOk", "Magatama.List");
+    player().find(text("magatama_sort_lv"));
+    player().tap("tabs[3].button");
+    player().tap(itemOf(lucky));
+    picture("magatama_list");
+
+    choose("btnEnhance", "Magatama.Enhance");
+    picture("magatama_enhance_true");
+    game.luck = 1;
+    enhance("magatama_true_failed");
+    EXPECT_EQ(lucky->lv, 14);
+    game.luck = 0;
+    enhance("magatama_true_success");
+    expectRefusal("btnYes", "magatama_enhance_max_level");
+    picture("magatama_enhance_top");
+    choose("btnNo", "Magatama.List");
+    EXPECT_FALSE(own->newStones.contains(lucky->uniq));
+    EXPECT_TRUE(own->newStones.contains(one->uniq));
+
+    const int macca = own->macca;
+    player().tap(itemOf(lucky));
+    choose("btnSell", "Magatama.Sell");
+    player().tap("btnYes");
+    player().find(text("magatama_sold"));
+    choose(text("common_ok"), "Magatama.List");
+    player().tap("sell_mode_btn");
+    player().tap(itemOf(one));
+    player().tap(itemOf(two));
+    picture("magatama_sell_mode");
+    choose("okBtn", "Magatama.Sell");
+    picture("magatama_sell");
+    player().tap("btnYes");
+    choose(text("common_ok"), "Magatama.List");
+    EXPECT_FALSE(has(lucky) || has(one) || has(two) || player().sees(itemOf(one)));
+    EXPECT_EQ(own->macca, macca + lucky->prc + one->prc + two->prc);
+    EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
+    player().tap("btn_back");
+    player().find(text("magatama_sell_mode"));
+    choose("btn_back", "Buildup");
+}
+
+TEST_F(Stones, ChangeNothingUntilTheServerHasAgreed) {
+    const auto devil = give(109);
+    own->stones = {};
+    const auto crown = stone(101);
+    own->macca = 240;
+    begin("Magatama.Equip", Scenes::Magatama::Equip::Argument{devil->uniq});
+    player().tap("maga_btns[0]");
+    player().tap(itemOf(crown));
+    choose("maga_dlg/buttons/btnSet", "Magatama.Set");
+    server.expect({.url = "MagatamaSet.do", .refusal = GameServer::Refusal{34003, "だめです。"}});
+    player().tap("btnYes");
+    player().tap(text("common_close"));
+    EXPECT_FALSE(Game::DevilList::Model::FindOwnDevil(devil->uniq)->HasMaga());
+    choose("btnYes", "Magatama.Equip");
+
+    player().tap("maga_btns[0]");
+    choose("equip_dlg/buttons/btnEnhance", "Magatama.Enhance");
+    server.expect({.url = "MagatamaEnhance.do", .delay = 0.3});
+    player().tap("btnYes");
+    player().back();
+    player().find(text("enhance_complete"));
+    expectRefusal("btnYes", "magatama_enhance_money_not_enough");
+    choose("btnNo", "Magatama.Equip");
+    player().tap("maga_btns[0]");
+    choose("equip_dlg/buttons/btnSet", "Magatama.Remove");
+    expectRefusal("btnYes", "magatama_remove_money_not_enough");
+    EXPECT_EQ(server.count("MagatamaEnhance.do") + server.count("MagatamaRemove.do"), 1);
+}
+
+TEST_F(Stones, CostWhatTheTablesAndTheRunningEventsSay) {
+    using Game::Magatama::Prices;
+    auto belt = *stone(214, 3);  // 1000 to enhance, 2500 to take off
+    begin("Magatama.List");
+    Http::Magatama::MagatamaResponse terms;
+    terms.fac_discount = 10;
+    const auto notice = [](int type, int value, bool isActive) {
+        return std::make_shared<Http::Home::SCNotification>(type, "", value, isActive, true, "", 1000);
+    };
+    terms.notifications = {notice(10, 90, false), notice(10, 48, true), notice(10, 99, true), notice(9, 0, true)};
+    EXPECT_EQ(Prices::at(999, terms).EnhancePrice(belt), 467);
+    EXPECT_EQ(Prices::at(999, terms).RemoveCost(belt), 0);
+    EXPECT_EQ(Prices::at(1000, terms).RemoveCost(belt), 2250);
+    belt.lv = 7;
+    EXPECT_EQ(Prices{.isFree = true}.EnhancePrice(belt), 0);
+    belt.id = 9999;
+    EXPECT_FALSE(Prices().EnhancePrice(belt) || Prices().RemoveCost(belt));
+}
+
+TEST_F(Stones, AreGuardedByTheServer) {
+    using namespace Http::Magatama;
+    const auto wearer = own->devils[0];
+    const int64_t worn = wearer->mgtms[0]->uniq, bare = give(109)->uniq, loose = stone(101)->uniq,
+                  top = stone(101, 15)->uniq;
+    const int macca = own->macca;
+    const size_t stock = own->stones.size();
+    begin("Magatama.List");
+    const auto refusalOf = [&](const auto& message) {
+        std::optional<int> refusal;
+        Game::Connect::Request(message, [&](const auto&, int code) { refusal = code; });
+        player().tap(text("common_close"));
+        player().waitUntil([&] { return refusal.has_value(); });
+        return refusal;
+    };
+    EXPECT_EQ(refusalOf(MagatamaSetRequest::Create(bare, 2, loose)), 34002);
+    EXPECT_EQ(refusalOf(MagatamaSetRequest::Create(bare, 1, worn)), 34003);
+    EXPECT_EQ(refusalOf(MagatamaRemoveRequest::Create(bare, 1)), 34000);
+    EXPECT_EQ(refusalOf(MagatamaEnhanceRequest::Create(top, 0)), 34001);
+    EXPECT_EQ(refusalOf(MagatamaSellRequest::Create(Http::Array<int64_t>{loose, worn})), 34004);
+    EXPECT_EQ(refusalOf(MagatamaSellRequest::Create(Http::Array<int64_t>{loose, loose})), 34000);
+    EXPECT_EQ(own->macca, macca);
+    EXPECT_EQ(own->stones.size(), stock);
+}
+
+TEST_F(Stones, CanBeMarkedForSaleInTheirPopUp) {
+    const auto won = stone(214, 9);
+    begin("Magatama.List");
+    ZORNFW::Scene::Handover result;
+    Sys::Scene::Manager::onBack = [&](const auto& given) { result = given; };
+    Sys::Scene::Manager::Add("MagatamaSimple", Scenes::MagatamaSimple::Argument{won, true, false});
+    reach("MagatamaSimple");
+    player().tap("tglSell");
+    picture("magatama_simple_sell");
+    choose(text("common_close"), "Magatama.List");
+    Sys::Scene::Manager::onBack = {};
+    EXPECT_TRUE(result.as<Scenes::MagatamaSimple::Result>()->isSell);
+}
+
+TEST_F(Stones, AreChangedFromADevilsDetails) {
+    const auto devil = give(109);
+    own->stones = {};
+    const auto crown = stone(101);
+    begin("Magatama.List");  // which fills the box
+    Sys::Scene::Manager::Change("DevilList");
+    reach("DevilList");
+    choose(iconOf(devil), "Devil");
+    player().tap(text("devil_tab_magatama"));
+    server.expect({.url = "Magatama.do", .refusal = GameServer::Refusal{1006, "だめです。"}});
+    player().tap("btnEquip");
+    choose(text("common_close"), "Devil");
+    player().tap(text("devil_tab_magatama"));
+    choose("btnEquip", "Magatama.Equip");
+    player().tap("maga_btns[0]");
+    player().tap(itemOf(crown));
+    choose("maga_dlg/buttons/btnSet", "Magatama.Set");
+    choose("btnYes", "Magatama.Equip");
+    choose("btn_back", "Devil");
+    player().tap(text("devil_tab_magatama"));
+    player().find("隼の冠");
+}
+
+TEST_F(Stones, AreTaughtForNothing) {
+    const auto devil = give(109);
+    const int macca = own->macca;
+    own->pendingTutorials = {306};
+    begin("Buildup");
+    player().tap("way_4");
+    follow(306);
+    const StonePointer given = own->stones.entries().back();
+    choose("btn_back", "Magatama.SelectDevil");
+    EXPECT_FALSE(devil->HasMaga());
+    EXPECT_EQ(server.count("MagatamaRemove.do"), 1);
+    EXPECT_EQ(own->macca, macca);
+    EXPECT_EQ(given->lv, 2);
+}
+
+TEST_F(Stones, ExplainSeriesAndTheFirstTrueUpgradeOnce) {
+    own->stones = {};
+    const auto lucky = stone(101, 8);
+    own->pendingTutorials = {314, 319};
+    begin("Magatama.List");
+    player().find("セット効果");
+    player().tap(text("common_close"));
+    player().tap(itemOf(lucky));
+    choose("btnEnhance", "Magatama.Enhance");
+    follow(314);
+    choose("btnNo", "Magatama.List");
+    EXPECT_TRUE(own->pendingTutorials.empty());
+}
+
+}  // namespace
+}  // namespace tests
