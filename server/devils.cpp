@@ -3,6 +3,7 @@
 #include "game/common/context/growth.h"
 #include "game/common/context/master.h"
 #include "game/features/devil/compendium.h"
+#include "game/features/growth/awakening.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/MasterData.h"
@@ -59,7 +60,7 @@ DevilPointer makeDevil(int id, int level, int archetype) {
 void refresh(SCDevil& devil) {
     const Rules rules;
     const auto& kind = kindOfDevil(devil.id);
-    const int percent = 100 + 20 * (devil.rarity - kind.rarity) + (devil.is_awk ? 10 : 0);
+    const int percent = 100 + 20 * (devil.rarity - kind.rarity);
     const auto grown = [&](int first, int levelsToDouble) {
         return (first + first * (devil.lv - 1) / levelsToDouble) * percent / 100;
     };
@@ -68,9 +69,10 @@ void refresh(SCDevil& devil) {
     devil.vit = grown(kind.vit, 40);
     devil.agi = grown(kind.agi, 40);
     devil.luk = grown(kind.luk, 40);
+    if (devil.is_awk) Ashgrove::Game::Growth::Awakening::raiseStatus(devil, awakenBonus);
 
     const auto workOut = [&](int& value, int& bonus, int first, int effect) {
-        value = grown(first, 10);
+        value = int(float(grown(first, 10)) * (devil.is_awk ? awakenBonus : 1));
         value += bonus = stoneBonus(devil, value, effect);
     };
     workOut(devil.hpmx, devil.hp_bns, kind.hp_max, Numbers::MAGATAMA_EFFECT_HP_ADD);

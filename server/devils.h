@@ -8,6 +8,8 @@ namespace GameServer {
 using DevilPointer = std::shared_ptr<Http::Devil::SCDevil>;
 using StonePointer = std::shared_ptr<Http::Magatama::SCMagatama>;
 
+constexpr float awakenBonus = 1.1f;  // times an awakened devil's values
+
 // Nobody's yet, so without a uniq. Refuses a kind that there isn't.
 DevilPointer makeDevil(int kind, int level = 1, int archetype = 0);
 // Works out its values anew, after a change of its level, rarity, awakening or stones.

@@ -2,6 +2,7 @@
 
 #include <ranges>
 
+#include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "server/Refusal.h"
 #include "server/prizes.h"
@@ -68,10 +69,21 @@ void consume(Player& player, const Growth::Selection& selection) {
         material->isItem ? take(player, item(material->itemId, 1)) : removeDevil(player, material->uniq);
 }
 
-void giveLessonDevils(Player& player, int tutorial, const std::vector<DevilPointer>& devils) {
+Array<Http::Item::SCItem> awakeItemsOf(const Player& player) {
+    namespace Items = Ashgrove::Server::Define::Item;
+    Array<Http::Item::SCItem> owned;
+    constexpr int next = Items::AWAKEN_NEUTRAL_2 - Items::AWAKEN_NEUTRAL_1;
+    for (int id = Items::AWAKEN_NEUTRAL_1; id <= Items::AWAKEN_DARK_3; id += next)
+        owned.entries().push_back(
+            std::make_shared<Http::Item::SCItem>(id, player.items.contains(id) ? player.items.at(id) : 0));
+    return owned;
+}
+
+bool giveLessonDevils(Player& player, int tutorial, const std::vector<DevilPointer>& devils) {
     if (!player.pendingTutorials.contains(tutorial) || !player.state<LessonDevils>().given.insert(tutorial).second)
-        return;
+        return false;
     for (const DevilPointer& devil : devils | std::views::reverse) addDevil(player, devil);
+    return true;
 }
 
 }  // namespace GameServer

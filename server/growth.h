@@ -14,7 +14,11 @@ Growth::Selection selectionOf(const Player& player, const Http::Growth::Feeding&
 // Takes its materials from the player.
 void consume(Player& player, const Growth::Selection& selection);
 
+// All fifteen materials for awakening, with how many of each the player has.
+Array<Http::Item::SCItem> awakeItemsOf(const Player& player);
+
 // While a tutorial is pending: gives the player its devils, the first time. The first of them is the newest of the box.
-void giveLessonDevils(Player& player, int tutorial, const std::vector<DevilPointer>& devils);
+// Says whether it has given them now.
+bool giveLessonDevils(Player& player, int tutorial, const std::vector<DevilPointer>& devils);
 
 }  // namespace GameServer

@@ -1,4 +1,5 @@
 #include "game/common/context/growth.h"
+#include "game/features/growth/awakening.h"
 #include "game/features/growth/enhancing.h"
 #include "game/features/growth/evolving.h"
 #include "game/http/define/Facility.h"
@@ -19,6 +20,7 @@ namespace {
 
 namespace Define = Ashgrove::Server::Define;
 namespace Code = Define::ResCode;
+namespace Awakening = Growth::Awakening;
 namespace Enhancing = Growth::Enhancing;
 namespace Evolving = Growth::Evolving;
 using namespace Define::Tutorial;
@@ -139,6 +141,44 @@ void evolve(Player& player, const Http::Evolve::EvolveExecRequest& request, Http
     if (const auto card = stampCard(player, base); !isLesson) reply.limited_bonus = card;
 }
 
+// Its tutorial waits until the player has found a material, and then brings a devil and all that this one needs.
+void openAwakening(Player& player, const Http::Awaken::AwakenRequest&, Http::Awaken::AwakenResponse& reply) {
+    const auto isHeld = [](const Http::Item::SCItem& material) { return material.num > 0; };
+    const bool hasMaterial = std::ranges::any_of(awakeItemsOf(player), isHeld);
+    const DevilPointer pupil = makeDevil(growthWorld(player).lesson_base);
+    if (hasMaterial && giveLessonDevils(player, INGAME_BUILDUP_AWAKEN, {pupil}))
+        for (const SCPrize& material : Awakening::priceOf(*pupil, false)) give(player, material);
+    reply.igt = igt(player, {hasMaterial ? INGAME_BUILDUP_AWAKEN : INGAME_BUILDUP_AWAKEN_NG});
+
+    fillStock(player, reply);
+    const SCPrize scroll = Awakening::scroll();
+    reply.item = awakeItemsOf(player);
+    reply.item.entries().push_back(std::make_shared<Http::Item::SCItem>(scroll.id, owned(player, scroll)));
+    reply.awaken_bonus = awakenBonus;
+}
+
+void awaken(Player& player, const Http::Awaken::AwakenExecRequest& request, Http::Awaken::AwakenExecResponse& reply) {
+    if (player.locks.contains(Define::LockMenu::FACILITY_BUILDUP_AWAKEN))
+        throw Refusal{Code::FACILITY_LOCK, "This is locked."};
+    const DevilPointer devil = ownDevil(player, request.devil);
+    if (Awakening::refuseBase(dutiesOf(player), *devil))
+        throw Refusal{devil->is_awk ? Code::CARD_CANNOT_AWAKE_ALREADY_AWAKE : Code::CARD_CANNOT_AWAKE_GATE_PLAYING,
+                      "It can't awaken."};
+    const Awakening::Price price = Awakening::priceOf(*devil, request.use_scroll != 0);
+    if (std::ranges::any_of(price, [&](const SCPrize& part) { return owned(player, part) < part.num; }))
+        throw Refusal{request.use_scroll ? Code::CARD_NOT_HAVE_AWAKEN_SECRET_TICKET
+                                         : Code::CARD_ENHANCE_MATERIAL_ITEMS_INSUFFICIENT,
+                      "The player hasn't what it takes."};
+
+    for (const SCPrize& part : price) take(player, part);
+    devil->is_awk = true;
+    refresh(*devil);
+    endTutorial(player, INGAME_BUILDUP_AWAKEN);
+    endTutorial(player, INGAME_BUILDUP_AWAKEN_NG);
+    note(player, Deed::awakened, devil->id);
+    reply.result_devil = devil;
+}
+
 }  // namespace
 
 void addGrowthHub(Server& server, Game&) {
@@ -153,6 +193,8 @@ void addGrowthHub(Server& server, Game&) {
     });
     server.on<Http::Enhance::EnhanceExecRequest>(enhance);
     server.on<Http::Evolve::EvolveExecRequest>(evolve);
+    server.on<Http::Awaken::AwakenRequest>(openAwakening);
+    server.on<Http::Awaken::AwakenExecRequest>(awaken);
 }
 
 }  // namespace GameServer

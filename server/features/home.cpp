@@ -3,9 +3,9 @@
 #include "framework/vavozura/messages.h"
 #include "game/common/context/master.h"
 #include "game/http/define/Game.h"
-#include "game/http/define/Item.h"
 #include "game/http/event/records.h"
 #include "server/Server.h"
+#include "server/growth.h"
 #include "server/devils.h"
 #include "server/profile.h"
 
@@ -39,16 +39,6 @@ void addNotifications(const Player& player, const HomeWorld& world, HomeResponse
         for (const auto& event : Ashgrove::Common::Context::GetOpenEvent(now))
             if (event->event_type == notice.event_type) add(notice, event->term_end);
     }
-}
-
-Array<Http::Item::SCItem> awakeItemsOf(const Player& player) {
-    namespace Items = Ashgrove::Server::Define::Item;
-    Array<Http::Item::SCItem> owned;
-    constexpr int next = Items::AWAKEN_NEUTRAL_2 - Items::AWAKEN_NEUTRAL_1;
-    for (int id = Items::AWAKEN_NEUTRAL_1; id <= Items::AWAKEN_DARK_3; id += next)
-        owned.entries().push_back(
-            std::make_shared<Http::Item::SCItem>(id, player.items.contains(id) ? player.items.at(id) : 0));
-    return owned;
 }
 
 }  // namespace

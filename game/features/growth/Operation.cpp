@@ -105,7 +105,9 @@ class Result : public Step {
         const auto next = Common::UI::ButtonNext::Create(&view_->node());
         next->onClick = [this] { goOn(); };
         if (!operation().lesson) co_return;
-        co_await Tutorial::step(operation().lesson, feature().resultPart, {next->ButtonObj()});
+        Tutorial::Targets targets = operation().explained;
+        targets.emplace(targets.begin(), next->ButtonObj());
+        co_await Tutorial::step(operation().lesson, feature().resultPart, targets);
         co_await operation().endLesson();
         keep(*hold);
     }

@@ -54,6 +54,7 @@ public:
 
     DevilRef after;  // once it has grown
     bool isGreat = false, hasOtherResult = false;
+    Tutorial::Targets explained;  // of the result: the tutorial's targets from 1 on
 
     // Fills the emptied confirmation, at first and after every pop-up.
     virtual void describe(ConfirmView& view) = 0;

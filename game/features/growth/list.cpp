@@ -8,7 +8,7 @@ namespace Ashgrove::Game::Growth {
 
 void list(Catalogue& all) {
     all.components<View3D, Presentation, EffectPair, FadePair>();
-    all.components<BasePanel, Slots, OkButton, Stats, PointsView>();
+    all.components<BasePanel, Slots, OkButton, Gauges, Stats, PointsView>();
     all.components<ConfirmView, MaterialsView, SkipView, ResultView>();
 }
 

@@ -13,9 +13,9 @@ constexpr float DEVIL_PARAMETER_MAX = 512, gaugeSeconds = 0.16f;
 std::array<int, 5> powersOf(const SCDevil& devil) { return {devil.hp, devil.patk, devil.pdef, devil.matk, devil.mdef}; }
 std::array<int, 5> statusOf(const SCDevil& devil) { return {devil.str, devil.mag, devil.vit, devil.agi, devil.luk}; }
 
-std::string gainText(int gain, Stats::NoGain noGain) {
-    if (gain > 0 || noGain == Stats::NoGain::Plus) return GetText("battle_result_plus_txt", gain);
-    return noGain == Stats::NoGain::Bare ? std::to_string(gain) : std::string();
+std::string gainText(int gain, NoGain noGain) {
+    if (gain > 0 || noGain == NoGain::Plus) return GetText("battle_result_plus_txt", gain);
+    return noGain == NoGain::Bare ? std::to_string(gain) : std::string();
 }
 
 }  // namespace
@@ -73,17 +73,27 @@ void OkButton::SetCost(int currency, int cost) {
 
 void OkButton::SetValue(const std::string& text) { ZORNFW::uGUI::TextManager::SetTextRaw(txtValue, text); }
 
-void Stats::ShowBefore(const SCDevil& before, const SCDevil& after) {
-    ShowGains(after, after, NoGain::Blank);
-    for (size_t i = 0; i < powers.size(); ++i) powers[i].value->setText(std::to_string(powersOf(before)[i]));
-    ShowGauges(before, 0);
-}
-
-void Stats::ShowGauges(const SCDevil& devil, float share) {
+void Gauges::Fill(const SCDevil& devil, float share) {
     for (size_t i = 0; i < status.size(); ++i) {
         status[i].gauge->setFillAmount(share * float(statusOf(devil)[i]) / DEVIL_PARAMETER_MAX);
         status[i].gainGauge->setFillAmount(0);
     }
+}
+
+void Gauges::Show(const SCDevil& before, const SCDevil& after, NoGain noGain) {
+    for (size_t i = 0; i < status.size(); ++i) {
+        const int now = statusOf(after)[i], gain = now - statusOf(before)[i];
+        status[i].value->setText(std::to_string(now));
+        status[i].gain->setText(gainText(gain, noGain));
+        status[i].gauge->setFillAmount(float(std::min(now, now - gain)) / DEVIL_PARAMETER_MAX);
+        status[i].gainGauge->setFillAmount(gain > 0 ? float(now) / DEVIL_PARAMETER_MAX : 0);
+    }
+}
+
+void Stats::ShowBefore(const SCDevil& before, const SCDevil& after) {
+    ShowGains(after, after, NoGain::Blank);
+    for (size_t i = 0; i < powers.size(); ++i) powers[i].value->setText(std::to_string(powersOf(before)[i]));
+    ShowGauges(before, 0);
 }
 
 Routine Stats::fillGauges(SCDevil devil) {
@@ -98,16 +108,10 @@ void Stats::ShowGains(const SCDevil& before, const SCDevil& after, NoGain noGain
     for (size_t i = 0; i < powers.size(); ++i) {
         const int now = powersOf(after)[i], gain = now - powersOf(before)[i];
         powers[i].value->setText(std::to_string(now));
-        powers[i].gain->setText(gainText(gain, i == 0 ? NoGain::Blank : noGain));
+        powers[i].gain->setText(gainText(gain, i == 0 && noGain == NoGain::Plus ? NoGain::Blank : noGain));
         powers[i].arrow->setActive(gain > 0);
     }
-    for (size_t i = 0; i < status.size(); ++i) {
-        const int now = statusOf(after)[i], gain = now - statusOf(before)[i];
-        status[i].value->setText(std::to_string(now));
-        status[i].gain->setText(gainText(gain, noGain));
-        status[i].gauge->setFillAmount(float(std::min(now, now - gain)) / DEVIL_PARAMETER_MAX);
-        status[i].gainGauge->setFillAmount(gain > 0 ? float(now) / DEVIL_PARAMETER_MAX : 0);
-    }
+    gauges->Show(before, after, noGain);
 }
 
 }  // namespace Ashgrove::Game::Growth

@@ -61,16 +61,37 @@ private:
     FIELDS(okBtn, txtLabel, txtValue, normalSprite, disabledSprite, normalInk, disabledInk)
 };
 
+// How it is written that a number hasn't risen: "+0", nothing, or the bare difference.
+enum class NoGain { Plus, Blank, Bare };
+
+// Strength, magic, vitality, agility and luck, each with a gauge and with what it has gained.
+class Gauges : public engine::Component {
+public:
+    void Fill(const SCDevil& devil, float share);  // and leave the numbers
+    void Show(const SCDevil& before, const SCDevil& after, NoGain noGain);
+
+private:
+    struct Status {
+        Ref<engine::Text> value, gain;
+        Ref<engine::Image> gauge, gainGauge;  // the second lies behind the first
+        FIELDS(value, gain, gauge, gainGauge)
+    };
+    std::array<Status, 5> status;
+    FIELDS(status)
+};
+
 // "stats", 560 by 200: HP, attacks and defences at the left and five gauges at the right, with what each has gained.
 class Stats : public engine::Component {
 public:
-    enum class NoGain { Plus, Blank, Bare };  // "+0", nothing, "0"
+    using NoGain = Growth::NoGain;
 
     // The numbers at the left as they were, those of the gauges as they are now; no gains, and empty gauges.
     void ShowBefore(const SCDevil& before, const SCDevil& after);
-    void ShowGauges(const SCDevil& devil, float share = 1);
+    void ShowGauges(const SCDevil& devil, float share = 1) { gauges->Fill(devil, share); }
     Routine fillGauges(SCDevil devil);
     void ShowGains(const SCDevil& before, const SCDevil& after, NoGain noGain);
+
+    Ref<Gauges> gauges;
 
 private:
     struct Power {
@@ -78,14 +99,8 @@ private:
         Ref<Node> arrow;
         FIELDS(value, gain, arrow)
     };
-    struct Status {
-        Ref<engine::Text> value, gain;
-        Ref<engine::Image> gauge, gainGauge;  // the second lies behind the first
-        FIELDS(value, gain, gauge, gainGauge)
-    };
     std::array<Power, 5> powers;
-    std::array<Status, 5> status;
-    FIELDS(powers, status)
+    FIELDS(powers, gauges)
 };
 
 }  // namespace Ashgrove::Game::Growth

@@ -3,4 +3,4 @@
 #include "game/http/replies.h"
 
 REPLIES(Buildup::BuildupResponse, Enhance::EnhanceResponse, Enhance::EnhanceExecResponse, Evolve::EvolveResponse,
-        Evolve::EvolveExecResponse)
+        Evolve::EvolveExecResponse, Awaken::AwakenResponse, Awaken::AwakenExecResponse)

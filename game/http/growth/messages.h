@@ -83,3 +83,27 @@ struct EvolveExecRequest : Message<EvolveExecRequest, EvolveExecResponse>, Growt
 };
 
 }  // namespace Ashgrove::Http::Evolve
+
+namespace Ashgrove::Http::Awaken {
+
+struct AwakenResponse : Devil::StockResponse {
+    Array<Item::SCItem> item;  // that awakening takes, and the scroll
+    float awaken_bonus = 0;    // times a devil's five values
+    FIELDS_BEFORE(StockResponse, item, awaken_bonus)
+};
+struct AwakenRequest : Message<AwakenRequest, AwakenResponse> {
+    static constexpr Route route{.url = "Awaken.do", .timeout = 10};
+};
+
+struct AwakenExecResponse : Response {
+    std::shared_ptr<Devil::SCDevil> result_devil;
+    FIELDS_BEFORE(Response, result_devil)
+};
+struct AwakenExecRequest : Message<AwakenExecRequest, AwakenExecResponse> {
+    static constexpr Route route{.url = "AwakenExec.do"};
+    int64_t devil = 0;
+    int use_scroll = 0;
+    FIELDS(devil, use_scroll)
+};
+
+}  // namespace Ashgrove::Http::Awaken

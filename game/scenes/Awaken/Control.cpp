@@ -1,0 +1,139 @@
+#include "game/scenes/Awaken/Control.h"
+
+#include "game/common/sys/sound/se/Player.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/growth/stepViews.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/ItemSimple/Argument.h"
+
+namespace Ashgrove::Scenes::Awaken {
+namespace {
+
+namespace Growth = Game::Growth;
+namespace Rules = Growth::Awakening;
+namespace Purse = Game::PlayerInfo::Model;
+namespace Tutorial = Game::Tutorial;
+using Server::Define::Tutorial::INGAME_BUILDUP_AWAKEN, Server::Define::Tutorial::INGAME_BUILDUP_AWAKEN_NG;
+
+bool canPay(const SCDevil& devil, bool useScroll) {
+    return std::ranges::all_of(Rules::priceOf(devil, useScroll),
+                               [](const SCPrize& item) { return Purse::GetAwakeItem(item.id) >= item.num; });
+}
+
+class Awakener : public Growth::Operation {
+public:
+    explicit Awakener(bool useScroll) : useScroll_(useScroll) {}
+
+private:
+    void describe(Growth::ConfirmView& view) override {
+        view.setContentHeight(330);
+        const auto panel = view.fill<ConfirmPanel>("Prefabs/Awaken/awaken_confirm_ui");
+        panel->Setup(selection.base, useScroll_,
+                     [&view](const SCPrize& item) { view.addScene("ItemSimple", ItemSimple::Argument{item}); });
+        panel->btnIcon->onLongPress = view.onLongPress;
+        panel->btnScroll->onClick.add([&view] { view.onClickYes(); });
+        view.btnYes->node().setActive(!useScroll_);
+    }
+
+    Task<bool> send() override {
+        const auto reply = co_await ask(Http::Awaken::AwakenExecRequest::Create(before.uniq, int(useScroll_)));
+        if (!reply || !grow(reply->result_devil)) co_return false;
+        for (const SCPrize& item : Rules::priceOf(before, useScroll_)) Purse::SubAwakeItem(item.id, item.num);
+        co_return true;
+    }
+
+    Routine present(Ref<Growth::ResultView> view) override {
+        const auto result = view->fill<ResultPanel>("Prefabs/Awaken/awaken_result_ui");
+        result->Setup(before, *after);
+        result->onClickSkill = [view](const Game::Devil::SkillRef& skill) {
+            view->addScene("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+        };
+        explained = {result->skillItemRoot, result->stats->gauges};
+        Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BUP_AWAKEN_SKILL_OPEN);
+        co_await view->entry();
+        co_await result->stats->fillGauges(before);
+        view->announce("awaken_complete");
+        result->stats->ShowGains(before, *after, Growth::NoGain::Bare);
+        result->revealSkills();
+    }
+
+    bool useScroll_;
+};
+
+}  // namespace
+
+Task<bool> Control::fetch() {
+    const auto reply = co_await ask(Http::Awaken::AwakenRequest::Create());
+    if (!reply) co_return false;
+    const bool lacksItems = reply->igt && reply->igt->id == INGAME_BUILDUP_AWAKEN_NG;
+    take(*reply, noItems, lacksItems ? INGAME_BUILDUP_AWAKEN_NG : INGAME_BUILDUP_AWAKEN);
+    Purse::AwakeItems = reply->item;
+    bonus_ = reply->awaken_bonus;
+    co_return true;
+}
+
+Ref<Growth::View> Control::createView() {
+    view_ = create<View>("Prefabs/Awaken/awaken_ui");
+    view_->btnAwaken->onClick.add([this] { payWith(false); });
+    view_->btnAwakenItem->onClick.add([this] { payWith(true); });
+    view_->onClickItem = [this](const SCPrize& item) { add("ItemSimple", ItemSimple::Argument{item}); };
+    view_->scrollIcon->Setup(Rules::scroll(), {.numDisp = false});
+    view_->scrollIcon->onClick = [this](const SCPrize&) { payWith(true); };
+    view_->scrollIcon->onLongPress = view_->onClickItem;
+    view_->skillView->onClickSkill = [this](const Game::Devil::SkillRef& skill) {
+        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+    };
+    frame({.music = Growth::music, .title = "buildup_btn_2", .banner = "awaken_info_msg", .back = true});
+    return view_;
+}
+
+void Control::payWith(bool useScroll) {
+    useScroll_ = useScroll;
+    pressOk();
+}
+
+Growth::Refusal Control::refuseBase(const SCDevil& entry) const {
+    return entry.BD() ? Rules::refuseBase(stock->duties, entry) : "";
+}
+
+Growth::Refusal Control::refuseOk() const {
+    if (!selection.base) return "awaken_select_base";
+    if (!canPay(*selection.base, useScroll_)) return useScroll_ ? "awaken_no_secret_item" : "awaken_ng";
+    return {};
+}
+
+void Control::dress(Icon& icon) {
+    Screen::dress(icon);
+    const SCDevil& devil = *icon.Devil();
+    icon.SetAwakenError(devil.is_awk, !devil.is_awk && !canPay(devil, false));
+}
+
+void Control::draw() {
+    view_->ShowDevil(selection.base, bonus_);
+    view_->ShowButtons(selection.base && canPay(*selection.base, false), Purse::GetAwakeItem(Rules::scroll().id));
+    setHint("awaken_info");
+}
+
+Growth::OperationRef Control::operation() { return std::make_shared<Awakener>(useScroll_); }
+
+Routine Control::explain() {
+    if (lesson->id == INGAME_BUILDUP_AWAKEN_NG)
+        co_await Tutorial::teach(lesson);
+    else if (co_await explainItems())
+        co_return payWith(false);
+    lesson = nullptr;
+}
+
+// No when it can't be played with the first devil of the list.
+Task<bool> Control::explainItems() {
+    setBase(nullptr);
+    const Game::Devils devils = listed();
+    if (devils.size() == 0 || refuseBase(*devils[0]) || !canPay(*devils[0], false)) co_return false;
+    if ((co_await Tutorial::step(lesson, 1, {listView()->grid->icon(0)})).how != Tutorial::Ending::Tapped)
+        co_return false;
+    setBase(devils[0]);
+    co_return (co_await Tutorial::step(lesson, 2, {view_->itemRoot, view_->btnAwaken})).how == Tutorial::Ending::Tapped;
+}
+
+}  // namespace Ashgrove::Scenes::Awaken

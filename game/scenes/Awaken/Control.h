@@ -1,0 +1,45 @@
+#pragma once
+
+#include "game/features/growth/Screen.h"
+#include "game/scenes/Awaken/views.h"
+
+namespace Ashgrove::Scenes::Awaken {
+
+inline constexpr Game::Growth::Feature feature{.scene = "Awaken",
+                                               .confirm = "Awaken.Confirm",
+                                               .execute = "Awaken.DoAwaken",
+                                               .result = "Awaken.AwakenResult",
+                                               .texts = "awaken",
+                                               .confirmBanner = "awaken_confirm_msg",
+                                               .resultBanner = "awaken_result_msg",
+                                               .line = Game::Facility::Serif::DevilAwaken,
+                                               .show = Game::Growth::View3D::Mode::Awaken,
+                                               .confirmPart = 3,
+                                               .resultPart = 4};
+
+// The player awakens a devil, with the items of its kind or with a scroll.
+class Control : public Game::Growth::Screen {
+public:
+    Control() : Screen(feature, "awaken") {}
+
+private:
+    using Refusal = Game::Growth::Refusal;
+
+    Task<bool> fetch() override;
+    Ref<Game::Growth::View> createView() override;
+    Refusal refuseBase(const SCDevil& entry) const override;
+    Refusal refuseOk() const override;
+    void dress(Icon& icon) override;
+    void draw() override;
+    Game::Growth::OperationRef operation() override;
+    Routine explain() override;
+
+    void payWith(bool useScroll);
+    Task<bool> explainItems();
+
+    float bonus_ = 1;
+    bool useScroll_ = false;  // by the button that was pressed last
+    Ref<View> view_;
+};
+
+}  // namespace Ashgrove::Scenes::Awaken

@@ -1,0 +1,86 @@
+#include "game/scenes/Evolve/Control.h"
+
+#include "game/features/growth/Stage.h"
+#include "game/features/growth/evolving.h"
+#include "game/features/growth/stepViews.h"
+#include "game/http/define/Tutorial.h"
+
+namespace Ashgrove::Scenes::Evolve {
+namespace {
+
+namespace Growth = Game::Growth;
+namespace Rules = Growth::Evolving;
+
+class Evolution : public Growth::Operation {
+public:
+    Evolution(int currency, int cost) : currency_(currency), cost_(cost) {}
+
+private:
+    void describe(Growth::ConfirmView& view) override {
+        view.showMaterials(selection, stock->duties, currency_, cost_);
+        view.btnYes->setInteractable(Game::PlayerInfo::Model::Macca() >= cost_);
+    }
+
+    Task<bool> send() override {
+        const auto [base, devils, items, numbers] = selection.feeding();
+        const auto reply = co_await ask(Http::Evolve::EvolveExecRequest::Create(base, devils, items, numbers));
+        if (!reply) co_return false;
+        Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Gold, reply->money);
+        co_return grow(reply->result_devil);
+    }
+
+    Routine present(Ref<Growth::ResultView> view) override {
+        const auto result = view->fill<ResultPanel>("Prefabs/Evolve/evolve_result_ui");
+        result->Setup(before, *after);
+        co_await view->entry();
+        co_await result->lightStars(after->rarity);
+        co_await result->stats->fillGauges(before);
+        view->announce("evolve_complete");
+        result->stats->ShowGains(before, *after, Growth::NoGain::Blank);
+    }
+
+    int currency_, cost_;
+};
+
+}  // namespace
+
+Task<bool> Control::fetch() {
+    terms_ = co_await ask(Http::Evolve::EvolveRequest::Create());
+    if (!terms_) co_return false;
+    take(*terms_, Rules::ITEM_TYPE, Server::Define::Tutorial::INGAME_BUILDUP_EVOLVE);
+    takeMoney(*terms_);
+    co_return true;
+}
+
+Ref<Growth::View> Control::createView() {
+    view_ = create<View>("Prefabs/Evolve/evolve_ui");
+    frame({.music = Growth::music, .title = "buildup_btn_4", .back = true, .resources = Resources::Single});
+    return view_;
+}
+
+Growth::Refusal Control::refuseBase(const SCDevil& entry) const { return Rules::refuseBase(stock->duties, entry); }
+
+Growth::Refusal Control::refuseMaterial(const SCDevil& entry) const {
+    return Rules::refuseMaterial(stock->duties, selection, entry);
+}
+
+Growth::Refusal Control::refuseOk() const {
+    return Rules::refuseOk(selection, cost(), Game::PlayerInfo::Model::Macca());
+}
+
+void Control::arrange(std::vector<DevilRef>& devils) const {
+    if (!lesson) std::ranges::stable_partition(devils, [](const DevilRef& devil) { return Rules::isReady(*devil); });
+}
+
+std::optional<int> Control::cost() const { return lesson ? 0 : Rules::Cost(*terms_, selection.base); }
+
+void Control::draw() {
+    view_->ShowPreview(selection.base);
+    view_->ok->SetCost(terms_->CostType(), cost().value_or(0));
+    setBanner(GetText(!selection.base ? "evolve_info_msg_1" : refuseOk() ? "evolve_info_msg_2" : "evolve_info_msg_3"));
+    setHint(selection.base ? "evolve_info_2" : "evolve_info_1");
+}
+
+Growth::OperationRef Control::operation() { return std::make_shared<Evolution>(terms_->CostType(), *cost()); }
+
+}  // namespace Ashgrove::Scenes::Evolve

@@ -1,0 +1,12 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/Evolve/Control.h"
+
+namespace Ashgrove::Scenes::Evolve {
+
+void list(Catalogue& all) {
+    all.screen<Control>(feature.scene);
+    Game::Growth::listSteps(all, feature);
+    all.components<View, ResultPanel>();
+}
+
+}  // namespace Ashgrove::Scenes::Evolve

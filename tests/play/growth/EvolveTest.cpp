@@ -1,0 +1,74 @@
+#include "game/common/context/growth.h"
+#include "game/features/devillist/Model.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/growth/View3D.h"
+#include "tests/play/growth/GrowthJourney.h"
+
+namespace tests {
+namespace {
+
+TEST_F(GrowthJourney, EvolvesADevilWithItsTwinAndAPiece) {
+    const auto base = give(103, Ashgrove::Common::Context::GetDevilMaxLevel(2));
+    const auto twin = give(103), third = give(104), small = give(101);
+    const int macca = own->macca, pieces = own->items[26200];
+    begin("Buildup");
+    player().tap("way_3");
+    reach("Evolve");
+    expectRefusal(iconOf(twin), "evolve_because_level_not_enough");
+    player().tap(iconOf(base));
+    expectRefusal(iconOf(small), "evolve_because_rarity");
+    player().tap("item_26200");
+    expectRefusal("okBtn", "evolve_select_ingr");
+    player().tap(iconOf(twin));
+    player().tap(text("evolve_same_devil_ok"));
+    expectRefusal(iconOf(third), "evolve_because_full");
+    player().wait(3);
+    picture("evolve_chosen");
+
+    player().tap("okBtn");
+    reach("Evolve.Confirm");
+    picture("evolve_confirm");
+    player().tap("btnYes");
+    reach("Evolve.DoEvolve");
+    player().wait(1.1f);
+    picture("evolve_show");
+    reach("Evolve.EvolveResult");
+    player().find("btn_next");
+    picture("evolve_result");
+    player().tap("btn_next");
+    reach("Evolve");
+
+    const auto shown = Ashgrove::Game::DevilList::Model::FindOwnDevil(base->uniq);
+    EXPECT_EQ(std::pair(shown->rarity, shown->lv), std::pair(3, 1));
+    EXPECT_FALSE(GameServer::findDevil(*own, twin->uniq));
+    EXPECT_FALSE(player().sees(iconOf(twin)));
+    EXPECT_EQ(own->items[26200], pieces - 1);
+    EXPECT_EQ(own->macca, macca - 2 * 2500);
+    EXPECT_EQ(Ashgrove::Game::PlayerInfo::Model::Macca(), own->macca);
+}
+
+TEST_F(GrowthJourney, TheBackKeyLeadsFromAResultToTheHubWithAnEmptyAltar) {
+    const auto base = give(101, Ashgrove::Common::Context::GetDevilMaxLevel(1)), material = give(102);
+    begin("Evolve");
+    player().tap(iconOf(base));
+    player().tap(iconOf(material));
+    player().hold(iconOf(material), 1);
+    reach("Fusion.Devil");
+    player().back();
+    reach("Evolve");
+    player().tap("okBtn");
+    player().tap("btnYes");
+    player().tap("btnSkip");
+    reach("Evolve.EvolveResult");
+    const auto altar = [] { return Ashgrove::Game::Growth::Stage::view()->node().below<Ashgrove::Game::Devil::Gimmick>()[0]; };
+    EXPECT_EQ(altar()->devilPos->children().size(), 1u);
+    picture("evolve_skipped");
+    player().back();
+    reach("Buildup");
+    picture("hub_again");
+    EXPECT_TRUE(altar()->devilPos->children().empty());
+    EXPECT_FALSE(Ashgrove::Game::DevilList::Model::FindOwnDevil(material->uniq));
+}
+
+}  // namespace
+}  // namespace tests

@@ -1,0 +1,59 @@
+#include "game/scenes/Buildup/Argument.h"
+#include "server/deeds.h"
+#include "server/tutorials.h"
+#include "tests/play/growth/GrowthJourney.h"
+
+namespace tests {
+namespace {
+
+class GrowthLessons : public GrowthJourney {
+protected:
+    void followToTheEnd(int reports = 1) {
+        followLesson([&] { return server.count("IngameTutorialEnd.do") == reports && own->pendingTutorials.empty(); });
+    }
+    int done(std::string_view deed) const { return GameServer::tally(*own, deed); }
+};
+
+TEST_F(GrowthLessons, TheWelcomeLeadsOnToAFreeEvolution) {
+    own->pendingTutorials = {301, 303};
+    own->macca = 0;
+    begin("Buildup");
+    followLesson([&] { return phone->scene() == "Evolve"; });
+    picture("evolve_lesson");
+    followToTheEnd(2);
+    EXPECT_EQ(done(GameServer::Deed::evolved), 1);
+}
+
+TEST_F(GrowthLessons, EnhancingIsFree) {
+    own->pendingTutorials = {302};
+    own->macca = 0;
+    begin("Enhance");
+    followToTheEnd();
+    EXPECT_EQ(done(GameServer::Deed::enhanced), 1);
+}
+
+TEST_F(GrowthLessons, AwakeningWaitsForAMaterialAndTakesNoneOfThePlayers) {
+    own->pendingTutorials = {304, 313};
+    own->items.clear();
+    begin("Awaken");
+    followLesson([&] { return !own->pendingTutorials.contains(313); });
+    EXPECT_EQ(done(GameServer::Deed::awakened), 0);
+    own->items[28010] = 1;
+    begin("Awaken");
+    followToTheEnd(2);
+    EXPECT_EQ(done(GameServer::Deed::awakened), 1);
+    EXPECT_EQ(own->items[28010], 1);
+}
+
+TEST_F(GrowthLessons, TheFacilityIsRaisedAndTheMenuComesAfterwards) {
+    own->pendingTutorials = {308};
+    begin("Buildup", Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
+    EXPECT_FALSE(player().sees("メニュー"));
+    followToTheEnd();
+    EXPECT_EQ(done(GameServer::Deed::facilityRaised), 1);
+    player().waitUntil([&] { return player().back(), player().wait(1), player().sees("way_0"); });
+    player().find("メニュー");
+}
+
+}  // namespace
+}  // namespace tests
