@@ -3,6 +3,7 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/context/master.h"
 #include "game/common/context/prizes.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/playerinfo/Model.h"
 
 namespace Ashgrove::Scenes::Awaken {
@@ -11,7 +12,7 @@ namespace Awakening = Game::Growth::Awakening;
 using Game::PlayerInfo::Model::GetAwakeItem;
 
 void ItemView::List(const Awakening::Price& price, const Ref<Node>& root, const OnTouch& onTouch) {
-    destroyChildren(*root);
+    Utility::ObjectUtil::destroyChildren(*root);
     for (const SCPrize& item : price) {
         const auto view = ZORNFW::uGUI::Manager::Create<ItemView>("Prefabs/Awaken/awaken_material_item", {.root = root});
         view->icon->Setup(item, {.numDisp = false});

@@ -2,6 +2,7 @@
 
 #include "server/devils.h"
 #include "tests/play/Journey.h"
+#include "tests/play/lessons.h"
 
 namespace tests {
 

@@ -9,7 +9,7 @@ namespace {
 class GrowthLessons : public GrowthJourney {
 protected:
     void followToTheEnd(int reports = 1) {
-        followLesson([&] { return server.count("IngameTutorialEnd.do") == reports && own->pendingTutorials.empty(); });
+        followUntil(player(), [&] { return server.count("IngameTutorialEnd.do") == reports && own->pendingTutorials.empty(); });
     }
     int done(std::string_view deed) const { return GameServer::tally(*own, deed); }
 };
@@ -18,7 +18,7 @@ TEST_F(GrowthLessons, TheWelcomeLeadsOnToAFreeEvolution) {
     own->pendingTutorials = {301, 303};
     own->macca = 0;
     begin("Buildup");
-    followLesson([&] { return phone->scene() == "Evolve"; });
+    followUntil(player(), [&] { return phone->scene() == "Evolve"; });
     picture("evolve_lesson");
     followToTheEnd(2);
     EXPECT_EQ(done(GameServer::Deed::evolved), 1);
@@ -36,7 +36,7 @@ TEST_F(GrowthLessons, AwakeningWaitsForAMaterialAndTakesNoneOfThePlayers) {
     own->pendingTutorials = {304, 313};
     own->items.clear();
     begin("Awaken");
-    followLesson([&] { return !own->pendingTutorials.contains(313); });
+    followUntil(player(), [&] { return !own->pendingTutorials.contains(313); });
     EXPECT_EQ(done(GameServer::Deed::awakened), 0);
     own->items[28010] = 1;
     begin("Awaken");
