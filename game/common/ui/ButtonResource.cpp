@@ -4,6 +4,7 @@
 #include "engine/canvas/Image.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
+#include "game/common/ui/Wall.h"
 
 namespace Ashgrove::Common::UI {
 namespace {
@@ -79,9 +80,11 @@ void ButtonResource::SetGrayScale(bool isGrayScale) {
 }
 
 void ButtonResource::SetBought(bool is_active, bool isExchange) {
-    if (!bought_cover_)
+    if (!bought_cover_) {
         bought_cover_ = (isExchange ? ButtonResourceBought::CreateExchanged : ButtonResourceBought::Create)(
             trs_bought, size_ == Size::Large);
+        bought_cover_->node().get<Wall>()->onClick = [this] { onInvalied(); };
+    }
     bought_cover_->node().setActive(is_active);
 }
 

@@ -4,6 +4,13 @@
 
 namespace Ashgrove::Http::Shop {
 
+// A picture that leads to a product.
+struct SCBanner {
+    int64_t id = 0;  // the product's uniq
+    std::string img;
+    FIELDS(id, img)
+};
+
 // Something that is sold for one of the game's currencies.
 struct SCProductItem : Item::SCPack {
     int list_type = 0;  // the shop's tab: 4 packs, 2 items, 3 farm

@@ -1,0 +1,40 @@
+#include "game/features/shop/buy.h"
+
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/features/payment/pay.h"
+#include "game/http/shop/messages.h"
+
+namespace Ashgrove::Game::Shop {
+
+Task<bool> buy(SCPack product, bool isOffer) {
+    if (!co_await Payment::charge<Http::Shop::ShopBuyRequest>(priceOf(product), product.uniq, int(isOffer)))
+        co_return false;
+    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SHOP_BUY_DEC);
+    co_return true;
+}
+
+Task<bool> askAndBuy(SCPack pack, bool isOffer) {
+    if (!co_await Payment::agreesToPay(priceOf(pack), {.msg = GetText("offer_confirm_buy_msg", pack.name)}))
+        co_return false;
+    co_return co_await buy(pack, isOffer);
+}
+
+Routine tellBought() { return reads(GetText("shop_buy_dialog_msg"), GetText("shop_buy_dialog_title")); }
+
+void showPrice(Common::UI::ButtonResource& button, const Payment::Price& price, bool isSoldOut, bool isExchange) {
+    using namespace Server::Define::Game;
+    button.SetTextLabel(GetText(price.type == SHOP_PRICE_TYPE_PVP_POINT ? "shop_exchange_title" : "shop_buy_title"));
+    button.SetColor(price.color());
+    button.SetTextValue(price.text());
+    button.SetGrayScale(isSoldOut || (price.type != SHOP_PRICE_TYPE_CP && !price.canBePaid()));
+    button.SetBought(isSoldOut, isExchange);
+    button.onInvalied = [price, isSoldOut] {
+        constexpr const char* lacking[] = {"game_less_cp", "game_less_macca", "game_less_mag", "game_less_fame",
+                                           "game_less_pvp_pt"};
+        Common::UI::FlyText::View::Add(GetText(isSoldOut ? "game_less_buy_limit" : lacking[price.type - 1]));
+    };
+}
+
+}  // namespace Ashgrove::Game::Shop

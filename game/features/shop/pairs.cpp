@@ -1,0 +1,21 @@
+#include "game/features/shop/pairs.h"
+
+#include "game/common/ui/parts.h"
+
+namespace Ashgrove::Game::Shop {
+
+void listInPairs(ZORNFW::uGUI::ReuseScroll& list, int goods, ZORNFW::uGUI::ReuseScroll::Filler fill) {
+    list.onStartItem = list.onUpdateItem = [goods, fill](int line, const Ref<Node>& row) {
+        int index = 2 * line;
+        for (const Ref<Node>& place : row->children()) {
+            place->setActive(index >= 0 && index < goods);
+            if (place->isActiveSelf()) fill(index, place);
+            ++index;
+        }
+    };
+    list.Clear();
+    list.ContentRoot()->rect()->setAnchoredPosition({0, 0});
+    list.Setup((goods + 1) / 2, 0);
+}
+
+}  // namespace Ashgrove::Game::Shop

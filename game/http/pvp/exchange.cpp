@@ -1,0 +1,5 @@
+#include "game/http/pvp/exchange.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Pvp::PvpExchangeExecResponse)

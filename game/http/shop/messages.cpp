@@ -1,0 +1,5 @@
+#include "game/http/shop/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Shop::ShopResponse, Shop::ShopBuyResponse)

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/common/scene/Screen.h"
+#include "game/http/offer/records.h"
+
+namespace Ashgrove::Scenes::GrowupOffer {
+
+// A pack whose prizes come level by level, and the levels that the player has reached.
+class Control : public Common::Scene::PopUp {
+protected:
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+    void back() override;
+
+private:
+    std::shared_ptr<Http::Offer::SCGrowupOffer> offer_data_;
+};
+
+}  // namespace Ashgrove::Scenes::GrowupOffer

@@ -1,0 +1,78 @@
+#include "game/scenes/Shop/Control.h"
+
+#include "game/common/static/returns.h"
+#include "game/features/chara/View.h"
+#include "game/features/offer/gacha.h"
+#include "game/features/shop/buy.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/BuyDialog/Argument.h"
+#include "game/scenes/BuyDialog/Result.h"
+#include "game/scenes/Shop/PackBuy/Argument.h"
+#include "game/scenes/Shop/PackBuy/Result.h"
+
+namespace Ashgrove::Scenes::Shop {
+
+namespace Serif = Game::Facility::Serif;
+
+Task<bool> Control::load() {
+    const auto reply = co_await ask(Http::Shop::ShopRequest::Create());
+    if (!reply) co_return false;
+    shop_ = reply;
+    Game::PlayerInfo::Model::take(shop_->usr);
+    Game::Offer::offerGacha = shop_->ofr_gch;
+    co_return true;
+}
+
+void Control::open() {
+    frame({.tab = Tab::Shop,
+           .music = "bgm_shop",
+           .background = Common::Background::menu,
+           .title = "shop_title",
+           .banner = "shop_msg",
+           .back = true,
+           .resources = Resources::Shop});
+    node().add<Serif::Voices>();
+    view_ = create<View>("Prefabs/Shop/shop_ui");
+    view_->Setup(shop_->product_items, shop_->banners);
+    view_->onClick = [this](const ProductRef& item) { act(choose(item)); };
+    view_->onClickTrade = [this] { add("Commerce"); };
+}
+
+Routine Control::begin() {
+    act(welcome());
+    return {};
+}
+
+Routine Control::welcome() {
+    namespace Tutorial = Game::Tutorial;
+    const Tutorial::Lesson lesson = shop_->igt;
+    if (Tutorial::isDue(lesson) && lesson->id == Server::Define::Tutorial::INGAME_SHOP) {
+        co_await Tutorial::step(lesson, 1);
+        co_await Tutorial::step(lesson, 2, {view_->bannerRoot()});
+        co_await Tutorial::finish(lesson);
+    }
+    if (const ProductRef recommended = lesson || shop_->recommend_id == 0 ? nullptr : view_->find(shop_->recommend_id))
+        co_await sell(recommended, recommended->prizes.size() > 1, true);
+    view_->TalkChara(Serif::GetShopEntry());
+}
+
+Routine Control::choose(ProductRef item) {
+    Serif::GetShopConfirm().play();
+    return sell(item, Game::Shop::isPack(*item), false);
+}
+
+Routine Control::sell(ProductRef item, bool asPack, bool is_trade) {
+    if (asPack) {
+        const auto result = co_await visit<PackBuy::Result>("Shop.PackBuy", PackBuy::Argument{item, is_trade});
+        if (!result || !result->isBuy) co_return;
+    } else {
+        const auto result = co_await visit<BuyDialog::Result>("BuyDialog", BuyDialog::Argument{item});
+        if (!result || !result->isBuy) co_return;
+    }
+    if (!co_await load()) co_return Common::Static::ReturnTitle();
+    view_->UpdateList(shop_->product_items);
+    Serif::GetShopResult().play();
+}
+
+}  // namespace Ashgrove::Scenes::Shop

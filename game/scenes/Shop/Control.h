@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/features/frame/Screen.h"
+#include "game/http/shop/messages.h"
+#include "game/scenes/Shop/View.h"
+
+namespace Ashgrove::Scenes::Shop {
+
+// The general shop: packs, items and what makes devils grow.
+class Control : public Game::Frame::Screen {
+protected:
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+
+private:
+    Routine welcome();
+    Routine choose(ProductRef item);
+    Routine sell(ProductRef item, bool asPack, bool is_trade);
+
+    std::shared_ptr<Http::Shop::ShopResponse> shop_;
+    Ref<View> view_;
+};
+
+}  // namespace Ashgrove::Scenes::Shop

@@ -1,0 +1,152 @@
+#include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/Offer/Argument.h"
+#include "tests/play/shop/Shopper.h"
+
+namespace tests {
+namespace {
+
+using ShopTest = Shopper;
+
+TEST_F(ShopTest, APackByItsBannerThenAnItemUntilItIsSoldOut) {
+    const int cp = own->cp, macca = own->macca;
+    begin("Shop");
+    picture("shop");
+    player().tap("btn_banner_page_back");
+    player().tap("btn_banner_page_next");
+    player().tap("btn_banner");
+    reach("Shop.PackBuy");
+    picture("shop_pack");
+    player().tap("btnChange");
+    picture("shop_pack_prizes");
+    tapPriceOf(GetText("shop_limit_max_desc", 1));
+    player().tap(text("common_ok"));
+    player().tap(text("common_close"));
+    reach("Shop");
+    EXPECT_EQ(own->cp, cp - 150);
+    EXPECT_EQ(own->macca, macca + 20000);
+    expectServersBalances();
+
+    player().waitUntil([&] { return player().sees(text("shop_bought")); });
+    player().tap(text("shop_tab_item"));
+    for (int bought = 0; bought < 2; ++bought) {
+        tapPriceOf(GetText("shop_limit_daily", 2, bought));
+        reach("BuyDialog");
+        picture("shop_dialog");
+        player().tap("sheet/btn");
+        player().find(text("shop_buy_dialog_msg"));
+        player().back();
+        reach("Shop");
+    }
+    player().waitUntil([&] { return server.count("Shop.do") == 4 && !player().sees("傷薬 3個"); });
+    player().drag("rscrV", {0, 560});
+    tapPriceOf(GetText("shop_limit_daily", 2, 2));
+    player().find(text("game_less_buy_limit"));
+    picture("shop_sold_out");
+    EXPECT_EQ(own->macca, macca + 20000 - 1200);
+
+    game.clock.pass(24 * 3600);
+    begin("Shop");
+    player().tap(text("shop_tab_item"));
+    player().find(GetText("shop_limit_daily", 2, 0));
+}
+
+TEST_F(ShopTest, ChargesOnceOrNotAtAll) {
+    own->cp = 120;
+    begin("Shop");
+    player().tap(text("shop_tab_item"));
+    tapPriceOf("活力の薬");
+    reach("BuyDialog");
+
+    server.expect({.url = "ShopBuy.do", .refusal = GameServer::Refusal{Ashgrove::Server::Define::ResCode::SHOP_FINISH}});
+    player().tap("sheet/btn");
+    player().tap(text("common_close"));
+    EXPECT_EQ(own->cp, 120);
+
+    server.expect({.url = "ShopBuy.do", .delay = 0.3});
+    player().tap("sheet/btn");
+    player().back();
+    player().find(text("shop_buy_dialog_msg"));
+    player().tap(text("common_close"));
+    reach("Shop");
+    EXPECT_EQ(own->cp, 70);
+    expectServersBalances();
+
+    own->cp = 10;
+    begin("Shop");
+    player().tap(text("shop_tab_item"));
+    tapPriceOf("活力の薬");
+    const int sent = server.count("ShopBuy.do");
+    player().tap("sheet/btn");
+    player().find(text("game_fail_cp_title"));
+    EXPECT_EQ(server.count("ShopBuy.do"), sent);
+}
+
+TEST_F(ShopTest, ExplainsItselfAndThenRecommendsNothing) {
+    language = "zh";
+    size = {600, 1300};
+    own->state<GameServer::Greetings>().hasOffers = true;
+    own->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_SHOP};
+    begin("Shop");
+    EXPECT_TRUE(player().waitUntil([&] {
+        player().touch({300, 200});
+        player().lift();
+        return own->pendingTutorials.empty();
+    }));
+    picture("shop");
+    EXPECT_EQ(phone->scene(), "Shop");
+}
+
+TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
+    own->state<GameServer::Greetings>().hasOffers = true;
+    const int cp = own->cp;
+    begin("Home");
+    reach("Shop.PackBuy");
+    player().back();
+    reach("GrowupOffer");
+    picture("offer_growth");
+    player().back();
+    reach("Offer");
+    picture("offer_two");
+    player().tap("btnChange");
+    picture("offer_two_prizes");
+    tapPriceOf("お宝パック");
+    player().tap(text("common_ok"));
+    player().tap(text("common_close"));
+    reach("Home");
+    EXPECT_EQ(own->cp, cp - 200);
+    expectServersBalances();
+
+    begin("Home");  // the pack's daily prize comes, and the rest of the offer waits as a notice
+    player().waitUntil([&] { return player().sees(text("common_close")) || player().sees(text("common_ok")); });
+    EXPECT_EQ(own->cp, cp - 200 + 10);
+    player().back();
+    picture("offer_notices");
+    EXPECT_THROW(GameServer::sellOfferPack(*own, 102), GameServer::Refusal);
+    EXPECT_NO_THROW(GameServer::sellOfferPack(*own, 101));
+}
+
+TEST_F(ShopTest, AnOfferOfTheMomentAsksBeforeItGoesAndSellsOnePack) {
+    own->state<GameServer::Greetings>().hasOffers = true;
+    own->cp = 0;
+    const auto offer = GameServer::makeOffer(*own, "summon");
+    own->state<GameServer::Greetings>().hasOffers = false;
+    begin("Shop");
+    Ashgrove::Sys::Scene::Manager::Add("Offer", Ashgrove::Scenes::Offer::Argument{offer});
+    reach("Offer");
+    picture("offer_four");
+    player().back();
+    player().tap(text("common_cancel"));
+    player().tap("btnChange");
+    picture("offer_four_prizes");
+    tapPriceOf("すぐに試し斬りへ。");  // for macca, of which there is enough
+    player().tap(text("common_ok"));
+    player().tap(text("common_close"));
+    reach("Shop");
+    expectServersBalances();
+    own->cp = 1000;
+    EXPECT_THROW(GameServer::sellOfferPack(*own, 301), GameServer::Refusal);
+}
+
+}  // namespace
+}  // namespace tests
