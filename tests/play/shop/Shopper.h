@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/common/ui/ButtonResource.h"
+#include "game/common/words.h"
 #include "game/http/define/Game.h"
 #include "server/offers.h"
 #include "server/prizes.h"

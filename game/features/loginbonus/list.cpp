@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/features/loginbonus/View.h"
+
+namespace Ashgrove::Game::LoginBonus {
+
+void list(Catalogue& all) { all.components<View, PageView, ItemView>(); }
+
+}  // namespace Ashgrove::Game::LoginBonus

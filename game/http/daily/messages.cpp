@@ -1,0 +1,5 @@
+#include "game/http/daily/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Daily::DailyShopResponse, Daily::DailyShopUpdateResponse)

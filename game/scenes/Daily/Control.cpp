@@ -1,0 +1,31 @@
+#include "game/scenes/Daily/Control.h"
+
+#include "game/scenes/Daily/Prize/Argument.h"
+#include "game/scenes/Daily/Shop/Argument.h"
+
+namespace Ashgrove::Scenes::Daily {
+
+Task<bool> Control::load() {
+    today_ = co_await ask(Http::Daily::DailyShopRequest::Create());
+    if (today_) Game::PlayerInfo::Model::SetResource(today_->resource);
+    co_return today_ != nullptr;
+}
+
+void Control::open() { frame({.music = "bgm_facility", .background = Common::Background::menu}); }
+
+Routine Control::begin() {
+    act(lead());
+    return {};
+}
+
+Routine Control::lead() {
+    const Prize::Argument roulette{today_->prizes, today_->get_prize_idx};
+    // Who backs out of the roulette gets it again.
+    for (bool isDue = !roulette.prizes.empty() && roulette.get_prize_idx >= 0; isDue;)
+        isDue = !co_await visit<Prize::Result>("Daily.Prize", roulette);
+    co_await visit("Daily.Shop", Shop::Argument{today_->items, today_->update_price, today_->update_ts,
+                                                today_->facility, today_->igt});
+    leave();
+}
+
+}  // namespace Ashgrove::Scenes::Daily

@@ -1,0 +1,34 @@
+#include "game/scenes/Daily/Prize/Control.h"
+
+#include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/scenes/Daily/Prize/Argument.h"
+
+namespace Ashgrove::Scenes::Daily::Prize {
+
+void Control::open() {
+    frame({.background = Common::Background::menu});
+    view_ = create<View>("Prefabs/Daily/Prize/daily_prize_ui");
+    view_->Setup(argument<Argument>()->prizes);
+}
+
+Routine Control::begin() {
+    const auto given = argument<Argument>();
+    const size_t slot = size_t(given->get_prize_idx);
+    if (slot >= std::min(given->prizes.size(), view_->slots()) || !given->prizes[slot]) co_return leave(Result{});
+    rouletteSeIndex_ = Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::DLY_ROULETTE_ANM01);
+    co_await view_->spin(slot);
+    silence();
+    act(showResult(*given->prizes[slot]));
+}
+
+Routine Control::showResult(Http::Prize::SCPrize prize) {
+    co_await answerOf(ResultView::Create(prize));
+    leave(Result{});
+}
+
+void Control::silence() {
+    if (rouletteSeIndex_ >= 0) Sys::Sound::SE::Player::Stop(std::exchange(rouletteSeIndex_, -1));
+}
+
+}  // namespace Ashgrove::Scenes::Daily::Prize

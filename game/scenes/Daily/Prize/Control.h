@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/features/frame/Screen.h"
+#include "game/scenes/Daily/Prize/View.h"
+
+namespace Ashgrove::Scenes::Daily::Prize {
+
+// The day's roulette, which stops at a prize that the player has already.
+class Control : public Game::Frame::Screen {
+protected:
+    void open() override;
+    Routine begin() override;
+    void end() override { silence(); }
+
+private:
+    Routine showResult(Http::Prize::SCPrize prize);
+    void silence();
+
+    Ref<View> view_;
+    int rouletteSeIndex_ = -1;
+};
+
+}  // namespace Ashgrove::Scenes::Daily::Prize

@@ -1,0 +1,8 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/LoginBonus/Control.h"
+
+namespace Ashgrove::Scenes::LoginBonus {
+
+void list(Catalogue& all) { all.screen<Control>("LoginBonus"); }
+
+}  // namespace Ashgrove::Scenes::LoginBonus

@@ -1,0 +1,71 @@
+#include "game/http/define/Tutorial.h"
+#include "tests/play/shop/Shopper.h"
+
+namespace tests {
+namespace {
+
+class DailyTest : public Shopper {
+protected:
+    void enter() {
+        game.luck = 0;  // the first slot, and the first five goods
+        begin("Home");
+        Ashgrove::Sys::Scene::Manager::Change("Daily", Ashgrove::Sys::Scene::Attribute::Backable());
+    }
+};
+
+TEST_F(DailyTest, RouletteThenAPurchaseAndARenewal) {
+    const int cp = own->cp;
+    own->macca = 7000;
+    enter();
+    reach("Daily.Prize");
+    picture("daily_roulette");
+    player().find(text("daily_prize_result"));
+    picture("daily_prize");
+    player().tap(text("common_close"));
+    reach("Daily.Shop");
+    picture("daily_shop");
+
+    tapPriceOf("活力の薬");
+    picture("daily_confirm");
+    player().tap("buttonRow/btn_res_l");
+    player().find(text("shop_bought"));
+    EXPECT_EQ(own->macca, 2000);
+    tapPriceOf("育ちの苔玉・小");
+    player().find(text("game_less_macca"));
+
+    player().tap("btnUpdate");
+    server.expect({.url = "DailyShopUpdate.do", .delay = 0.3});
+    player().tap("buttonRow/btn_res_l");
+    player().back();
+    EXPECT_TRUE(player().waitUntil([&] { return !player().sees(text("shop_bought")); }));
+    EXPECT_EQ(own->cp, cp + 30 - 20);
+    expectServersBalances();
+    player().back();
+    reach("Home");
+
+    enter();
+    reach("Daily.Shop");  // the roulette has had its turn for today
+    EXPECT_EQ(own->cp, cp + 30 - 20);
+}
+
+TEST_F(DailyTest, AnEarlyTapLandsOnceAndYesterdaysGoodsAreGone) {
+    language = "zh";
+    enter();
+    reach("Daily.Prize");
+    player().touch({320, 500});
+    player().lift();
+    player().tap(text("common_close"));
+    reach("Daily.Shop");
+    picture("daily_shop");
+
+    const int macca = own->macca;
+    game.clock.pass(24 * 3600);
+    player().tap("daily_shop_item/btn");
+    player().tap("buttonRow/btn_res_l");
+    player().tap(text("common_close"));
+    EXPECT_EQ(own->macca, macca);
+    EXPECT_EQ(phone->scene(), "Daily.Shop");
+}
+
+}  // namespace
+}  // namespace tests
