@@ -7,7 +7,7 @@ namespace Ashgrove::Game::LoginBonus {
 
 Routine playHurried(Ref<engine::Animator> animator, std::string trigger, SkipRef skip, int event) {
     constexpr float hurried = 1000;
-    const engine::RunningRoutine clip = animator->run(engine::played(animator, trigger, event));
+    const engine::RunningRoutine clip = animator->Component::run(engine::played(animator, trigger, event));
     for (; clip.isRunning(); co_await engine::nextFrame)
         if (skip->IsShortSkip) animator->speed = hurried;
     if (animator) animator->speed = 1;

@@ -4,7 +4,7 @@
 #include "game/features/payment/pay.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/shop/buy.h"
-#include "game/http/pvp/exchange.h"
+#include "game/http/pvp/messages.h"
 #include "game/scenes/BuyDialog/Result.h"
 
 namespace Ashgrove::Scenes::BuyDialog {

@@ -1,5 +1,0 @@
-#include "game/http/pvp/exchange.h"
-
-#include "game/http/replies.h"
-
-REPLIES(Pvp::PvpExchangeExecResponse)
