@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/features/loginbonus/PageView.h"
+#include "game/features/loginbonus/PageBaseView.h"
 
 namespace Ashgrove::Game::LoginBonus {
 
@@ -16,7 +16,7 @@ public:
     template <class Bonus>
     void setPage(const Bonus& bonus) {
         if (page_) page_->node().destroy();
-        page_ = PageView::Create(bonus, trsLoginBonusRoot);
+        page_ = PageBaseView::Create(bonus, trsLoginBonusRoot);
     }
     // Without a page these do nothing.
     Routine enterPage();
@@ -35,7 +35,7 @@ private:
     Ref<engine::Button> touchNextArea, touchNextBackArea;  // before the page, and behind it
     FIELDS(trsLoginBonusRoot, trsBobbetRoot, touchBlockArea, touchNextArea, touchNextBackArea)
 
-    Ref<PageView> page_;
+    Ref<PageBaseView> page_;
     SkipRef skip_ = std::make_shared<Skip>();
 };
 

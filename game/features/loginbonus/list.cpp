@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Game::LoginBonus {
 
-void list(Catalogue& all) { all.components<View, PageView, ItemView>(); }
+void list(Catalogue& all) { all.components<View, PageBaseView, ItemView>(); }
 
 }  // namespace Ashgrove::Game::LoginBonus

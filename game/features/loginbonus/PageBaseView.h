@@ -25,11 +25,11 @@ private:
 };
 
 // The days of one bonus, stamped up to yesterday.
-class PageView : public engine::Component {
+class PageBaseView : public engine::Component {
 public:
-    static Ref<PageView> Create(const Http::LoginBonus::SCLoginBonusRegular& regular, const Ref<Node>& parent);
-    static Ref<PageView> Create(const Http::LoginBonus::SCLoginBonusEvent& evt, const Ref<Node>& parent);
-    static Ref<PageView> Create(const Http::LoginBonus::SCLoginBonusLimited& limited, const Ref<Node>& parent);
+    static Ref<PageBaseView> Create(const Http::LoginBonus::SCLoginBonusRegular& regular, const Ref<Node>& parent);
+    static Ref<PageBaseView> Create(const Http::LoginBonus::SCLoginBonusEvent& evt, const Ref<Node>& parent);
+    static Ref<PageBaseView> Create(const Http::LoginBonus::SCLoginBonusLimited& limited, const Ref<Node>& parent);
 
     Routine Entry(SkipRef skip) { return playHurried(anim, "entry", skip); }
     Routine Out(SkipRef skip) { return playHurried(anim, "out", skip); }
@@ -38,7 +38,7 @@ public:
     Routine PlayNextStamp(SkipRef skip);
 
 private:
-    static Ref<PageView> Create(const std::string& path, const Ref<Node>& parent, Sound::SE_SYS_CMN stampSound);
+    static Ref<PageBaseView> Create(const std::string& path, const Ref<Node>& parent, Sound::SE_SYS_CMN stampSound);
     void SetupItems(const Http::LoginBonus::SCLoginBonusBase& bonus, bool isFrameGold);
     Ref<ItemView> itemOf(int day) const;
 

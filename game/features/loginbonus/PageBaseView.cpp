@@ -1,4 +1,4 @@
-#include "game/features/loginbonus/PageView.h"
+#include "game/features/loginbonus/PageBaseView.h"
 
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
@@ -28,14 +28,14 @@ Routine ItemView::PlayNextIcon(SkipRef skip) {
     return playHurried(animNext, "entry", skip);
 }
 
-Ref<PageView> PageView::Create(const Http::LoginBonus::SCLoginBonusRegular& regular, const Ref<Node>& parent) {
+Ref<PageBaseView> PageBaseView::Create(const Http::LoginBonus::SCLoginBonusRegular& regular, const Ref<Node>& parent) {
     const auto page = Create("Prefabs/LoginBonus/login_bonus_regular", parent, Sound::SE_SYS_CMN::BBV_BONUS_CHECK);
     page->SetupItems(regular, true);
     page->txtCaptionValue->setText(GetText("login_bonus_reg_caption_value", regular.day));
     return page;
 }
 
-Ref<PageView> PageView::Create(const Http::LoginBonus::SCLoginBonusEvent& evt, const Ref<Node>& parent) {
+Ref<PageBaseView> PageBaseView::Create(const Http::LoginBonus::SCLoginBonusEvent& evt, const Ref<Node>& parent) {
     const auto page = Create("Prefabs/LoginBonus/login_bonus_event", parent, Sound::SE_SYS_CMN::BBV_SP_BOUNUS_CHECK);
     page->SetupItems(evt, false);
     Devil::showPicture(page->imgBg, GetImageFilePath(Common::Static::Icon::LoginBonus, evt.img));
@@ -44,7 +44,7 @@ Ref<PageView> PageView::Create(const Http::LoginBonus::SCLoginBonusEvent& evt, c
     return page;
 }
 
-Ref<PageView> PageView::Create(const Http::LoginBonus::SCLoginBonusLimited& limited, const Ref<Node>& parent) {
+Ref<PageBaseView> PageBaseView::Create(const Http::LoginBonus::SCLoginBonusLimited& limited, const Ref<Node>& parent) {
     const auto page =
         Create("Prefabs/LoginBonus/login_bonus_limited", parent, Sound::SE_SYS_CMN::BBV_LIMIT_BOUNUS_CHECK);
     page->SetupItems(limited, false);
@@ -53,13 +53,13 @@ Ref<PageView> PageView::Create(const Http::LoginBonus::SCLoginBonusLimited& limi
     return page;
 }
 
-Ref<PageView> PageView::Create(const std::string& path, const Ref<Node>& parent, Sound::SE_SYS_CMN stampSound) {
-    const auto page = ZORNFW::uGUI::Manager::Create<PageView>(path, {.root = parent});
+Ref<PageBaseView> PageBaseView::Create(const std::string& path, const Ref<Node>& parent, Sound::SE_SYS_CMN stampSound) {
+    const auto page = ZORNFW::uGUI::Manager::Create<PageBaseView>(path, {.root = parent});
     page->stampSound_ = stampSound;
     return page;
 }
 
-void PageView::SetupItems(const Http::LoginBonus::SCLoginBonusBase& bonus, bool isFrameGold) {
+void PageBaseView::SetupItems(const Http::LoginBonus::SCLoginBonusBase& bonus, bool isFrameGold) {
     using enum ItemView::FrameType;
     constexpr int daysInRow = 5;
     today_ = bonus.day;
@@ -74,17 +74,17 @@ void PageView::SetupItems(const Http::LoginBonus::SCLoginBonusBase& bonus, bool 
     }
 }
 
-Ref<ItemView> PageView::itemOf(int day) const {
+Ref<ItemView> PageBaseView::itemOf(int day) const {
     return day >= 1 && day <= int(itemViews_.size()) ? itemViews_[size_t(day - 1)] : nullptr;
 }
 
-Routine PageView::PlayStamp(SkipRef skip) {
+Routine PageBaseView::PlayStamp(SkipRef skip) {
     if (!itemOf(today_)) co_return;
     Sys::Sound::SE::Player::Play(stampSound_);
     co_await itemOf(today_)->PlayStampIcon(skip);
 }
 
-Routine PageView::PlayNextStamp(SkipRef skip) {
+Routine PageBaseView::PlayNextStamp(SkipRef skip) {
     if (!itemOf(today_ + 1)) co_return;
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BBV_BONUS_NEXT);
     co_await itemOf(today_ + 1)->PlayNextIcon(skip);
