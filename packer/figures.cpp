@@ -1,4 +1,5 @@
 #include <glm/common.hpp>
+#include <pugixml.hpp>
 #include <set>
 
 #include "engine/assets/Texture.h"
@@ -101,6 +102,35 @@ void addPlaces(Packer& packer) {
                 .make = [table] { return table; }});
 }
 
+// Drawings with devils in front: each <devil img="glass_seraph" x="0.5" y="0" zoom="1.2" turn="-26"/> in their
+// <metadata> is photographed and laid over the one before.
+void addPosters(Packer& packer, const std::filesystem::path& folder, const Cast& cast) {
+    using Folder = std::filesystem::directory_iterator;
+    for (const auto& path : std::set<std::filesystem::path>(Folder(folder), Folder())) {
+        const std::string drawing = engine::readFile(path).value(), name = path.stem().string() + ".png";
+        pugi::xml_document document;
+        document.load_string(drawing.c_str());
+        const auto svg = document.child("svg");
+        std::string source = drawing;
+        std::vector<std::function<Picture()>> devils;
+        for (const auto& devil : svg.child("metadata").children("devil")) {
+            const auto& [figure, color, model] = cast.actor(devil.attribute("img").value());
+            const Shot shot{.size = {svg.attribute("width").as_int(), svg.attribute("height").as_int()},
+                            .samples = 2,
+                            .turn = {devil.attribute("turn").as_float(), 5},
+                            .zoom = devil.attribute("zoom").as_float(1),
+                            .shift = {devil.attribute("x").as_float(), devil.attribute("y").as_float()}};
+            source += figure;
+            devils.emplace_back([=] { return photograph(*model.get().read, shot); });
+        }
+        packer.add({.name = name, .category = "picture", .source = source, .make = [=] {
+                        const Picture poster = draw(drawing);
+                        for (const auto& devil : devils) lay(*poster, *devil());
+                        return engine::Archive::pack({{name, poster->encode()}});
+                    }});
+    }
+}
+
 }  // namespace
 
 void addFigures(Packer& packer, const std::filesystem::path& content, const Cast& cast) {
@@ -128,6 +158,7 @@ void addFigures(Packer& packer, const std::filesystem::path& content, const Cast
                    [=] { return large(*model.get().read, *cards, look); });
     }
     addPlaces(packer);
+    addPosters(packer, content / "posters", cast);
     for (const auto& summoner : master.summoner) {
         const auto& [figure, color, model] = cast.actor(summoner->img);
         const std::string source = figure + cards->source();

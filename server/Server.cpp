@@ -50,6 +50,14 @@ public:
         const auto handler = [&owner](const httplib::Request& request, httplib::Response& response) {
             respond(owner, request, response);
         };
+        server_.Get("/socialsv/(webview/.+)", [&owner](const httplib::Request& request, httplib::Response& response) {
+            const int id = engine::parseNumber<int>(request.get_param_value("id")).value_or(0);
+            const bool isChinese = engine::parseNumber<int>(request.get_param_value("lang")) == int(Language::Chinese);
+            if (const auto page = owner.page(request.matches[1], id, isChinese ? Language::Chinese : Language::Japanese))
+                response.set_content(*page, "text/html; charset=utf-8");
+            else
+                response.status = 404;
+        });
         server_.Get("/socialsv/(.+)", handler);
         server_.Post("/socialsv/(.+)", handler);
         if (!options.bundles.empty())
@@ -238,6 +246,17 @@ std::string Server::answer(const std::string& url, std::string& cookie, const Fo
         seal(session, reply);
         return toJson(reply);
     }
+}
+
+void Server::onPage(const std::string& url, Page page) {
+    const std::lock_guard lock(mutex_);
+    pages_[url] = std::move(page);
+}
+
+std::optional<std::string> Server::page(const std::string& url, int id, Language language) {
+    countOne(url);
+    const std::lock_guard lock(mutex_);
+    return pages_.contains(url) ? pages_.at(url)(id, language) : std::nullopt;
 }
 
 std::string Server::carryOut(const std::string& url, Session& session, const Form& sent) {

@@ -80,6 +80,9 @@ public:
 
     template <class Message, class Procedure>
     void on(Procedure procedure);
+    // A web page among the messages, which anybody may read: its address has an "id" and a "lang".
+    using Page = std::function<std::optional<std::string>(int id, Language language)>;
+    void onPage(const std::string& url, Page page);
 
     // What the world behind the server does for every message.
     struct Host {
@@ -123,6 +126,7 @@ private:
     class Http;
     std::string answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble);
     std::string carryOut(const std::string& url, Session& session, const Form& sent);
+    std::optional<std::string> page(const std::string& url, int id, Language language);
     Trouble takeTrouble(std::string_view url);
     void countOne(const std::string& url);
 
@@ -130,6 +134,7 @@ private:
     std::filesystem::path certificate_;
     mutable std::mutex mutex_;
     std::map<std::string, Handler, std::less<>> handlers_;
+    std::map<std::string, Page> pages_;
     Host host_;
     std::map<std::string, Session> sessions_;
     std::vector<Trouble> troubles_;

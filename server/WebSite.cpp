@@ -43,10 +43,12 @@ std::optional<WebSite::File> WebSite::find(const std::string& address) const {
             *page += engine::readFile(beside).value_or("");
     }
     if (!page) return {};
-    const bool isChinese = *path.begin() == "zh_hant";
-    return File{"text/html; charset=utf-8",
-                Packing::fill(frame_, {{"language", isChinese ? "zh-Hant" : "ja"},
-                                       {"page", Packing::fill(*page, {{"pictures", "/web/"}})}})};
+    return File{"text/html; charset=utf-8", framed(*page, *path.begin() == "zh_hant" ? Language::Chinese : Language::Japanese)};
+}
+
+std::string WebSite::framed(const std::string& body, Language language) const {
+    return Packing::fill(frame_, {{"language", language == Language::Chinese ? "zh-Hant" : "ja"},
+                                  {"page", Packing::fill(body, {{"pictures", "/web/"}})}});
 }
 
 }  // namespace GameServer

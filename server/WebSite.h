@@ -4,6 +4,8 @@
 #include <optional>
 #include <string>
 
+#include "server/language.h"
+
 namespace GameServer {
 
 // The pages that the game shows inside itself: notices, help, rules. What is written in content/web/ gets the colours
@@ -19,6 +21,8 @@ public:
     // "ja/help/basic/" is ja/help/basic.html. A folder such as "ja/webinfo/all/", of which nothing is written, has all
     // the pages beside it on one.
     std::optional<File> find(const std::string& address) const;
+    // A whole page, of what stands in its body.
+    std::string framed(const std::string& body, Language language) const;
 
 private:
     std::filesystem::path pages_, bundles_;

@@ -1,0 +1,187 @@
+#include "game/scenes/Gacha/Control.h"
+
+#include "engine/templates/Template.h"
+#include "game/common/Fade.h"
+#include "game/common/context/master.h"
+#include "game/common/static/returns.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/flytext/View.h"
+#include "game/features/devillist/Model.h"
+#include "game/features/payment/capacity.h"
+#include "game/features/payment/pay.h"
+#include "game/features/tutorial/steps.h"
+#include "game/http/define/Tutorial.h"
+#include "game/scenes/GachaLineup/Argument.h"
+#include "game/scenes/GachaScene/Argument.h"
+#include "game/scenes/GachaScene/Result.h"
+
+namespace Ashgrove::Scenes::Gacha {
+
+namespace Numbers = Server::Define::Game;
+namespace Lessons = Server::Define::Tutorial;
+namespace Tutorial = Game::Tutorial;
+namespace Purse = Game::PlayerInfo::Model;
+
+namespace {
+
+bool isExchange(const SCGacha& gacha) { return gacha.category == Numbers::GACHA_CATEGORY_EXCHANGE; }
+
+const std::string& hintOf(const SCGacha& gacha) {
+    return isExchange(gacha) ? Common::Context::master().piece_how_to_get : gacha.how_to_get;
+}
+
+}  // namespace
+
+void Control::receive(const Handover& result) {
+    const auto drawn = result.as<GachaScene::Result>();
+    if (!drawn || std::exchange(drawn->isUsed, true)) return;
+    initCategory_ = drawn->gacha_category == Numbers::GACHA_CATEGORY_PREMIUM ? Category::Summon : Category::Generate;
+    isBuy_ = true;
+    use_present_msg_ = drawn->use_present_msg;
+}
+
+Task<bool> Control::load() {
+    lobby_ = co_await ask(Http::Gacha::GachaRequest::Create());
+    if (!lobby_) co_return false;
+    Purse::take(lobby_->usr);
+    updateCp();
+    co_return co_await needs({"gacha.scene"});
+}
+
+void Control::open() {
+    own(engine::Template::find("gacha")->create(&node()));
+    frame({.music = "bgm_home"});
+    if (!isTaught(Lessons::INGAME_GACHA)) build();
+}
+
+void Control::build() {
+    frame({.tab = Tab::Gacha, .music = "bgm_home", .title = "gacha_title", .banner = "gacha_msg", .back = true,
+           .resources = Resources::Single});
+    view_ = create<View>("Prefabs/Gacha/gacha_ui");
+    view_->Setup(lobby_->gachas, initCategory_);
+    if (!isTaught(Lessons::INGAME_GACHA) && !isTaught(Lessons::INGAME_EXCHANGE)) view_->SetupChara(isBuy_);
+    view_->onExec = [this](const GachaRef& gacha, bool multi) { act(choose(gacha, multi)); };
+    view_->onSell = [this](const GachaRef& gacha) { act(sell(gacha)); };
+    view_->onDetail = [this](const GachaRef& gacha) { act(showDetail(gacha)); };
+}
+
+Routine Control::begin() {
+    const engine::Hold hold;
+    if (isTaught(Lessons::INGAME_GACHA)) co_return co_await teachFirstDraw();
+    if (!use_present_msg_.empty()) co_await reads(use_present_msg_);
+    if (isTaught(Lessons::INGAME_EXCHANGE)) co_await teachExchange();
+}
+
+// Without entries there would be nothing to point at.
+bool Control::isTaught(int tutorial) const {
+    return Tutorial::isDue(lobby_->igt) && lobby_->igt->id == tutorial && !lobby_->gachas.empty() && lobby_->gachas[0];
+}
+
+// The server ends this tutorial with the draw.
+Routine Control::teachFirstDraw() {
+    co_await Tutorial::step(lobby_->igt, 1);
+    const auto fade = create<Common::Fade>("Prefabs/Common/fade");
+    fade->Run(engine::black, 1);
+    while (!fade->IsDone()) co_await engine::nextFrame;
+    build();
+    fade->Run(engine::clear, 1);
+
+    const GachaRef first = lobby_->gachas[0];
+    co_await Tutorial::step(lobby_->igt, 2, {view_->execButtonOf(first)});
+    const auto reply = co_await ask(Http::Gacha::GachaExecRequest::Create(first->id, 0));
+    if (!reply) co_return Common::Static::ReturnTitle();
+    if (!reply->devils.empty() && reply->devils[0] && reply->devils[0]->BD())
+        ZORNFW::Text::Manager::SetSystemData("tutorialgacha_devil", reply->devils[0]->BD()->name);
+    Purse::take(reply->usr);
+    change("GachaScene",
+           Sys::Scene::Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, first->category, lobby_->igt)));
+}
+
+Routine Control::teachExchange() {
+    co_await Tutorial::step(lobby_->igt, 1, {view_->tabOf(Category::Exchange)});
+    view_->ChangeTab(Category::Exchange);
+    co_await Tutorial::step(lobby_->igt, 2);
+    co_await Tutorial::finish(lobby_->igt);
+    view_->SetupChara(false);
+}
+
+Routine Control::choose(GachaRef gacha, bool multi) {
+    const auto draws = Game::Gacha::drawsOf(*gacha, multi);
+    if (!draws.canBePaid) co_return co_await explainShortage(gacha, draws.cost);
+    // What a premium summoning finds no room for goes to the present box.
+    if (gacha->category != Numbers::GACHA_CATEGORY_PREMIUM && !co_await hasRoom(draws.num)) co_return;
+    view_->PlayBalloon(Game::Facility::Serif::GetGachaConfirm());
+    const std::string msg = isExchange(*gacha) ? GetText("gacha_exchange_msg") : gacha->desc;
+    if (co_await answerOf(ConfirmView::CreateBuy(*gacha, msg, draws.cost)) != 1) co_return;
+    co_await (isExchange(*gacha) ? exchange(gacha) : draw(gacha, multi));
+}
+
+Routine Control::explainShortage(GachaRef gacha, int64_t cost) {
+    if (gacha->material.type != Numbers::PRIZE_TYPE_CP)
+        co_return co_await reads(hintOf(*gacha), GetText("gacha_fail_msg"));
+    co_await Game::Payment::affords(Game::Payment::Price::cp(cost));
+    updateCp();
+}
+
+Task<bool> Control::hasRoom(int devils) {
+    namespace Box = Game::DevilCapup;
+    const auto room = Box::IsCapacityUp(devils);
+    if (room == Box::IsCapacityUpResponse::Safety) co_return true;
+    if (room == Box::IsCapacityUpResponse::NotExec)
+        co_await reads(GetText("pictures_summon_limit"));
+    else if (co_await Box::expand() == Box::Outcome::ToShop)
+        go("Shop");
+    updateCp();
+    co_return false;
+}
+
+Routine Control::draw(GachaRef gacha, bool multi) {
+    const auto reply = co_await ask(Http::Gacha::GachaExecRequest::Create(gacha->id, int(multi)));
+    if (!reply) co_return;
+    Game::Devils boxed;
+    for (const auto& devil : reply->devils.entries())
+        if (devil && devil->uniq != 0) boxed.entries().push_back(devil);
+    Game::DevilList::Model::AddOwnDevils(boxed);
+    Purse::take(reply->usr);
+    change("GachaScene", Sys::Scene::Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, gacha->category)));
+}
+
+Routine Control::exchange(GachaRef gacha) {
+    const auto reply = co_await ask(Http::Gacha::ExchangeExecRequest::Create(gacha->id));
+    if (!reply) co_return;
+    if (reply->devil) Game::DevilList::Model::AddOwnDevils(Game::Devils(std::vector{reply->devil}));
+    gacha->material.own -= gacha->material.num;
+    view_->Refresh(gacha);
+    const auto kind = reply->devil ? reply->devil->BD() : nullptr;
+    co_await reads(GetText("gacha_exchange_exec_msg", kind ? kind->name : ""));
+}
+
+Routine Control::sell(GachaRef gacha) {
+    if (gacha->material.own < 1) co_return Common::UI::FlyText::View::Add(GetText("gacha_exchange_not_own"));
+    view_->PlayBalloon(Game::Facility::Serif::GetGachaSell());
+    if (co_await answerOf(ConfirmView::CreateSell(*gacha)) != 1) co_return;
+    const auto reply = co_await ask(Http::Gacha::ExchangeSellRequest::Create(gacha->id));
+    if (!reply) co_return;
+    Purse::take(reply->usr);
+    gacha->material.own = 0;
+    if (!gacha->is_keep_piece) std::erase(lobby_->gachas.entries(), gacha);
+    view_->RefreshList();
+    co_await reads(GetText("gacha_exchange_sell_end_msg"));
+}
+
+Routine Control::showDetail(GachaRef gacha) {
+    if (gacha->category == Numbers::GACHA_CATEGORY_PREMIUM) co_return add("GachaLineup", GachaLineup::Argument{gacha});
+    co_await choice({.msg = hintOf(*gacha),
+                     .buttons = {Common::UI::Dialog::Button::Close()},
+                     .openSE = Common::SE::Cue::DialogError});
+}
+
+void Control::updateCp() {
+    for (const GachaRef& gacha : lobby_->gachas.entries()) {
+        if (!gacha || gacha->material.type != Numbers::PRIZE_TYPE_CP) continue;
+        gacha->material.own = Purse::CP();
+        if (view_) view_->Refresh(gacha);
+    }
+}
+
+}  // namespace Ashgrove::Scenes::Gacha

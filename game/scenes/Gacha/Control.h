@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/features/frame/Screen.h"
+#include "game/http/gacha/messages.h"
+#include "game/scenes/Gacha/View.h"
+
+namespace Ashgrove::Scenes::Gacha {
+
+// Where devils are summoned for CP or tickets, and where their pieces are exchanged for them or sold.
+class Control : public Game::Frame::Screen {
+protected:
+    void receive(const Handover& result) override;
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+
+private:
+    void build();
+    bool isTaught(int tutorial) const;
+    Routine teachFirstDraw();
+    Routine teachExchange();
+
+    Routine choose(GachaRef gacha, bool multi);
+    Routine explainShortage(GachaRef gacha, int64_t cost);
+    Task<bool> hasRoom(int devils);
+    Routine draw(GachaRef gacha, bool multi);
+    Routine exchange(GachaRef gacha);
+    Routine sell(GachaRef gacha);
+    Routine showDetail(GachaRef gacha);
+    void updateCp();
+
+    std::shared_ptr<Http::Gacha::GachaResponse> lobby_;
+    Category initCategory_ = Category::Summon;
+    bool isBuy_ = false;  // the player comes back from a draw
+    std::string use_present_msg_;
+    Ref<View> view_;
+};
+
+}  // namespace Ashgrove::Scenes::Gacha

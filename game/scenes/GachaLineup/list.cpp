@@ -1,0 +1,10 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/GachaLineup/Control.h"
+
+namespace Ashgrove::Scenes::GachaLineup {
+
+void list(Catalogue& all) {
+    all.screen<Control>("GachaLineup");
+}
+
+}  // namespace Ashgrove::Scenes::GachaLineup

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/http/gacha/messages.h"
+
+namespace Ashgrove::Scenes::GachaScene {
+
+using Http::Gacha::SCGachaExecDevil;
+using Drawn = std::shared_ptr<SCGachaExecDevil>;
+
+// What a draw has brought.
+struct Argument {
+    Http::Array<SCGachaExecDevil> devils;
+    int gacha_category = 0;
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> inGameTutorial;  // of the first draw
+    std::shared_ptr<Http::Offer::SCOffer> offer;
+    std::shared_ptr<Http::Offer::SCOfferGacha> gacha_data;
+    std::string use_present_msg;
+
+    static Argument of(const Http::Gacha::GachaExecResponse& reply, int category,
+                       std::shared_ptr<Http::Tutorial::SCInGameTutorial> tutorial = {}) {
+        return {reply.devils, category, std::move(tutorial), reply.offer, reply.ofr_gch, reply.use_present_msg};
+    }
+};
+
+}  // namespace Ashgrove::Scenes::GachaScene

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "game/scenes/GachaScene/Model.h"
+
+namespace Ashgrove::Scenes::GachaScene::GachaResult {
+
+struct Argument {
+    std::shared_ptr<const Model> model = std::make_shared<Model>();
+};
+
+}  // namespace Ashgrove::Scenes::GachaScene::GachaResult

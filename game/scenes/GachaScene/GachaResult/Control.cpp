@@ -1,0 +1,38 @@
+#include "game/scenes/GachaScene/GachaResult/Control.h"
+
+#include "game/common/context/session.h"
+#include "game/features/offer/gacha.h"
+#include "game/features/order/orders.h"
+#include "game/features/tutorial/steps.h"
+#include "game/scenes/DevilSimple/Argument.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/GachaScene/GachaResult/Argument.h"
+#include "game/scenes/Offer/Argument.h"
+
+namespace Ashgrove::Scenes::GachaScene::GachaResult {
+
+void Control::open() {
+    model_ = argument<Argument>()->model;
+    view_ = create<View>(View::pathOf(View::layoutOf(*model_)));
+    view_->Setup(*model_);
+    view_->onClick = [this] { leave(); };
+    view_->onLongPressDevil = [this](const Drawn& devil) { add("DevilSimple", DevilSimple::Argument{.devil = devil}); };
+    view_->onLongPressSkill = [this](const Game::Devil::SkillRef& skill) {
+        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+    };
+}
+
+Routine Control::begin() {
+    if (model_->isTutorial()) {
+        const engine::Hold hold;
+        co_await Game::Tutorial::step(model_->inGameTutorial, 3, {view_->firstArchetypeMark()});
+        Common::Context::RemoveInGameTutorialList(model_->inGameTutorial->id);  // the draw has ended it for the server
+        co_await Game::Order::showNewest();
+        leave();
+    } else if (model_->offer && !model_->offer->pcks.empty()) {
+        Game::Offer::offerGacha = model_->gacha_data;
+        add("Offer", Offer::Argument{model_->offer});
+    }
+}
+
+}  // namespace Ashgrove::Scenes::GachaScene::GachaResult

@@ -1,0 +1,13 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/GachaScene/Control.h"
+#include "game/scenes/GachaScene/GachaResult/Control.h"
+
+namespace Ashgrove::Scenes::GachaScene {
+
+void list(Catalogue& all) {
+    all.screen<Control>("GachaScene");
+    all.screen<GachaResult::Control>("GachaScene.GachaResult");
+    all.components<View, View3D, EffectPair, FadePair, AnimRoot, ItemSkillView, GachaResult::View, GachaResult::ItemDevilView>();
+}
+
+}  // namespace Ashgrove::Scenes::GachaScene
