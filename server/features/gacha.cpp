@@ -5,6 +5,7 @@
 #include "game/http/define/ResCode.h"
 #include "game/http/gacha/messages.h"
 #include "server/Game.h"
+#include "server/MasterData.h"
 #include "server/Server.h"
 #include "server/WebSite.h"
 #include "server/deeds.h"
@@ -193,7 +194,7 @@ void sell(Player& player, const ExchangeSellRequest& request, ExchangeSellRespon
 }
 
 std::optional<std::string> lineupPage(Game& game, int id, Language language) {
-    const Rules rules(game.masterData, language);
+    const Rules rules(language);
     const World& world = game.world<World>("gacha", language);
     for (const Banner& banner : world.banners)
         if (banner.entry.id == id) return WebSite(game.content, {}).framed(lineupOf(world, banner), language);

@@ -173,7 +173,7 @@ Routine Control::showDetail(GachaRef gacha) {
     if (gacha->category == Numbers::GACHA_CATEGORY_PREMIUM) co_return add("GachaLineup", GachaLineup::Argument{gacha});
     co_await choice({.msg = hintOf(*gacha),
                      .buttons = {Common::UI::Dialog::Button::Close()},
-                     .openSE = Common::SE::Cue::DialogError});
+                     .openSE = Common::SE::Cue::DialogErrorOpen});
 }
 
 void Control::updateCp() {
