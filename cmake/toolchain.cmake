@@ -7,7 +7,7 @@ include_directories(${CMAKE_SOURCE_DIR})
 
 # Only what runs for every frame, vertex or blow is worth the optimiser's time; screens and messages aren't.
 set(hot_options -O2)
-set(cool_options -O1)
+set(cool_options -Oz)
 set(test_options -O0)
 if(CMAKE_BUILD_TYPE STREQUAL Debug)
     set(hot_options -O1)

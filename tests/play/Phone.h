@@ -12,6 +12,7 @@
 #include "app/start.h"
 #include "engine/base/log.h"
 #include "engine/canvas/Button.h"
+#include "engine/canvas/Text.h"
 #include "engine/device/Device.h"
 #include "engine/device/Folders.h"
 #include "engine/device/HttpExchange.h"
@@ -95,6 +96,17 @@ public:
         if (player->waitUntil(isThere)) return;
         throw std::runtime_error("the player doesn't get to " + name + ", but reads:\n" + player->screen());
     }
+    // Turns its pages and closes what it opens, until it has let the player go.
+    void readResult() {
+        reach("Result");
+        const auto isOver = [&] {
+            for (const Player::Spot& spot : player->spots())
+                if (spot.node && leadsOn(*spot.node)) player->touch(spot.place), player->lift();
+            player->wait(0.3f);
+            return !scene().empty() && scene() != "Result";
+        };
+        if (!player->waitUntil(isOver)) throw std::runtime_error("the result stays:\n" + player->screen());
+    }
     // The first start, up to the title.
     void reachFirstTitle() {
         reach("Caution");
@@ -128,6 +140,12 @@ public:
 
 private:
     using Clock = std::chrono::steady_clock;
+
+    static bool leadsOn(engine::Node& button) {
+        const auto label = button.below<engine::Text>();
+        return button.name() == "btnNext" || button.name() == "touchArea" ||
+               (label.size() == 1 && label[0]->text() == text("common_close"));
+    }
 
     // Frames pass as fast as the machine goes, but while the client waits for a server no faster than its clock.
     void step(float seconds) {
