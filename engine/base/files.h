@@ -7,6 +7,8 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Pace.h"
+
 namespace engine {
 
 // The whole file; none when it can't be read.
@@ -17,7 +19,8 @@ using FileRead = std::future<std::optional<std::string>>;
 FileRead readFileLater(std::filesystem::path path);
 template <class T>
 bool isReady(const std::future<T>& work) {
-    return work.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    if (sideWork == Pace::AtOnce) work.wait();
+    return sideWork != Pace::Stalled && work.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
 // Replaces the file, or leaves the old one as it was and throws. Only its owner may read it. Missing folders are made.

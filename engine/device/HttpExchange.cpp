@@ -8,6 +8,7 @@
 #include <thread>
 
 #include "engine/base/Owned.h"
+#include "engine/base/Pace.h"
 #include "engine/base/gzip.h"
 #include "engine/device/GrowingFile.h"
 
@@ -237,7 +238,8 @@ void HttpExchange::Transfer::finish(CURLcode result) {
     if (question.stream) question.stream->finish(error.empty());
     curl_easy_cleanup(curl);
     cookies.reset();
-    busy.store(false, std::memory_order_release);
+    busy = false;
+    busy.notify_all();
 }
 
 // Names neither the address nor anything that was sent.
@@ -259,12 +261,16 @@ HttpExchange::HttpExchange(Question question) : transfer_(std::make_shared<Trans
 
 HttpExchange::~HttpExchange() {
     --count_;
-    if (!isBusy()) return;
+    if (!transfer_->busy) return;
     transfer_->dropped = true;
     Exchanges::get().wake();
 }
 
-bool HttpExchange::isBusy() const { return transfer_->busy.load(std::memory_order_acquire); }
+bool HttpExchange::isBusy() const {
+    if (sideWork == Pace::AtOnce) transfer_->busy.wait(true);
+    return sideWork == Pace::Stalled || transfer_->busy;
+}
+
 const std::string& HttpExchange::error() const { return transfer_->error; }
 std::string& HttpExchange::body() { return transfer_->body; }
 const std::string& HttpExchange::cookie() const { return transfer_->cookie; }

@@ -10,6 +10,7 @@
 #include <thread>
 
 #include "app/start.h"
+#include "engine/base/Pace.h"
 #include "engine/base/log.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Text.h"
@@ -151,7 +152,7 @@ private:
     void step(float seconds) {
         const std::chrono::duration<float> real = Clock::now() - last_;
         last_ = Clock::now();
-        const bool waits = engine::HttpExchange::count() > 0;
+        const bool waits = engine::sideWork == engine::Pace::Own && engine::HttpExchange::count() > 0;
         if (waits) std::this_thread::sleep_for(std::chrono::milliseconds(2));
         if (waits) seconds = std::min(seconds, real.count());
         if (server_.clock()) server_.clock()->pass(seconds);

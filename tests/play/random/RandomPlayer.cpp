@@ -1,0 +1,164 @@
+#include "tests/play/random/RandomPlayer.h"
+
+#include "engine/world/World.h"
+#include "game/http/define/ResCode.h"
+
+namespace tests {
+namespace {
+
+constexpr size_t deedsRemembered = 40;
+constexpr int longestWayHome = 1500;  // deeds
+
+const std::string words[] = {
+    "a",      "悪魔",    "123456789", "-1", "<color=#f00>x",
+    "{0}{1}", "%s'\"\\", " ",         "😈",  "あいうえおかきくけこさしすせそたちつてとなにぬねのはひふへほまみむめも"};
+
+}  // namespace
+
+RandomPlayer::RandomPlayer(Phone& phone, GameServer::Server& server, uint32_t seed)
+    : phone_(phone), server_(server), dice_(seed) {}
+
+RandomPlayer::~RandomPlayer() { endTrouble(); }
+
+void RandomPlayer::play(int frames) {
+    for (const int64_t end = phone_.frames + frames; phone_.frames < end && phone_.errors.empty();) {
+        if (below(60) == 0) makeTrouble();
+        act();
+        pass(chance(25) ? 0 : below(chance(80) ? 12 : 45));
+    }
+    endTrouble();
+}
+
+void RandomPlayer::act() {
+    const std::optional<Spot> spot = choose(player().spots());
+    const int roll = below(100);
+    if (roll < 72) {
+        if (!spot) return pass(3);
+        note("taps " + nameOf(*spot));
+        tap(spot->place);
+    } else if (roll < 76 && spot) {
+        note("holds " + nameOf(*spot));
+        player().touch(spot->place);
+        pass(10 + below(30));
+        player().lift();
+    } else if (roll < 79 && spot) {
+        const Spot other = choose(player().spots()).value_or(*spot);
+        note("presses " + nameOf(*spot) + " and " + nameOf(other));
+        player().touch(spot->place, 0), player().touch(other.place, 1);
+        player().lift(0), player().lift(1);
+    } else if (roll < 85) {
+        note("drags " + (spot ? nameOf(*spot) : "nothing"));
+        const glm::vec2 from = spot ? spot->place : anywhere(), to = anywhere();
+        player().slide(from, to, 2 + below(8));
+        player().lift();
+    } else if (roll < 88) {
+        note("taps anywhere");
+        tap(anywhere());
+    } else if (roll < 93) {
+        const std::string& word = words[below(std::size(words))];
+        note("types " + word);
+        player().type(word);
+        if (chance(50)) player().press(engine::Key::Return);
+    } else if (roll < 98) {
+        note("presses back");
+        player().back();
+    } else if (roll < 99) {
+        note("puts the phone away for a moment");
+        engine::World::current().onPause();
+        engine::World::current().onResume();
+    } else if (phone_.scene() == "Battle" && Ashgrove::Scenes::Battle::skipBattle()) {
+        note("wins at once");
+    }
+}
+
+void RandomPlayer::makeTrouble() {
+    namespace Code = Ashgrove::Server::Define::ResCode;
+    switch (below(6)) {
+        case 0:
+            note("(a reply will be dropped)");
+            return server_.expect({.times = 1 + below(4), .drop = true});
+        case 1:
+            note("(a reply will be cut short)");
+            return server_.expect({.times = 1 + below(4), .cut = true});
+        case 2:
+            note("(a message will be refused)");
+            return server_.expect({.refusal = {{chance(80) ? Code::EXPIRED : Code::UNSUPPORTED, "Not now."}}});
+        default:
+            note("(replies are late)");
+            engine::sideWork = engine::Pace::Stalled;
+            stalledUntil_ = phone_.frames + 10 + below(120);
+    }
+}
+
+void RandomPlayer::endTrouble() {
+    server_.forgetTroubles();
+    engine::sideWork = engine::Pace::AtOnce;
+}
+
+bool RandomPlayer::findTheWay(const std::function<bool()>& hasArrived) {
+    tries_.clear();
+    for (int deed = 0; deed < longestWayHome && phone_.errors.empty(); ++deed) {
+        pass(20);
+        if (hasArrived()) return true;
+        if (phone_.scene() == "Battle" && Ashgrove::Scenes::Battle::skipBattle()) continue;
+        // Where the back key leads on, nothing else is tried.
+        const std::string before = phone_.scene() + player().screen();
+        const std::vector<Spot> spots = player().spots();
+        const auto home = std::ranges::find(spots, "btnHome", [](const Spot& spot) { return spot.node->name(); });
+        if (home != spots.end() && phone_.scene() != "Home") {
+            note("taps " + nameOf(*home));
+            tap(home->place);
+        } else if (tries_[before]++ % 3 == 0) {
+            note("presses back");
+            player().back();
+        } else if (const auto spot = choose(spots)) {
+            note("taps " + nameOf(*spot));
+            tap(spot->place);
+        }
+    }
+    return false;
+}
+
+void RandomPlayer::pass(int frames) {
+    if (phone_.frames >= stalledUntil_) engine::sideWork = engine::Pace::AtOnce;
+    player().wait(float(frames) * player().frame);
+}
+
+void RandomPlayer::tap(glm::vec2 place) {
+    player().touch(place);
+    player().lift();
+}
+
+std::optional<Player::Spot> RandomPlayer::choose(const std::vector<Spot>& spots) {
+    if (spots.empty()) return {};
+    // Rows of a list share their name, and together weigh as much as one button.
+    std::map<std::string, std::vector<Spot>> byName;
+    for (const Spot& spot : spots) byName[nameOf(spot)].push_back(spot);
+    std::vector<double> weights;
+    for (const auto& [name, alike] : byName) weights.push_back(1 / std::pow(1.0 + tries_[name], 2));
+    const auto& [name, alike] =
+        *std::next(byName.begin(), std::discrete_distribution<>(weights.begin(), weights.end())(dice_));
+    ++tries_[name];
+    return alike[below(int(alike.size()))];
+}
+
+glm::vec2 RandomPlayer::anywhere() { return {below(640), below(1136)}; }
+
+std::string RandomPlayer::nameOf(const Spot& spot) const {
+    if (!spot.node) return "what is gone";
+    const auto parent = spot.node->parent();
+    return (parent ? parent->name() : "") + "/" + spot.node->name();
+}
+
+void RandomPlayer::note(const std::string& deed) {
+    deeds_.push_back(std::to_string(phone_.frames) + " " + phone_.scene() + ": " + deed);
+    if (deeds_.size() > deedsRemembered) deeds_.pop_front();
+}
+
+std::string RandomPlayer::lastDeeds() const {
+    std::string all;
+    for (const std::string& deed : deeds_) all += deed + "\n";
+    return all;
+}
+
+}  // namespace tests

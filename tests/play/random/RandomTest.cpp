@@ -1,0 +1,132 @@
+#include "engine/base/Random.h"
+#include "engine/world/World.h"
+#include "game/common/ui/Indicator.h"
+#include "game/features/menu/Transition.h"
+#include "game/http/define/Menu.h"
+#include "game/http/game/records.h"
+#include "tests/play/Journey.h"
+#include "tests/play/random/RandomPlayer.h"
+
+// Each seed begins on another screen. For a long run, or to play one seed again:
+//
+//     RANDOM_FIRST=100 RANDOM_SEEDS=200 RANDOM_FRAMES=5000 build/check/tests/play_random_tests
+namespace tests {
+namespace {
+
+using namespace Ashgrove;
+using namespace Server::Define::Menu;
+
+constexpr int starts[] = {HOME,
+                          NOTICE,
+                          ACCOUNT_TRANSFER,
+                          FRIEND,
+                          PRESENT,
+                          PROFILE,
+                          SETTING,
+                          MENU,
+                          ITEM,
+                          MAP,
+                          MAP_STORY,
+                          MAP_SP,
+                          MAP_GD,
+                          MAP_PVP,
+                          MAP_TOWER,
+                          MAP_SP_MAGATAMA,
+                          FACILITY,
+                          FACILITY_SOCIETY,
+                          FACILITY_FUSION,
+                          FACILITY_BUILDUP,
+                          FACILITY_PICTURES,
+                          FACILITY_BLEND,
+                          FACILITY_DISPATCH,
+                          FACILITY_DAILY,
+                          FACILITY_SHOP,
+                          SOCIETY_MISSION,
+                          SOCIETY_RANKUP,
+                          SOCIETY_FAMESHOP,
+                          BUILDUP_ENHANCE,
+                          BUILDUP_EVOLVE,
+                          BUILDUP_AWAKEN,
+                          BUILDUP_MAGATAMA,
+                          BUILDUP_SKILL_LEARN,
+                          BUILDUP_SKILL_POINT,
+                          BUILDUP_CARD_SELL,
+                          PARTY,
+                          GACHA};
+
+int setting(const char* name, int usual) {
+    const char* chosen = std::getenv(name);
+    return chosen ? std::atoi(chosen) : usual;
+}
+
+class RandomTest : public Journey, public testing::WithParamInterface<int> {
+protected:
+    RandomTest() { engine::sideWork = engine::Pace::AtOnce; }
+    ~RandomTest() override { engine::sideWork = engine::Pace::Own; }
+
+    static void TearDownTestSuite() {
+        std::cout << frames << " frames. Never reached:";
+        for (const auto& [name, isReached] : reached)
+            if (!isReached) std::cout << ' ' << name;
+        std::cout << std::endl;
+    }
+
+    void TearDown() override {
+        if (!phone) return;
+        frames += phone->frames;
+        for (const auto& scene : ZORNFW::Scene::Manager::Classes())
+            reached[scene.name] |= phone->reached.contains(scene.name);
+        for (const std::string& url : server.messages()) reached[url] |= server.count(url) > 0;
+    }
+
+    bool canTap(std::string_view name) {
+        return std::ranges::any_of(player().spots(), [&](const auto& spot) { return spot.node->name() == name; });
+    }
+    bool isAtHome() { return phone->scene() == "Home" && canTap("btnGate"); }
+    bool isAtTitle() { return phone->scene() == "Title" && (canTap("btnStart") || canTap("btnPermitStart")); }
+
+    void expectNothingLeftOver() {
+        namespace Model = Ashgrove::Game::PlayerInfo::Model;
+        EXPECT_TRUE(player().waitUntil([] { return !Common::UI::Indicator::IsEnable(); }));
+        EXPECT_FALSE(engine::World::current().findByTag("tutorial_tgt_node_0"));
+        if (!isAtHome()) return;
+        EXPECT_EQ(std::tuple(Model::CP(), Model::Macca(), Model::Mag(), Model::Fame()),
+                  std::tuple(own->cp, own->macca, own->magnetite, own->fame));
+        // The back key is Home's own again, which asks whether to quit.
+        player().back();
+        EXPECT_TRUE(player().waitUntil([&] { return !isAtHome(); })) << "something else has taken the back key";
+    }
+
+    static inline std::map<std::string, bool> reached;  // scenes and messages
+    static inline int64_t frames = 0;
+};
+
+TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
+    const int seed = GetParam();
+    engine::random().seed(seed);
+    Scenes::Battle::fixedSeed = seed;
+    if (seed % 5 == 4) language = "zh";
+    if (seed % 4 == 3) own->cp = own->macca = own->magnetite = own->fame = 40;
+    begin("Menu");
+    const auto start = std::make_shared<Http::Game::SCTransition>();
+    start->id = starts[seed % std::size(starts)];
+    Ashgrove::Game::Transition::Change(start);
+
+    RandomPlayer somebody(*phone, server, seed);
+    somebody.play(setting("RANDOM_FRAMES", 900));
+    const bool hasArrived = somebody.findTheWay([&] { return isAtHome() || isAtTitle(); });
+    EXPECT_THAT(std::exchange(phone->errors, {}), testing::IsEmpty());
+    if (!HasFailure()) EXPECT_TRUE(hasArrived) << "a dead end, which reads:\n" << player().screen();
+    if (!HasFailure()) expectNothingLeftOver();
+    if (!HasFailure()) return;
+    phone->keepPicture("random_" + std::to_string(seed));
+    std::cout << "Seed " << seed << ", whose last deeds were:\n" << somebody.lastDeeds();
+}
+
+const int firstSeed = setting("RANDOM_FIRST", 0);
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomTest,
+                         testing::Range(firstSeed, firstSeed + setting("RANDOM_SEEDS", std::size(starts))),
+                         testing::PrintToStringParamName());
+
+}  // namespace
+}  // namespace tests
