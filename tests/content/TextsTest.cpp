@@ -91,7 +91,7 @@ TEST(TextsTest, OfTheWorldAreInBothLanguages) {
         for (std::sregex_iterator match(json.begin(), json.end(), value), end; match != end; ++match) {
             const std::string text = (*match)[2];
             const bool isWritten = std::ranges::any_of(text, [](char c) { return c < 0; });
-            const std::string words = std::regex_replace(text, std::regex(R"(\[\w+\])"), "");
+            const std::string words = std::regex_replace(text, std::regex(R"(\[[\w =]+\])"), "");
             if (isWritten != (*match)[3].matched || std::regex_search(words, word)) faults.insert(text);
         }
     });

@@ -7,8 +7,8 @@ namespace Ashgrove::Scenes::Society {
 
 // The society's hall, behind all of its screens.
 class BG : public engine::Component {
-protected:
-    void started() override { Common::UI::ImageLoader::Request(rimg, "society_bg.png"); }
+public:
+    void load() { Common::UI::ImageLoader::Request(rimg, "society_bg.png"); }
 
 private:
     Ref<engine::RawImage> rimg;
