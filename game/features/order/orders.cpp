@@ -37,7 +37,13 @@ Routine announce(std::string path, Sound::SE_SYS_CMN sound, Http::Mission::SCMes
 
 }  // namespace
 
-void Model::created() { listener_ = Connect::onOrders.add(Push); }
+// Their prizes count at once: balances that come with the same reply, or a later one, have them already.
+void Model::created() {
+    listener_ = Connect::onOrders.add([](const Orders& orders) {
+        for (const auto& order : orders) Prize::credit(order.prizes);
+        Push(orders);
+    });
+}
 
 void Model::destroyed() { Connect::onOrders.remove(listener_); }
 
@@ -62,10 +68,7 @@ Routine show(Orders orders) {
     for (const auto& order : orders) {
         if (order.current)
             co_await announce("Prefabs/Order/order_achieved_dialog", SE_SYS_CMN::SYS_ORDER_CLEAR, *order.current);
-        if (order.prizes) {
-            Prize::credit(order.prizes);
-            co_await showPrizes(order.prizes, GetText("mission_order_achieved_prize_title"));
-        }
+        if (order.prizes) co_await showPrizes(order.prizes, GetText("mission_order_achieved_prize_title"));
         for (const auto& next : order.next)
             co_await announce("Prefabs/Order/order_arise_dialog", SE_SYS_CMN::SYS_ORDER_START, next);
         if (!order.drama_path.empty()) co_await Tutorial::play(order.drama_path);

@@ -30,10 +30,11 @@ void showPrice(Common::UI::ButtonResource& button, const Payment::Price& price, 
     button.SetTextValue(price.text());
     button.SetGrayScale(isSoldOut || (price.type != SHOP_PRICE_TYPE_CP && !price.canBePaid()));
     button.SetBought(isSoldOut, isExchange);
-    button.onInvalied = [price, isSoldOut] {
+    button.onInvalied = [price, isSoldOut, isExchange] {
         constexpr const char* lacking[] = {"game_less_cp", "game_less_macca", "game_less_mag", "game_less_fame",
                                            "game_less_pvp_pt"};
-        Common::UI::FlyText::View::Add(GetText(isSoldOut ? "game_less_buy_limit" : lacking[price.type - 1]));
+        const char* limit = isExchange ? "game_less_exchange_limit" : "game_less_buy_limit";
+        Common::UI::FlyText::View::Add(GetText(isSoldOut ? limit : lacking[price.type - 1]));
     };
 }
 

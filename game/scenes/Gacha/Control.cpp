@@ -56,7 +56,7 @@ void Control::open() {
 
 void Control::build() {
     frame({.tab = Tab::Gacha, .music = "bgm_home", .title = "gacha_title", .banner = "gacha_msg", .back = true,
-           .resources = Resources::Single});
+           .resources = Resources::Continue});  // CP alone
     view_ = create<View>("Prefabs/Gacha/gacha_ui");
     view_->Setup(lobby_->gachas, initCategory_);
     if (!isTaught(Lessons::INGAME_GACHA) && !isTaught(Lessons::INGAME_EXCHANGE)) view_->SetupChara(isBuy_);

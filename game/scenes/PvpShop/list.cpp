@@ -1,0 +1,11 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/PvpShop/Control.h"
+
+namespace Ashgrove::Scenes::PvpShop {
+
+void list(Catalogue& all) {
+    all.screen<Control>("PvpShop");
+    all.components<View>();
+}
+
+}  // namespace Ashgrove::Scenes::PvpShop

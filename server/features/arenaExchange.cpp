@@ -1,0 +1,41 @@
+#include "game/http/define/ResCode.h"
+#include "game/http/pvp/messages.h"
+#include "server/Server.h"
+#include "server/arena.h"
+#include "server/purchases.h"
+
+namespace GameServer {
+namespace {
+
+struct ArenaPurchases : Purchases {
+    static constexpr const char* savedAs = "arena exchange";
+};
+
+void listArenaGoods(Player& player, Http::Pvp::PvpExchangeResponse& reply) {
+    for (const auto& good : Arena::worldOf(player).exchange)
+        reply.item_list.entries().push_back(
+            std::make_shared<Http::Shop::SCProductItem>(player.state<ArenaPurchases>().counted(player, good)));
+    reply.pvp_coin = player.arenaCoins;
+}
+
+}  // namespace
+
+void addArenaExchange(Server& server, Game&) {
+    using namespace Http::Pvp;
+    namespace Code = Ashgrove::Server::Define::ResCode;
+    server.on<PvpExchangeRequest>([](Player& player, const auto&, PvpExchangeResponse& reply) {
+        Arena::enter(player);
+        listArenaGoods(player, reply);
+    });
+    server.on<PvpExchangeExecRequest>([](Player& player, const auto& request, PvpExchangeExecResponse& reply) {
+        Arena::enter(player);
+        const auto& goods = Arena::worldOf(player).exchange;
+        const auto good = std::ranges::find(goods, request.uniq, &Http::Shop::SCProductItem::uniq);
+        if (good == goods.end()) throw Refusal{Code::SHOP_FINISH, "The exchange has no such line."};
+        player.state<ArenaPurchases>().countOne(player, *good, Code::SHOP_OVER_LIMIT);
+        sell(player, *good);
+        listArenaGoods(player, reply);
+    });
+}
+
+}  // namespace GameServer
