@@ -55,7 +55,11 @@ void Control::open() {
 }
 
 void Control::build() {
-    frame({.tab = Tab::Gacha, .music = "bgm_home", .title = "gacha_title", .banner = "gacha_msg", .back = true,
+    frame({.tab = Tab::Gacha,
+           .music = "bgm_home",
+           .title = "gacha_title",
+           .banner = "gacha_msg",
+           .back = true,
            .resources = Resources::Continue});  // CP alone
     view_ = create<View>("Prefabs/Gacha/gacha_ui");
     view_->Setup(lobby_->gachas, initCategory_);

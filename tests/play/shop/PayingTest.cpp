@@ -22,7 +22,7 @@ struct Way {
     int price;
     const char* scene;
     std::vector<std::string> toTheGood;  // taps: names of nodes, keys of texts, or "@" and the words beside a price
-    std::string asks, pays;              // the button that opens the question, if there is one, and the one that says yes
+    std::string asks, pays;  // the button that opens the question, if there is one, and the one that says yes
 };
 
 const Way ways[] = {
@@ -32,7 +32,14 @@ const Way ways[] = {
     {"Product", "ShopBuy.do", cp, 50, "Shop", {"shop_tab_item", "@活力の薬"}, "", "sheet/btn"},
     {"Pack", "ShopBuy.do", cp, 150, "Shop", {"btn_banner"}, "cards[0]/btn", "common_ok"},
     {"Offer", "ShopBuy.do", cp, 200, "Offer", {}, "@お宝パック", "common_ok"},
-    {"DailyGood", "DailyShopBuy.do", macca, 3000, "Daily", {"common_close"}, "daily_shop_item/btn", "buttonRow/btn_res_l"},
+    {"DailyGood",
+     "DailyShopBuy.do",
+     macca,
+     3000,
+     "Daily",
+     {"common_close"},
+     "daily_shop_item/btn",
+     "buttonRow/btn_res_l"},
     {"Renewal", "DailyShopUpdate.do", cp, 20, "Daily", {"common_close"}, "btnUpdate", "buttonRow/btn_res_l"},
     {"Opponents", "PvpOpponentGet.do", cp, 10, "Pvp", {}, "btnReload", "pvp_reload_dlg_update"},
     {"Fight", "PvpBattleEntry.do", pp, 1, "Pvp", {"0/fight/btn"}, "", "btnBattle"},

@@ -1,0 +1,5 @@
+#include "game/http/gacha/messages.h"
+
+#include "game/http/replies.h"
+
+REPLIES(Gacha::GachaResponse, Gacha::GachaExecResponse, Gacha::ExchangeExecResponse, Gacha::ExchangeSellResponse)
