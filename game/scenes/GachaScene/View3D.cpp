@@ -43,7 +43,7 @@ void View3D::Skip() {
 void View3D::place(const Game::SCDevil* devil, bool isRare) {
     isRare_ = isRare;
     const bool hasArchetype = devil && devil->arc >= 0 && devil->arc <= Server::Define::Game::DEVIL_ARCHETYPE_CON;
-    mode_ = EffectPair::ArcheType(hasArchetype ? devil->arc + 1 : 1);
+    mode_ = SummonEffectPair::ArcheType(hasArchetype ? devil->arc + 1 : 1);
     if (const auto earlier = std::exchange(devilObj_, {})) {
         earlier->setActive(false);
         earlier->destroy();
@@ -65,9 +65,9 @@ void View3D::place(const Game::SCDevil* devil, bool isRare) {
 void View3D::play(SkipMode version, const char* cameraClip, const char* gimmickClip) {
     stopRoutines();
     gimmick->ResetFade();
-    for (const auto& fade : node().below<FadePair>(true))
+    for (const auto& fade : node().below<SummonFadePair>(true))
         if (fade->skipMode == version) gimmick->FadeDevil(0.5f, fade->time, fade->isOn);
-    for (const auto& effect : node().below<EffectPair>(true)) {
+    for (const auto& effect : node().below<SummonEffectPair>(true)) {
         effect->node().setActive(false);
         if (plays(*effect, version)) run(EnableEffect(effect));
     }
@@ -82,14 +82,14 @@ void View3D::play(SkipMode version, const char* cameraClip, const char* gimmickC
         UpdateBGFade(fadeScale);
 }
 
-bool View3D::plays(const EffectPair& effect, SkipMode version) const {
-    using RareMode = EffectPair::RareMode;
-    return effect.skipMode == version && (effect.mode == EffectPair::ArcheType::All || effect.mode == mode_) &&
+bool View3D::plays(const SummonEffectPair& effect, SkipMode version) const {
+    using RareMode = SummonEffectPair::RareMode;
+    return effect.skipMode == version && (effect.mode == SummonEffectPair::ArcheType::All || effect.mode == mode_) &&
            (effect.rareMode != RareMode::Rare || isRare_) &&
            (effect.rareMode != RareMode::RareIncludedInTenTimes || isRareIncluded_ || version != SkipMode::None);
 }
 
-Routine View3D::EnableEffect(Ref<EffectPair> effect) {
+Routine View3D::EnableEffect(Ref<SummonEffectPair> effect) {
     co_await engine::seconds(effect->time);
     effect->node().setActive(true);
 }

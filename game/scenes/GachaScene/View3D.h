@@ -12,7 +12,7 @@ enum class SkipMode { None, Skip, SkipOfTenTimes };
 constexpr std::string_view valueNames(SkipMode) { return "None, Skip, SkipOfTenTimes"; }
 
 // On an effect of the stage: in which summonings it is switched on, and when.
-struct EffectPair : engine::Component {
+struct SummonEffectPair : engine::Component {
     enum class ArcheType { All, Basic, Str, Int, Dex, Con };
     friend constexpr std::string_view valueNames(ArcheType) { return "All, Basic, Str, Int, Dex, Con"; }
     enum class RareMode { All, Rare, RareIncludedInTenTimes };
@@ -26,7 +26,7 @@ struct EffectPair : engine::Component {
 };
 
 // When the devil begins to come or to go.
-struct FadePair : engine::Component {
+struct SummonFadePair : engine::Component {
     float time = 0;
     bool isOn = true;
     SkipMode skipMode = SkipMode::None;
@@ -52,8 +52,8 @@ protected:
 private:
     void place(const Game::SCDevil* devil, bool isRare);
     void play(SkipMode version, const char* cameraClip, const char* gimmickClip);
-    bool plays(const EffectPair& effect, SkipMode version) const;
-    Routine EnableEffect(Ref<EffectPair> effect);
+    bool plays(const SummonEffectPair& effect, SkipMode version) const;
+    Routine EnableEffect(Ref<SummonEffectPair> effect);
     Routine dim();
     void UpdateBGFade(float fade);
 
@@ -73,7 +73,7 @@ private:
                                                   {"gimmick_anim", "skip"}};
 
     Ref<Node> devilObj_;
-    EffectPair::ArcheType mode_ = EffectPair::ArcheType::Basic;
+    SummonEffectPair::ArcheType mode_ = SummonEffectPair::ArcheType::Basic;
     bool isRare_ = false, isRareIncluded_ = false, resetCamera_ = false;
     std::vector<std::pair<std::shared_ptr<engine::Material>, float>> selfIlluminations_;
 };
