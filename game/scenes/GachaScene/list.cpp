@@ -7,7 +7,8 @@ namespace Ashgrove::Scenes::GachaScene {
 void list(Catalogue& all) {
     all.screen<Control>("GachaScene");
     all.screen<GachaResult::Control>("GachaScene.GachaResult");
-    all.components<View, View3D, SummonEffectPair, SummonFadePair, AnimRoot, ItemSkillView, GachaResult::View, GachaResult::ItemDevilView>();
+    all.components<View, View3D, SummonEffectPair, SummonFadePair, AnimRoot, ItemSkillView, GachaResult::View,
+                   GachaResult::ItemDevilView>();
 }
 
 }  // namespace Ashgrove::Scenes::GachaScene
