@@ -5,6 +5,7 @@
 #include "game/http/define/Item.h"
 #include "server/Game.h"
 #include "server/devils.h"
+#include "server/friends.h"
 #include "server/prizes.h"
 #include "server/stamina.h"
 
@@ -54,7 +55,7 @@ std::shared_ptr<Http::User::SCUser> usr(const Player& player) {
     user->pp_rec_ts = pp.next;
     user->gnd = player.gender;
     user->lnc = alignmentOf(player);
-    user->fndmx = 20 + player.level / 2;
+    user->fndmx = roomForFriends(player);
     return user;
 }
 
@@ -71,6 +72,7 @@ std::shared_ptr<Http::Friend::SCFriend> cardOf(const Player& player, const Playe
     card->msg = player.comment;
     card->gender = player.gender;
     card->lnc_type = alignmentOf(player);
+    card->is_offer = viewer.state<FriendRequests>().sent.contains(player.id);
     card->is_friend = viewer.friends.contains(player.id);
     if (const DevilPointer helper = findDevil(player, player.helper)) card->helper = inShort(*helper);
     // Made-up players were here some hours ago, whenever one looks.

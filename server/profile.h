@@ -8,7 +8,7 @@ namespace GameServer {
 
 std::shared_ptr<Http::User::SCUser> usr(const Player& player);
 std::shared_ptr<Http::User::SCResource> resource(const Player& player);
-// Somebody's card, as the viewer sees it. `is_offer` and `is_new` are left to whoever knows.
+// Somebody's card, as the viewer sees it. Only the list of friends says who is new.
 std::shared_ptr<Http::Friend::SCFriend> cardOf(const Player& player, const Player& viewer);
 std::string friendCode(const Player& player);
 

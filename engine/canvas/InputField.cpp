@@ -44,9 +44,11 @@ void InputField::setText(std::string_view text) {
 std::u32string InputField::fitting(std::u32string_view characters, std::u32string_view others) const {
     int room = characterLimit > 0 ? characterLimit : std::numeric_limits<int>::max();
     for (const char32_t character : others) room -= units(character);
+    auto breaks = std::ranges::count(others, U'\n');
     std::u32string fitting;
     for (const char32_t character : characters) {
         if (character < ' ' && !(character == '\n' && lines == Lines::Many)) continue;
+        if (character == '\n' && lineBreakLimit > 0 && ++breaks > lineBreakLimit) continue;
         if ((room -= units(character)) < 0) break;
         fitting += character;
     }

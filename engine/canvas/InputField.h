@@ -27,8 +27,9 @@ public:
     Ref<Node> placeholder;  // there as long as nothing is written
     Lines lines = Lines::Single;
     int characterLimit = 0;   // in 16-bit units; 0 is none
+    int lineBreakLimit = 0;   // 0 is none
     bool isPassword = false;  // shows a dot for each character
-    FIELDS_BEFORE(Widget, label, placeholder, lines, characterLimit, isPassword)
+    FIELDS_BEFORE(Widget, label, placeholder, lines, characterLimit, lineBreakLimit, isPassword)
 
     Event<const std::string&> onChange;
     Event<const std::string&> onSubmit;   // Enter

@@ -29,7 +29,7 @@ protected:
     // Before begin
     std::string language = "ja";
     glm::ivec2 size = {640, 1136};
-    const std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
+    std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
 
     // Opens the client, or opens it again, and logs in. Without a name the client goes where it would by itself.
     void begin(const std::string& scene = "", ZORNFW::Scene::Handover argument = {}) {

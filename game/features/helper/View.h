@@ -1,8 +1,7 @@
 #pragma once
 
-#include "game/features/devil/IconSView.h"
 #include "game/features/helper/order.h"
-#include "game/features/playerinfo/panels.h"
+#include "game/features/social/PersonView.h"
 #include "game/features/sortfilter/Button.h"
 
 namespace Ashgrove::Game::Helper {
@@ -12,14 +11,13 @@ class ItemView : public engine::Component {
 public:
     void Setup(const Http::Party::SCHelper& helper);
 
-    engine::Action<> onDevil, onFriend;
     Ref<engine::Button> btn;
+    Ref<Social::PersonView> person;
 
 private:
-    Ref<Node> goOwner, trsPlayerRoot, trsDevilRoot, goDecide, goLock;
-    Ref<engine::Text> txtHelperName, txtHelperRankName, txtLoginTime, txtMsg, txtPoint;
-    FIELDS(btn, goOwner, trsPlayerRoot, trsDevilRoot, goDecide, goLock, txtHelperName, txtHelperRankName, txtLoginTime,
-           txtMsg, txtPoint)
+    Ref<Node> goDecide, goLock;
+    Ref<engine::Text> txtPoint;
+    FIELDS(btn, person, goDecide, goLock, txtPoint)
 };
 
 // All who would help, below the line for going without. A line's node is called "helper_" and its place, from 0.

@@ -2,4 +2,4 @@
 
 #include "game/http/replies.h"
 
-REPLIES(Friend::FriendPartyResponse)
+REPLIES(Friend::FriendResponse, Friend::FriendSearchResponse, Friend::FriendPartyResponse)

@@ -22,8 +22,7 @@ void View::show(const Http::Friend::SCFriend& player) {
     const bool isChaos = player.lnc_type == LNC_TYPE_CHAOS, isLaw = player.lnc_type == LNC_TYPE_LAW;
     img_base->node().setActive(isChaos || isLaw);
     img_base->setColor(isChaos ? color_base_chaos : color_base_law);
-    player_attr->setText(GetText(isChaos ? "profile_chaos" : isLaw ? "profile_law" : "profile_neutral"));
-    player_attr->setColor(isChaos ? color_txt_chaos : isLaw ? color_txt_law : color_txt_neutral);
+    player_attr->Setup(player.lnc_type);
 }
 
 void View::showFriendship(const Http::Friend::SCFriend& player) {

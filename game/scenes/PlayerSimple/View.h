@@ -3,6 +3,7 @@
 #include "game/common/ui/dialog/View.h"
 #include "game/features/devil/IconSView.h"
 #include "game/features/playerinfo/panels.h"
+#include "game/features/social/words.h"
 #include "game/scenes/PlayerSimple/Argument.h"
 
 namespace Ashgrove::Scenes::PlayerSimple {
@@ -27,13 +28,14 @@ public:
     Ref<Game::Devil::IconSView> devil_icon;
 
 private:
-    Ref<engine::Text> name_, rank_name, message, id, player_attr, txtRequest;
+    Ref<engine::Text> name_, rank_name, message, id, txtRequest;
+    Ref<Game::Social::AlignmentView> player_attr;
     Ref<Node> img_male, img_female, trs_player_root, trs_current_root;
     Ref<engine::Image> img_base;
-    engine::Color color_base_chaos, color_base_law, color_txt_chaos, color_txt_law, color_txt_neutral;
+    engine::Color color_base_chaos, color_base_law;
     FIELDS_BEFORE(Common::UI::Dialog::View, btn_request_friend, devil_icon, name_, rank_name, message, id, player_attr,
                   txtRequest, img_male, img_female, trs_player_root, trs_current_root, img_base, color_base_chaos,
-                  color_base_law, color_txt_chaos, color_txt_law, color_txt_neutral)
+                  color_base_law)
 };
 
 }  // namespace Ashgrove::Scenes::PlayerSimple

@@ -88,15 +88,13 @@ TEST_F(Briefing, HoldsOnATallChinesePhone) {
 
 TEST_F(Briefing, HelpersCanBeSortedAndTheirDevilsLookedAt) {
     begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
-    const auto nameInLine = [&] {
-        return player().find("helper_1/btn/goOwner/txtHelperName")->get<engine::Text>()->text();
-    };
+    const auto nameInLine = [&] { return player().find("helper_1/btn/person/txtName")->get<engine::Text>()->text(); };
     const std::string weakest = nameInLine();
     tap("btnSort", "SortFilter");
     player().tap(text("game_order_ascending"));
     tap("btnOk", "Helper");
     EXPECT_NE(nameInLine(), weakest);
-    tap("helper_1/btn/goOwner/trsDevilRoot", "DevilSimple");
+    tap("helper_1/btn/person/trsDevilRoot", "DevilSimple");
     back("Helper");
     tap("helper_1", "BattleQuestParty");
     tap("trsHelper", "DevilSimple");

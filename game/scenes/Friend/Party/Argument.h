@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+
+namespace Ashgrove::Scenes::Friend::Party {
+
+// Whose party it is.
+struct Argument {
+    int user_id = 0;
+    std::string user_name;
+};
+
+}  // namespace Ashgrove::Scenes::Friend::Party

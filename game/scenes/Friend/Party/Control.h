@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/features/frame/Screen.h"
+#include "game/features/party/Model.h"
+
+namespace Ashgrove::Scenes::Friend::Party {
+
+// The party that a friend leads, to look at.
+class Control : public Game::Frame::Screen {
+protected:
+    Task<bool> load() override;
+    void open() override;
+
+private:
+    Game::Party::Party party_{.idx = 1, .isLeader = true};  // empty when the server doesn't tell
+};
+
+}  // namespace Ashgrove::Scenes::Friend::Party

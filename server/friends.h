@@ -1,0 +1,17 @@
+#pragma once
+
+#include "server/Player.h"
+
+namespace GameServer {
+
+// Friendships in the making, by the other player's id: `player.state<FriendRequests>()`. Made-up players keep none.
+struct FriendRequests {
+    static constexpr const char* savedAs = "friend requests";
+    std::set<int> received, sent;
+    std::set<int> accepted;  // friends whom the player has yet to see in the list
+    FIELDS(received, sent, accepted)
+};
+
+inline int roomForFriends(const Player& player) { return 20 + player.level / 2; }
+
+}  // namespace GameServer

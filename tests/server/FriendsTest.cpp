@@ -1,0 +1,61 @@
+#include "game/http/define/ResCode.h"
+#include "game/http/friend/messages.h"
+#include "server/friends.h"
+#include "server/profile.h"
+#include "tests/game/Client.h"
+
+namespace {
+
+using namespace Ashgrove::Http;
+using namespace Ashgrove::Http::Friend;
+namespace Code = Ashgrove::Server::Define::ResCode;
+using GameServer::FriendRequests;
+
+class Friendships : public Client {
+protected:
+    void playAs(const GameServer::Player& player) {
+        Static::ServerID = "local";
+        Static::SaveAccount(player.account, player.uuid, player.transferId);
+        logIn();
+    }
+    template <class Message, class... Values>
+    bool isRefused(int code, const Values&... values) {
+        expectedCode = code;
+        return !ask<Message>(values...) && lastCode == code;
+    }
+
+    const std::shared_ptr<GameServer::Player> one = game.addSeasonedPlayer(), other = game.addSeasonedPlayer();
+};
+
+TEST_F(Friendships, NeedTheWishOfBoth) {
+    playAs(*one);
+    EXPECT_TRUE(isRefused<FriendAcceptRequest>(Code::FRIEND_OFFER_NOT_EXIST, other->id));
+    EXPECT_TRUE(isRefused<FriendDeleteRequest>(Code::FRIEND_NOT_FRIEND, other->id));
+    EXPECT_TRUE(isRefused<FriendOfferRequest>(Code::FRIEND_OFFER_CANNOT_OWN, one->id, 1));
+    EXPECT_TRUE(isRefused<FriendOfferRequest>(Code::FRIEND_OFFER_CANNOT_FRIEND, 1, 1));
+    EXPECT_TRUE(isRefused<FriendOfferRequest>(Code::FRIEND_NOT_DATA_OPPONENT, 4711, 1));
+    EXPECT_TRUE(isRefused<FriendSearchRequest>(Code::FRIEND_SEARCH_NOT_EXIST, "0"));
+
+    ask<FriendOfferRequest>(other->id, 1);
+    EXPECT_TRUE(ask<FriendSearchRequest>(friendCode(*other))->search_list[0]->is_offer);
+    ask<FriendOfferDeleteRequest>(other->id);
+    EXPECT_FALSE(other->state<FriendRequests>().received.contains(one->id));
+    ask<FriendOfferRequest>(other->id, 1);
+
+    playAs(*other);
+    EXPECT_TRUE(isRefused<FriendOfferRequest>(Code::FRIEND_HAS_ALREADY_BEEN_RECEIVED, one->id, 1));
+    for (int id = 5000; int(one->friends.size()) < roomForFriends(*one); ++id) one->friends.insert(id);
+    EXPECT_TRUE(isRefused<FriendAcceptRequest>(Code::FRIEND_ACCEPT_CANNOT, one->id));
+    EXPECT_FALSE(other->friends.contains(one->id));
+    one->friends.clear();
+    ask<FriendAcceptRequest>(one->id);
+    EXPECT_FALSE(one->state<FriendRequests>().sent.contains(other->id));
+
+    playAs(*one);
+    EXPECT_TRUE(ask<FriendRequest>()->friend_list[0]->is_new);
+    EXPECT_FALSE(ask<FriendRequest>()->friend_list[0]->is_new);
+    ask<FriendDeleteRequest>(other->id);
+    EXPECT_FALSE(other->friends.contains(one->id));
+}
+
+}  // namespace
