@@ -1,0 +1,48 @@
+#include "game/scenes/DevilReview/Skill/Control.h"
+
+#include "game/common/context/master.h"
+#include "game/common/static/icons.h"
+#include "game/features/devil/badges.h"
+#include "game/http/define/Game.h"
+#include "game/scenes/DevilReview/Skill/Argument.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
+
+namespace Ashgrove::Scenes::DevilReview::Skill {
+
+void ItemView::Setup(const Http::Devil::SCSkillRank& record) {
+    showShare(record.rank, record.percent);
+    const auto& skill = Common::Context::FindDevilSkill(record.id);
+    btnSkill->node().setActive(skill && (skill->active || skill->passive));
+    if (!btnSkill->node().isActiveSelf()) return;
+
+    btnSkill->onClick.add([this, id = record.id] { onClick(id); });
+    txtName->setText(skill->name);
+    Game::Devil::showPicture(rimgIcon,
+                             GetImageFilePath(Common::Static::Icon::Skill, skill->active ? skill->img : "psv"));
+    goActive->setActive(skill->active != nullptr);
+    goPassive->setActive(!skill->active);
+    if (skill->active) showUse(*skill);
+}
+
+void ItemView::showUse(const Http::DevilSkill::SCBD& skill) {
+    using namespace Server::Define::Game;
+    const auto& use = *skill.active;
+    txtAttr->setText(Common::Context::FindSkillAttr(use.attr));
+    // The amount of a cost that is a share is left to the skill's card.
+    txtCost->setText(use.cost_type == SKILL_COST_TYPE_MP_PERCENT   ? GetText("skill_consume_mp")
+                     : use.cost_type == SKILL_COST_TYPE_HP_PERCENT ? GetText("skill_consume_hp")
+                                                                   : Game::Devil::costOf(use));
+    target->Setup(skill);
+    if (use.type != SKILL_TYPE_DAMAGE && use.type != SKILL_TYPE_HEAL) target->node().setActive(false);
+}
+
+void Control::open() {
+    const auto explain = [this](int id) {
+        add("DevilSkillSimple", DevilSkillSimple::Argument{std::make_shared<Http::DevilSkill::SCSkill>(id, 1)});
+    };
+    for (const auto& row : list<ItemView>("devil_review_skill_ranking_title", "Prefabs/DevilReview/Skill/skill_item",
+                                          argument<Argument>()->skills))
+        row->onClick = explain;
+}
+
+}  // namespace Ashgrove::Scenes::DevilReview::Skill

@@ -1,0 +1,15 @@
+#include "game/common/scene/Catalogue.h"
+#include "game/scenes/DevilReview/Control.h"
+#include "game/scenes/DevilReview/Magatama/Control.h"
+#include "game/scenes/DevilReview/Skill/Control.h"
+
+namespace Ashgrove::Scenes::DevilReview {
+
+void list(Catalogue& all) {
+    all.screen<Control>("DevilReview");
+    all.screen<Skill::Control>("DevilReview.Skill");
+    all.screen<Magatama::Control>("DevilReview.Magatama");
+    all.components<View, TableView, ItemView, BalloonView, UsageView, Skill::ItemView, Magatama::ItemView>();
+}
+
+}  // namespace Ashgrove::Scenes::DevilReview

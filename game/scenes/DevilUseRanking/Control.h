@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/features/frame/Screen.h"
+
+namespace Ashgrove::Scenes::DevilUseRanking {
+
+// The devils that players have taken on a quest most often.
+class Control : public Game::Frame::Screen {
+    void open() override;
+    void back() override;
+};
+
+}  // namespace Ashgrove::Scenes::DevilUseRanking
