@@ -48,6 +48,7 @@ void ReuseScroll::Setup(int itemNum, const std::vector<Ref<Node>>& rows, int foc
         row->setName(std::to_string(i));
         row->setParent(ContentRoot(), false);
         place(row, i);
+        row->setActive(hasItem(i));
         if (onStartItem) onStartItem(i, row);
         itemList_.push_back(row);
     }
@@ -59,6 +60,7 @@ void ReuseScroll::Resize(int itemNum, int focusIndex) {
     itemNum_ = itemNum;
     resizeContent();
     focus(focusIndex);
+    for (int index = currentItem_; const Ref<Node>& row : itemList_) row->setActive(hasItem(index++));
     Refresh();
 }
 
@@ -144,9 +146,8 @@ void ReuseScroll::place(const Ref<Node>& slot, int index) {
 }
 
 void ReuseScroll::fill(const Ref<Node>& slot, int index) {
-    const bool isItem = loop || (index >= 0 && index < itemNum_);
-    if (!loop) slot->setActive(isItem);
-    if (isItem && onUpdateItem) onUpdateItem(index, slot);
+    if (!loop) slot->setActive(hasItem(index));
+    if (hasItem(index) && onUpdateItem) onUpdateItem(index, slot);
     if (const auto faded = slot->get<AlphaMaskItem>()) faded->Apply();
 }
 

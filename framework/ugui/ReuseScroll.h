@@ -31,7 +31,7 @@ public:
     bool loop = false;  // without an end: indexes run on below 0 and beyond the count
     FIELDS(slotTemplate, direction, reuseItemNum, size, padding, loop)
 
-    // A row was made for an item; a row shows another item now.
+    // A row was made, also a spare one beyond the count, which is hidden; a row shows another item now.
     Filler onStartItem, onUpdateItem;
 
     void Setup(int itemNum, int focusIndex);
@@ -57,6 +57,7 @@ protected:
     void lateUpdate() override { shift(); }
 
 private:
+    bool hasItem(int index) const { return loop || (index >= 0 && index < itemNum_); }
     void turn();
     float offset() const;
     void resizeContent();

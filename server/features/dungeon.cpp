@@ -6,6 +6,7 @@
 #include "server/devils.h"
 #include "server/dungeons.h"
 #include "server/home.h"
+#include "server/map.h"
 #include "server/people.h"
 #include "server/prizes.h"
 #include "server/profile.h"
@@ -86,6 +87,14 @@ void addDungeon(Server& server, Game& game) {
         const auto gate = gateDungeon(player);
         reply.gd_id = gate->id;
         reply.is_gd_playing = gate->is_ply;
+    });
+
+    onMap(game, [](Player& player, MapResponse& reply) {
+        using namespace Lessons;
+        constexpr std::pair<int, int> news[] = {
+            {3, DUNGEON_FLOOR_OPEN_3}, {5, DUNGEON_FLOOR_OPEN_5}, {7, DUNGEON_FLOOR_OPEN_7}, {9, DUNGEON_FLOOR_OPEN_9}};
+        for (const auto& [floor, lesson] : news)
+            if (!reply.igt_dng && player.state<Progress>().reached >= floor) reply.igt_dng = igt(player, {lesson});
     });
 
     server.on<GateDungeonRequest>([&game](Player& player, const auto&, GateDungeonResponse& reply) {

@@ -23,13 +23,13 @@ struct Reading {
 void addStory(Server& server, Game& game) {
     const auto stories = std::make_shared<const Stories>(game.content / "stories");
 
-    const auto find = [stories](const Player& player, const std::string& path) -> const Stories::Script& {
-        if (const auto script = stories->find(path, player.language)) return *script;
+    const auto find = [stories](const std::string& path, Language language) -> const Stories::Script& {
+        if (const auto script = stories->find(path, language)) return *script;
         throw Refusal{Ashgrove::Server::Define::ResCode::DATA_NOT_EXIST, "There is no such story."};
     };
 
     server.on<Drama::DramaRequest>([=](Player& player, const Drama::DramaRequest& request, Stories::Script& reply) {
-        reply = find(player, request.path);
+        reply = find(request.path, request.lang == int(Language::Chinese) ? Language::Chinese : Language::Japanese);
         player.knownStories.insert(request.path);
         auto& reading = player.state<Reading>();
         if (const auto given = reading.answers.find(request.path); given != reading.answers.end())
@@ -41,7 +41,7 @@ void addStory(Server& server, Game& game) {
 
     // Only the first answer to a question moves the player towards law or chaos.
     server.on<Drama::DramaEndRequest>([=](Player& player, const Drama::DramaEndRequest& request, Response&) {
-        find(player, request.path);
+        find(request.path, player.language);
         if (request.select.size() != request.id.size() || request.lnc_pt.size() != request.id.size())
             throw Refusal{Ashgrove::Server::Define::ResCode::PARAMETER,
                           "Each question needs an answer and its points."};

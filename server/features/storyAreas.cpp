@@ -43,14 +43,21 @@ struct Difficulty {
     FIELDS(idStep, levels, ap, times, first_prize)
 };
 
+// A tutorial that sends the player from the quest list into the town.
+struct Errand {
+    int after = 0, tutorial = 0;  // the quest that it follows, and its id
+    std::string lastPart;
+    FIELDS(after, tutorial, lastPart)
+};
+
 // content/world/map.json
 struct StoryWorld {
     std::vector<StoryArea> areas;
     std::vector<Difficulty> harder;
     int eventExpPercent = 100;  // while an event raises it
     int seasonedUpTo = 0;       // the last quest that a seasoned player has cleared
-    int errandAfter = 0;        // the quest after which a new player is sent into the town
-    FIELDS(areas, harder, eventExpPercent, seasonedUpTo, errandAfter)
+    std::vector<Errand> errands;
+    FIELDS(areas, harder, eventExpPercent, seasonedUpTo, errands)
 };
 
 struct SeenAreas {
@@ -149,9 +156,13 @@ void addArea(Player& player, const StoryArea& area, MapResponse& reply) {
 void addLessons(const Player& player, MapResponse& reply) {
     using namespace Ashgrove::Server::Define::Tutorial;
     if (!player.locks.contains(Locks::MAINMENU_MAP)) reply.igt = igt(player, {INGAME_MAP});
-    // Nobody reports its end, so it is over once the player has read its last part.
-    if (hasPassed(player, storyOf(player).errandAfter) && !player.knownStories.contains("igt/909/002"))
-        reply.igt_quest = igt(player, {INGAME_DO_ORDER_1B});
+    // Not all report their end, so one is over once the player has read its last part.
+    for (const Errand& errand : storyOf(player).errands) {
+        const auto lesson = igt(player, {errand.tutorial});
+        if (!reply.igt_quest && lesson && hasPassed(player, errand.after) &&
+            !player.knownStories.contains(lesson->prfx + errand.lastPart))
+            reply.igt_quest = lesson;
+    }
 }
 
 void openFeatures(Player& player, std::string_view deed, int id, int) {

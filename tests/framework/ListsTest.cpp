@@ -99,6 +99,15 @@ TEST_F(ReuseScrollTest, IsAsWideAsBeforeWhenItIsFilledAnew) {
     EXPECT_EQ(content->rect()->size(), glm::vec2(200, 1000));
 }
 
+TEST_F(ReuseScrollTest, HidesTheRowsThatItHasNoItemsFor) {
+    make(1, 0);
+    EXPECT_EQ(items(), "item 0\n");
+    list->Resize(3, 0);
+    EXPECT_EQ(items(), "item 0\nitem 1\nitem 2\n");
+    list->Resize(2, 0);
+    EXPECT_EQ(items(), "item 0\nitem 1\n");
+}
+
 TEST_F(ReuseScrollTest, StandsStrangeNumbers) {
     make(1, 0);
     EXPECT_EQ(content->rect()->anchoredPosition().y, 0);

@@ -70,7 +70,7 @@ int skillBits(const Http::DevilSkill::SCBD& skill) {
     if (!skill.active) return 0;
     switch (skill.active->type) {
         case SKILL_TYPE_DAMAGE:
-            return std::has_single_bit(unsigned(skill.active->attr)) ? skill.active->attr : 0;
+            return std::has_single_bit(unsigned(skill.active->attr)) ? skill.active->attr % heals : 0;
         case SKILL_TYPE_HEAL:
             return heals;
         case SKILL_TYPE_BUFF:

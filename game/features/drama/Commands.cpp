@@ -18,50 +18,60 @@ constexpr float storyFrame = 1 / 30.0f, narrationFade = 0.5f;  // seconds
 }  // namespace
 
 struct Commands::Kind {
+    std::string_view name;
     Routine (Commands::*play)(Step);
     enum { Plays, SetAside, Passed } whenSkipped;
     enum { Never, WhenSkipped, Always } sharesFrame;  // with the next command
 };
 
-const Commands::Kind& Commands::kindOf(const Command& command) {
+std::span<const Commands::Kind> Commands::kinds() {
     using C = Commands;
     constexpr auto Plays = Kind::Plays, SetAside = Kind::SetAside, Passed = Kind::Passed;
     constexpr auto Never = Kind::Never, WhenSkipped = Kind::WhenSkipped, Always = Kind::Always;
     static constexpr Kind kinds[] = {
-        {&C::nothing, Passed, Never},              // NONE
-        {&C::background, Plays, Always},           // BG
-        {&C::talk, Plays, WhenSkipped},            // TALK
-        {&C::deleteTalk, SetAside, Always},        // DELTALK
-        {&C::narration, Passed, WhenSkipped},      // NARRATION
-        {&C::message, Passed, WhenSkipped},        // SYSMSG
-        {&C::addAnswer, Plays, Always},            // SELECTION_SET
-        {&C::question, Plays, WhenSkipped},        // SELECTION
-        {&C::picture, SetAside, Always},           // PUT_IMG
-        {&C::effect, SetAside, Always},            // EFFECT2D
-        {&C::transition, Plays, WhenSkipped},      // TRANSITION
-        {&C::shake, Plays, Always},                // SHAKE_SCREEN
-        {&C::music, Plays, Always},                // BGM
-        {&C::sound, SetAside, Always},             // SE
-        {&C::showEnemy, SetAside, Always},         // SET3D
-        {&C::enemyMotion, SetAside, WhenSkipped},  // MOTION3D
-        {&C::enemyEffect, SetAside, Always},       // EFFECT3D
-        {&C::spotlight, Plays, Never},             // TUTORIALFOCUS
-        {&C::endFocus, Plays, Never},              // TUTORIALENDFOCUS
-        {&C::spotlight, Plays, Never},             // TUTORIALTAP
-        {&C::note, Plays, Never},                  // TUTORIALSYSMSG
-        {&C::pages, Plays, Never},                 // TUTORIALILLUSTRATED
-        {&C::sendEvent, Passed, Never},            // SENDEVENT
-        {&C::idle, Passed, Never},                 // IDLE_WAIT
-        {&C::spotlight, Plays, Never},             // TUTORIALLONGPRESS
-        {&C::summoner, Plays, Never},              // GETSUMMONER
-        {&C::summoner, Plays, Never},              // AWAKESUMMONER
-        {&C::animation, Plays, Never},             // ANIMATION
-        {&C::checkGender, Plays, Never},           // CHECKPLAYERTYPE
-        {&C::autoTalk, Plays, Never},              // AUTOTALK
-        {&C::autoTalk, Plays, Never},              // AUTOTALKEND
+        {"", &C::nothing, Passed, Never},
+        {"BG", &C::background, Plays, Always},
+        {"TALK", &C::talk, Plays, WhenSkipped},
+        {"DELTALK", &C::deleteTalk, SetAside, Always},
+        {"NARRATION", &C::narration, Passed, WhenSkipped},
+        {"SYSMSG", &C::message, Passed, WhenSkipped},
+        {"SELECTION_SET", &C::addAnswer, Plays, Always},
+        {"SELECTION", &C::question, Plays, WhenSkipped},
+        {"PUT_IMG", &C::picture, SetAside, Always},
+        {"EFFECT2D", &C::effect, SetAside, Always},
+        {"TRANSITION", &C::transition, Plays, WhenSkipped},
+        {"SHAKE_SCREEN", &C::shake, Plays, Always},
+        {"BGM", &C::music, Plays, Always},
+        {"SE", &C::sound, SetAside, Always},
+        {"SET3D", &C::showEnemy, SetAside, Always},
+        {"MOTION3D", &C::enemyMotion, SetAside, WhenSkipped},
+        {"EFFECT3D", &C::enemyEffect, SetAside, Always},
+        {"TUTORIALFOCUS", &C::spotlight, Plays, Never},
+        {"TUTORIALENDFOCUS", &C::endFocus, Plays, Never},
+        {"TUTORIALTAP", &C::spotlight, Plays, Never},
+        {"TUTORIALSYSMSG", &C::note, Plays, Never},
+        {"TUTORIALILLUSTRATED", &C::pages, Plays, Never},
+        {"SENDEVENT", &C::sendEvent, Passed, Never},
+        {"IDLE_WAIT", &C::idle, Passed, Never},
+        {"TUTORIALLONGPRESS", &C::spotlight, Plays, Never},
+        {"GETSUMMONER", &C::summoner, Plays, Never},
+        {"AWAKESUMMONER", &C::summoner, Plays, Never},
+        {"ANIMATION", &C::animation, Plays, Never},
+        {"CHECKPLAYERTYPE", &C::checkGender, Plays, Never},
+        {"AUTOTALK", &C::autoTalk, Plays, Never},
+        {"AUTOTALKEND", &C::autoTalk, Plays, Never},
     };
     static_assert(std::size(kinds) == Ids::DRAMA_COMMAND_AUTOTALKEND + 1);
-    return kinds[size_t(command.command) < std::size(kinds) ? command.command : 0];
+    return kinds;
+}
+
+const Commands::Kind& Commands::kindOf(const Command& command) {
+    return kinds()[size_t(command.command) < kinds().size() ? size_t(command.command) : 0];
+}
+
+int Commands::stringToCommand(std::string_view name) {
+    const auto found = std::ranges::find(kinds(), name, &Kind::name);
+    return found == kinds().end() ? 0 : int(found - kinds().begin());
 }
 
 Routine Commands::playAll() {
@@ -273,9 +283,9 @@ Routine Commands::summoner(Step step) {
 }
 
 Routine Commands::animation(Step step) {
-    const auto playing =
-        stage_.run(stage_.animate(asNumber(step->param0), story_.FindCharacter(step->param1), step->face));
-    return until([playing] { return !playing.isRunning(); });
+    animation_.stop();  // one that was skipped must not bring on what this one takes away
+    animation_ = stage_.run(stage_.animate(asNumber(step->param0), story_.FindCharacter(step->param1), step->face));
+    return until([this] { return !animation_.isRunning(); });
 }
 
 // Tutorials

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+
 #include "game/features/drama/DramaPlayer.h"
 #include "game/features/tutorial/Wipe.h"
 
@@ -13,9 +15,12 @@ public:
 
     Routine playAll();
     Routine fade(std::string kind, int frames = 20);
+    // The id of a command such as "TALK"; 0 for any other word.
+    static int stringToCommand(std::string_view name);
 
 private:
     struct Kind;
+    static std::span<const Kind> kinds();  // by their ids
     static const Kind& kindOf(const Command& command);
 
     // The script outlives the routines that get its commands.
@@ -37,6 +42,7 @@ private:
     Stage& stage_;
     Ref<Tutorial::Wipe> wipe_;
     Ref<DramaTutorialSYSMSG> note_;
+    engine::RunningRoutine animation_;
     bool isAutoTalk_ = false;
     float talkSpeed_ = 1;
 };

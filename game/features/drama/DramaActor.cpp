@@ -3,6 +3,16 @@
 #include "game/common/sys/sound/voice/Player.h"
 
 namespace Ashgrove::Game::Drama {
+namespace {
+
+// By the place.
+constexpr struct {
+    const char *isInFront, *stepsForward, *stepsBack, *fadesIn, *fadesOut;
+} speakerClips[] = {{"right_entry_now", "right_entry", "right_out", "fade_right_entry", "fade_right_out"},
+                    {"left_entry_now", "left_entry", "left_out", "fade_left_entry", "fade_left_out"},
+                    {"center_entry_now", "center_entry", "center_out", "fade_center_entry", "fade_center_out"}};
+
+}  // namespace
 
 // Everybody's words lie over all who stand on the stage.
 void DramaActor::started() {
@@ -15,7 +25,8 @@ void DramaActor::Create(const Http::Drama::SCChara& character, const std::string
         DeleteActor();
         id_ = character.id;
         view_ = Chara::View::Create(character.img, trs_actor);
-        anim->play("entry");
+        steps->play(speakerClips[place].isInFront);
+        fader->play(speakerClips[place].fadesIn);
     }
     if (view_) view_->SetAnimation(face);
 }
@@ -23,15 +34,15 @@ void DramaActor::Create(const Http::Drama::SCChara& character, const std::string
 void DramaActor::speak() {
     node().setSiblingIndex(DramaTextBox::POS_CENTER);
     if (!std::exchange(isListening_, false)) return;
-    anim->play("speak");
+    steps->play(speakerClips[place].stepsForward);
     if (view_) view_->ChangeColor(engine::white);
     if (box_) box_->MovePrefab(trs_talk_active, true);
 }
 
 void DramaActor::listen() {
-    if (!trs_talk_inactive) return DeleteTalk();
     if (id_ < 0 || std::exchange(isListening_, true)) return;
-    anim->play("listen");
+    steps->play(speakerClips[place].stepsBack);
+    if (!trs_talk_inactive) return DeleteTalk();
     if (view_) view_->ChangeColor(inactive_color);
     if (box_) box_->MovePrefab(trs_talk_inactive, false);
 }
@@ -63,7 +74,7 @@ void DramaActor::fallSilent() {
 }
 
 void DramaActor::DeleteTalk() {
-    if (std::exchange(id_, -1) >= 0) anim->play("out");
+    if (std::exchange(id_, -1) >= 0) fader->play(speakerClips[place].fadesOut);
     if (const auto box = std::exchange(box_, {})) box->node().destroy();
     isListening_ = false;
 }

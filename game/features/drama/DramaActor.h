@@ -28,12 +28,10 @@ protected:
 
 private:
     Ref<Node> trs_actor, trs_talk_active, trs_talk_inactive;
-    Ref<engine::Animator> anim;
+    Ref<engine::Animator> steps, fader;  // forward and back; in and out
     int place = 0, voicePlayerIndex = 0;
     engine::Color inactive_color;
-    FIELDS(trs_actor, trs_talk_active, trs_talk_inactive, anim, place, voicePlayerIndex, inactive_color)
-    static constexpr engine::Awaited awaited[] = {
-        {"anim", "entry"}, {"anim", "speak"}, {"anim", "listen"}, {"anim", "out"}};
+    FIELDS(trs_actor, trs_talk_active, trs_talk_inactive, steps, fader, place, voicePlayerIndex, inactive_color)
 
     int id_ = -1;
     bool isListening_ = false;

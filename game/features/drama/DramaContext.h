@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "game/http/drama/messages.h"
@@ -37,6 +38,10 @@ public:
     const Command* Decode();
     const Command* Prefetch() const;
     bool isNext(int command) const { return Prefetch() && Prefetch()->command == command; }
+    // One place in the script can be kept, to go back to.
+    void Call() { stack_ = ip_; }
+    void Ret() { ip_ = std::exchange(stack_, 0); }
+    void ClearStack() { stack_ = 0; }
 
     // Empty ones for ids that the script lacks.
     std::string FindText(const std::string& id) const;
@@ -61,7 +66,7 @@ private:
     size_t nextPlace() const;
 
     Http::Drama::DramaResponse script_;
-    size_t ip_ = 0;
+    size_t ip_ = 0, stack_ = 0;
 };
 
 }  // namespace Ashgrove::Game::Drama

@@ -70,6 +70,12 @@ Routine DramaPlayer::load() {
     while (fetching.isRunning()) co_await engine::nextFrame;
 }
 
+bool DramaPlayer::hasItsFiles() const {
+    return std::ranges::all_of(fileNames_, [this](const std::string& name) {
+        return name == voiceFile() || ZORNFW::Ab::Manager::GetData(name)->IsLoaded();
+    });
+}
+
 int DramaPlayer::RequestResources(int index) {
     const size_t end = std::min(size_t(index) + filesAtOnce, fileNames_.size());
     if (size_t(index) < end) run(fetch({fileNames_.begin() + index, fileNames_.begin() + int(end)}));
@@ -84,7 +90,8 @@ Routine DramaPlayer::Play(bool is_menu, std::shared_ptr<Http::Summoner::SCSummon
     if (is_menu) {
         menu_ = DramaMenu::Create(trs_btn_menu);
         menu_->onAuto = [this](bool isAuto) { setAuto(isAuto); };
-        menu_->onClickLog = [this] { log_ = DramaTextLog::Create(logRoot_, story_.history); };
+        menu_->onClickLog = [this] {
+ if (!log_) log_ = DramaTextLog::Create(logRoot_, story_.history); };
         menu_->onClickSkip = [this] { skip(); };
     }
     ZORNFW::Scene::BackKey::Mount(*this);

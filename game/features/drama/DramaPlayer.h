@@ -32,8 +32,10 @@ public:
     static Ref<DramaPlayer> Create(const std::string& path, const Http::Drama::DramaResponse& script,
                                    ZORNFW::uGUI::Layer layer, int features = 0);
 
-    // All of its files; it plays without those that can't be had.
+    // All of its files.
     Routine load();
+    // Whether they have come. The voices don't count: it can be told without them.
+    bool hasItsFiles() const;
     // A few of them, from this one on. Says where the next ones begin, or -1.
     int RequestResources(int index);
     bool isLoading() const { return loads_ > 0; }

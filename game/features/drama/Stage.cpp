@@ -34,6 +34,12 @@ struct Sway {
 
 }  // namespace
 
+std::shared_ptr<engine::Sprite> loadCharacterImage(std::string imageId, const std::string& faceId) {
+    char suffix[16];
+    std::snprintf(suffix, sizeof suffix, "_%02d", asNumber(faceId));
+    return loadedAsset(imageId.insert(std::min(imageId.rfind('.'), imageId.size()), suffix)).picture;
+}
+
 void Stage::SetBackground(const std::string& file) {
     BlackBG(false);
     const auto picture = loadedAsset(file).picture;

@@ -5,6 +5,9 @@
 
 namespace Ashgrove::Game::Drama {
 
+// A still of somebody's face, "tansy_03.png" for "tansy.png" and "3", if it is loaded.
+std::shared_ptr<engine::Sprite> loadCharacterImage(std::string imageId, const std::string& faceId);
+
 // What a story shows, from the back: its background, effects, three speakers, pictures, the narration, and a colour
 // over all of it.
 class Stage : public engine::Component {

@@ -4,6 +4,8 @@
 #include "game/common/connect/ask.h"
 #include "game/common/context/session.h"
 #include "game/common/static/language.h"
+#include "game/common/static/returns.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/showWaiting.h"
 #include "game/features/chat/Control.h"
 #include "game/features/drama/DramaPlayer.h"
@@ -40,6 +42,11 @@ Routine ViewOnDrama::tell(std::string path) {
     const auto loading = run(player_->load());
     co_await Common::UI::showWaiting([loading] { return !loading.isRunning(); });
     if (!player_) co_return DramaQuit();
+    if (!player_->hasItsFiles()) {
+        co_await reads(GetText("common_connect_failed"));
+        Common::Static::ReturnTitle();
+        co_return DramaEnd();
+    }
 
     player_->onTap = options_.tapAction;
     player_->onLongPress = options_.longPressAction;

@@ -6,7 +6,8 @@ namespace Ashgrove::Game::Drama {
 
 void list(Catalogue& all) {
     all.components<DramaPlayer, Stage, Appearance, DramaActor, Chara::View, DramaTextBox, Typewriter>();
-    all.components<DramaSelect, DramaSummoner, DramaTutorialSYSMSG, IllustratedView, Tutorial::Wipe>();
+    all.components<DramaSelect, DramaSelectItem, DramaSummoner>();
+    all.components<DramaTutorialSYSMSG, IllustratedView, Tutorial::Wipe, Tutorial::Marker>();
     all.components<DramaMenu, DramaTextLog, DramaTextLogTable, DramaTextLogItem>();
 }
 

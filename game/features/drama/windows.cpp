@@ -28,17 +28,31 @@ constexpr auto setRichText = ZORNFW::uGUI::TextManager::SetTextRaw;
 
 }  // namespace
 
+Ref<DramaSelectItem> DramaSelectItem::Create(const Ref<Node>& root, const std::string& text) {
+    const auto item = openWindow<DramaSelectItem>("drama_choice_button", root);
+    setRichText(item->btn_text, text);
+    item->btn->onClick.add([item] { item->onSelect(); });
+    return item;
+}
+
+Routine DramaSelectItem::take(int points) {
+    using enum Sound::SE_SYS_CMN;
+    const auto [clip, cue] = points < 0   ? std::pair("chaos", SYS_SELECTOR_LNC_DOWN)
+                             : points > 0 ? std::pair("law", SYS_SELECTOR_LNC_UP)
+                                          : std::pair("neutral", SYS_SELECTOR_DEC);
+    Sys::Sound::SE::Player::Play(cue);
+    anim->trigger(clip);
+    return engine::reached(anim, gone);
+}
+
 Ref<DramaSelect> DramaSelect::Create(const Ref<Node>& root, const DramaContext& story, int question) {
     const auto view = openWindow<DramaSelect>("drama_question", root);
     const auto earlier = story.GetSelect(question);
-    for (int i = 0; i < int(view->items.size()); ++i) {
-        const Item& item = view->items[size_t(i)];
-        item.anim->node().setActive(i < int(story.selections.size()));
-        if (i >= int(story.selections.size())) continue;
-        const auto& selection = story.selections[size_t(i)];
-        setRichText(item.btn_text, selection.text);
-        const int points = earlier && earlier->select == i + 1 ? 0 : selection.player_attr;
-        item.btn->onClick.add([=] { view->run(view->choose(i, points)); });
+    for (const auto& selection : story.selections) {
+        const size_t index = view->items_.size();
+        const int points = earlier && earlier->select == int(index + 1) ? 0 : selection.player_attr;
+        view->items_.push_back(DramaSelectItem::Create(view->trs_answers, selection.text));
+        view->items_.back()->onSelect = [=] { view->run(view->choose(index, points)); };
     }
     if (const auto& [name, text] = story.lastTalk; !text.empty())
         DramaTextBox::CreateWithoutNextArrow(view->trs_question, DramaTextBox::POS_LEFT, {text, name})->ShowAll();
@@ -47,17 +61,13 @@ Ref<DramaSelect> DramaSelect::Create(const Ref<Node>& root, const DramaContext& 
     return view;
 }
 
-Routine DramaSelect::choose(int index, int points) {
-    using enum Sound::SE_SYS_CMN;
+Routine DramaSelect::choose(size_t index, int points) {
     if (std::exchange(isChosen_, true)) co_return;
-    Sys::Sound::SE::Player::Play(points < 0   ? SYS_SELECTOR_LNC_DOWN
-                                 : points > 0 ? SYS_SELECTOR_LNC_UP
-                                              : SYS_SELECTOR_DEC);
-    const auto chosen = items[size_t(index)].anim;
-    for (const Item& item : items)
-        if (item.anim != chosen) item.anim->trigger("out");
-    co_await engine::played(chosen, points < 0 ? "chaos" : points > 0 ? "law" : "neutral");
-    answer_ = index + 1;
+    for (const auto& item : items_)
+        if (item != items_[index]) item->Close();
+    co_await items_[index]->take(points);
+    co_await engine::reached(anim, "drama_choices_stay");
+    answer_ = int(index + 1);
 }
 
 Ref<DramaSummoner> DramaSummoner::create(const std::string& name, const Ref<Node>& root, int id,
@@ -157,7 +167,7 @@ Ref<DramaMenu> DramaMenu::Create(const Ref<Node>& root) {
 
 void DramaMenu::setOpen(bool isOpen) {
     if (isOpen && buttonStopAuto_->node().isActiveSelf()) setAuto(false);
-    folded->setActive(isOpen_ = isOpen);
+    if (std::exchange(isOpen_, isOpen) != isOpen) anim->play(isOpen ? "preseed" : "close_preseed");
 }
 
 void DramaMenu::setAuto(bool isAuto) {

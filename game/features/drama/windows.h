@@ -13,6 +13,28 @@ struct SCSummoner;
 // What a story opens over its stage.
 namespace Ashgrove::Game::Drama {
 
+// One answer to a question.
+class DramaSelectItem : public engine::Component {
+public:
+    static Ref<DramaSelectItem> Create(const Ref<Node>& root, const std::string& text);
+    engine::Action<> onSelect;
+
+    // Lights up towards law or chaos, and ends when it has gone.
+    Routine take(int points);
+    void Close() { anim->trigger("out"); }
+
+private:
+    Ref<engine::Button> btn;
+    Ref<engine::Text> btn_text;
+    Ref<engine::Animator> anim;
+    FIELDS(btn, btn_text, anim)
+    static constexpr const char* gone = "drama_choice_button_out";
+    static constexpr engine::Awaited awaited[] = {{"anim", "out"},
+                                                  {"anim", "neutral", engine::noEvent, gone},
+                                                  {"anim", "law", engine::noEvent, gone},
+                                                  {"anim", "chaos", engine::noEvent, gone}};
+};
+
 // A question, the player's own figure, and up to four answers.
 class DramaSelect : public engine::Component {
 public:
@@ -20,18 +42,13 @@ public:
     int answer() const { return answer_; }  // from 1, once its button has gone
 
 private:
-    Routine choose(int index, int points);
+    Routine choose(size_t index, int points);
 
-    struct Item {
-        Ref<engine::Button> btn;
-        Ref<engine::Text> btn_text;
-        Ref<engine::Animator> anim;
-        FIELDS(btn, btn_text, anim)
-    };
-    std::vector<Item> items;
-    Ref<Node> trs_player, trs_question;
-    FIELDS(items, trs_player, trs_question)
+    Ref<Node> trs_player, trs_question, trs_answers;
+    Ref<engine::Animator> anim;
+    FIELDS(trs_player, trs_question, trs_answers, anim)
 
+    std::vector<Ref<DramaSelectItem>> items_;
     int answer_ = 0;
     bool isChosen_ = false;
 };
@@ -108,8 +125,10 @@ private:
     void setAuto(bool isAuto);
 
     Ref<engine::Button> buttonMenu_, buttonLog_, buttonAuto_, buttonSkip_, buttonStopAuto_;
-    Ref<Node> folded;
-    FIELDS(buttonMenu_, buttonLog_, buttonAuto_, buttonSkip_, buttonStopAuto_, folded)
+    Ref<engine::Animator> anim;
+    FIELDS(buttonMenu_, buttonLog_, buttonAuto_, buttonSkip_, buttonStopAuto_, anim)
+    static constexpr engine::Awaited awaited[] = {
+        {"anim", "preseed"}, {"anim", "close_preseed", engine::noEvent, "drama_menu_button_normal"}};
 
     bool isOpen_ = false;
 };

@@ -108,6 +108,11 @@ void SubResource(int shop_price_type, int num) {
         if (priceType == shop_price_type) add(currency, -int64_t(num));
 }
 
+void Recover(ResourceType stamina, int points, int cp) {
+    User->cp = cp;
+    set(stamina, points);
+}
+
 void showDungeonPoints(int points, int maximum, int span, int64_t next) {
     showsDungeonPoints = true;
     User->apmx = maximum;

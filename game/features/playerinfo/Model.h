@@ -57,6 +57,8 @@ void set(ResourceType type, int value);
 void add(ResourceType type, int64_t value);
 // Pays a price in CP, macca, magnetite or fame, by its SHOP_PRICE_TYPE_...
 void SubResource(int shop_price_type, int num);
+// Stamina that was bought: what there is of it now, and the CP that is left.
+void Recover(ResourceType stamina, int points, int cp);
 
 inline int AP() { return amount(ResourceType::AP); }
 inline int Pp() { return amount(ResourceType::PvP); }

@@ -22,6 +22,17 @@ void Button::Show(Choices& choices) {
     goDown->setActive(!choices.get().ascend);
 }
 
+// Its animators have begun anew.
+void Button::enabled() {
+    if (isFiltered_) btn_anim->trigger("entry");
+}
+
+void Button::EnableFilter(bool isFiltered) {
+    if (std::exchange(isFiltered_, isFiltered) == isFiltered) return;
+    btn_anim->resetTrigger("entry");
+    btn_anim->trigger(isFiltered ? "entry" : "out");
+}
+
 void Button::SetNum(const std::string& text) {
     goNum->setActive(!text.empty());
     txtNum->setText(text);

@@ -15,7 +15,7 @@ public:
 
     void Show(Choices& choices);  // the name, the order and the light
     void ChangeSort(const std::string& sortName) { txtSort->setText(sortName); }
-    void EnableFilter(bool isFiltered) { filterLight->setActive(isFiltered); }
+    void EnableFilter(bool isFiltered);
     void SetNum(const std::string& text);
     void SetEnabled(bool isShown) { btnSort->node().setActive(isShown); }
     void OnEntry() { anim->trigger("entry"); }
@@ -23,14 +23,17 @@ public:
 
 protected:
     void created() override;
+    void enabled() override;
 
 private:
     Ref<engine::Button> btnSort;
     Ref<engine::Text> txtSort, txtNum;
-    Ref<Node> filterLight, goUp, goDown, goNum;
-    Ref<engine::Animator> anim;
-    FIELDS(btnSort, txtSort, txtNum, filterLight, goUp, goDown, goNum, anim)
-    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out"}};
+    Ref<Node> goUp, goDown, goNum;
+    Ref<engine::Animator> anim, btn_anim;  // its own, and the light's
+    FIELDS(btnSort, txtSort, txtNum, goUp, goDown, goNum, anim, btn_anim)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out"}, {"btn_anim", "entry", engine::noEvent, "filter_light_stay"}, {"btn_anim", "out"}};
+
+    bool isFiltered_ = false;
 };
 
 }  // namespace Ashgrove::Game::SortFilter

@@ -8,13 +8,25 @@
 
 namespace Ashgrove::Game::Tutorial {
 
+void Marker::pointAt(const engine::Rect& spot, glm::vec2 screen) {
+    constexpr float gap = 43, reach = 90;
+    const glm::vec2 middle = spot.center(), limit = screen / 2.0f - reach;
+    const float side = middle.y > 0 ? -1 : 1;
+    const glm::vec2 place = glm::clamp(middle + glm::vec2(0, side * (spot.size().y / 2 + gap)), -limit, limit);
+    node().rect()->setAnchoredPosition(place);
+    arrow->setLocalScale({1, -side, 1});
+    arrow->rect()->setAnchoredPosition({middle.x - place.x, 0});
+    if (hint) hint->rect()->setAnchoredPosition({0, side * 32});
+}
+
 Ref<Wipe> Wipe::Create(const Ref<Node>& root, const Aim& aim, Wish wish) {
     const auto wipe = ZORNFW::uGUI::Manager::Create<Wipe>("Prefabs/Tutorial/wipe", {.root = root});
     wipe->aim_ = aim;
     wipe->wish_ = wish;
     if (aim.size == Size::SP && !(aim.shape && aim.shape->rect())) wipe->aim_.size = Size::S;
     wipe->holes[wipe->aim_.size == Size::SP]->setActive(true);
-    wipe->hints[size_t(wish)]->setActive(true);
+    constexpr const char* markers[] = {"Prefabs/Drama/point", "Prefabs/Drama/touch", "Prefabs/Drama/long_press"};
+    wipe->marker_ = ZORNFW::uGUI::Manager::Create<Marker>(markers[size_t(wish)], {.root = &wipe->node()});
     wipe->wall->raycastTarget = wipe->btn->raycastTarget = wish != Wish::Look;
     wipe->evt->isLongPressView = wish == Wish::LongPress;
     (wish == Wish::LongPress ? wipe->evt->onLongPress : wipe->evt->onClick).add([wipe] {
@@ -41,7 +53,7 @@ engine::Rect Wipe::placeOf(const Node& thing) const {
 
 void Wipe::lateUpdate() {
     if (!aim_.target) return;
-    constexpr float air = 36, markerHeight = 110, markerReach = 90;
+    constexpr float air = 36;
     const glm::vec2 middle = placeOf(*aim_.target).center();
     rtrsPoint->rect()->setAnchoredPosition(middle);
     if (aim_.size != Size::SP)
@@ -49,14 +61,8 @@ void Wipe::lateUpdate() {
     else if (aim_.shape)
         rtrsPoint->rect()->setSize(placeOf(*aim_.shape).size() + air);
 
-    // On the side where there is more room, and never off the screen.
-    const float side = middle.y > 0 ? -1 : 1, distance = (rtrsPoint->rect()->size().y + markerHeight) / 2 - air / 3;
-    const glm::vec2 limit = node().rect()->size() / 2.0f - markerReach;
-    const glm::vec2 place = glm::clamp(middle + glm::vec2(0, side * distance), -limit, limit);
-    marker->rect()->setAnchoredPosition(place);
-    arrow->setLocalScale({1, -side, 1});
-    arrow->rect()->setAnchoredPosition({middle.x - place.x, 0});
-    hints[size_t(wish_)]->rect()->setAnchoredPosition({0, side * 32});
+    const glm::vec2 half = rtrsPoint->rect()->size() / 2.0f;
+    marker_->pointAt({middle - half, middle + half}, node().rect()->size());
 }
 
 }  // namespace Ashgrove::Game::Tutorial

@@ -10,6 +10,17 @@ class Camera;
 
 namespace Ashgrove::Game::Tutorial {
 
+// An arrow at the spotlight, and perhaps a word on what to do there.
+class Marker : public engine::Component {
+public:
+    // On the side where there is more room, and never off the screen.
+    void pointAt(const engine::Rect& spot, glm::vec2 screen);
+
+private:
+    Ref<Node> arrow, hint;
+    FIELDS(arrow, hint)
+};
+
 // A tutorial's spotlight: darkens all but one thing, follows it, and says beside it what to do with it.
 class Wipe : public engine::Component {
 public:
@@ -33,14 +44,15 @@ private:
     bool isOpen() const { return anim->state() == "tuto_wipe_stay"; }
     engine::Rect placeOf(const Node& thing) const;
 
-    Ref<Node> rtrsPoint, marker, arrow;
+    Ref<Node> rtrsPoint;
     Ref<engine::Graphic> wall, btn;
-    std::vector<Ref<Node>> holes, hints;  // round and square; by the wish
+    std::vector<Ref<Node>> holes;  // round and square
     Ref<Common::UI::LongPressEvent> evt;
     Ref<engine::Animator> anim;
-    FIELDS(rtrsPoint, marker, arrow, wall, btn, holes, hints, evt, anim)
+    FIELDS(rtrsPoint, wall, btn, holes, evt, anim)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry", engine::noEvent, "tuto_wipe_stay"}};
 
+    Ref<Marker> marker_;
     Aim aim_;
     Wish wish_ = Wish::Look;
     bool isAnswered_ = false;

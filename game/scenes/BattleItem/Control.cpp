@@ -33,6 +33,7 @@ void Control::open() {
     view->wall->onClick = [this] { leave(); };
     view->empty->setActive(given->items.empty());
     view->list->onStartItem = view->list->onUpdateItem = [this, given](int index, const Ref<Node>& line) {
+        if (size_t(index) >= given->items.size()) return;
         const Common::Item item = given->items[size_t(index)];
         const auto row = line->get<ItemView>();
         row->Refresh(item);

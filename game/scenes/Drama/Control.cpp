@@ -1,6 +1,7 @@
 #include "game/scenes/Drama/Control.h"
 
 #include "game/common/static/language.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/features/drama/DramaPlayer.h"
 
 namespace Ashgrove::Scenes::Drama {
@@ -12,7 +13,9 @@ Task<bool> Control::load() {
     if (!script) co_return false;
     player_ = own(Game::Drama::DramaPlayer::Create(path, *script, Layer::UI));
     co_await player_->load();
-    co_return true;
+    if (player_->hasItsFiles()) co_return true;
+    co_await reads(GetText("common_connect_failed"));
+    co_return false;
 }
 
 void Control::show() {
