@@ -62,14 +62,17 @@ std::vector<std::string> DramaContext::files() const {
     const auto add = [&](const std::string& name) {
         if (std::ranges::find(files, name) == files.end()) files.push_back(name);
     };
+    const auto addFigure = [&](const std::string& name) { name.empty() ? void() : add(Chara::View::GetPath(name)); };
     for (const Command& step : script_.commands) {
+        if (IsInvalidID(step.param0) && step.command != DRAMA_COMMAND_TALK && step.command != DRAMA_COMMAND_ANIMATION)
+            continue;  // it takes away what was there
         switch (step.command) {
             case DRAMA_COMMAND_BG:
                 add(step.param0);
                 break;
             case DRAMA_COMMAND_TALK:
             case DRAMA_COMMAND_ANIMATION:
-                add(Chara::View::GetPath(FindCharacter(step.param1).img));
+                addFigure(FindCharacter(step.param1).img);
                 break;
             case DRAMA_COMMAND_PUT_IMG:
                 add(GetImageFilePath(Common::Static::Icon::DramaPict, step.param0));
@@ -85,7 +88,7 @@ std::vector<std::string> DramaContext::files() const {
             case DRAMA_COMMAND_GETSUMMONER:
             case DRAMA_COMMAND_AWAKESUMMONER:
                 if (const auto summoner = Common::Context::FindSummoner(asNumber(step.param0)))
-                    add(Chara::View::GetPath(summoner->img));
+                    addFigure(summoner->img);
                 break;
         }
     }

@@ -1,5 +1,7 @@
 #include "game/common/static/preferences.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/define/Tutorial.h"
+#include "server/dungeons.h"
 #include "server/stamina.h"
 #include "tests/play/map/MapJourney.h"
 
@@ -90,6 +92,34 @@ TEST_F(MapStory, OffersToRefillWhenApAreShort) {
     player().wait(1);
     EXPECT_EQ(phone->scene(), "Map.QuestList");
     EXPECT_EQ(server.count("Helper.do"), 0);
+}
+
+TEST_F(MapStory, SendsThePlayerOnErrandsAndTellsOfNewFloors) {
+    using namespace Ashgrove::Server::Define::Tutorial;
+    const auto follow = [&](const std::string& scene) {
+        ASSERT_TRUE(player().waitUntil([&] {
+            player().sees(text("drama_tap")) ? player().tap("spot") : (player().touch({20, 700}), player().lift());
+            player().wait(0.3f);
+            return phone->scene() == scene;
+        })) << player().screen();
+    };
+    own->pendingTutorials = {INGAME_DO_ORDER_1, INGAME_DO_ORDER_2};
+    for (const char* house : {"Fusion", "Buildup"}) {
+        beginAt("Map", {});
+        player().patience = 30;
+        player().tap("area_103/btn");
+        waitFor("textbox");
+        follow(house);
+    }
+
+    own->pendingTutorials = {DUNGEON_FLOOR_OPEN_3, DUNGEON_FLOOR_OPEN_5};
+    own->state<GameServer::Gate::Progress>().reached = 3;
+    beginAt("Map.Panel", {});
+    ASSERT_TRUE(player().waitUntil([&] {
+        if (player().sees("drama_ui")) player().touch({20, 700}), player().lift();
+        return own->pendingTutorials.size() == 1;
+    }));
+    EXPECT_THAT(own->pendingTutorials, testing::ElementsAre(DUNGEON_FLOOR_OPEN_5));
 }
 
 TEST_F(MapStory, ThePanelLeadsOnAndShowsWhatIsLocked) {

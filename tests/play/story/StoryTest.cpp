@@ -1,3 +1,5 @@
+#include "engine/assets/Resources.h"
+#include "framework/ab/Manager.h"
 #include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/sys/sound/bgm/Player.h"
@@ -6,6 +8,7 @@
 #include "game/features/load/toBattle.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/battle/messages.h"
+#include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/scenes/Drama/Argument.h"
 #include "server/Stories.h"
@@ -17,6 +20,8 @@ using tests::text;
 namespace Tutorial = Game::Tutorial;
 
 namespace {
+
+constexpr int storyQuest = 10201;  // which is nothing but a story
 
 struct StoryTest : tests::Journey {
     // The server tells these in place of its own.
@@ -44,6 +49,22 @@ struct StoryTest : tests::Journey {
     void readOnTo(const std::string& words) {
         for (int taps = 0; taps < 60 && !reads(words); ++taps) tapScreen(), player().wait(0.2f);
         ASSERT_TRUE(reads(words)) << words << " in " << player().screen();
+    }
+    void closeDialog() {
+        ASSERT_TRUE(player().waitUntil(
+            [&] { return player().sees(text("common_close")) || player().sees(text("common_ok")); }));
+        player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
+    }
+    void refuse(const std::string& url) {
+        server.expect({.url = url, .refusal = GameServer::Refusal{Server::Define::ResCode::DATA_NOT_EXIST, "No."}});
+    }
+    void lose(const std::string& file) {
+        const auto entry = ZORNFW::Ab::Manager::GetData(file);
+        ZORNFW::Ab::Manager::RemoveCacheFile(*entry);
+        entry->path = "nowhere/";
+    }
+    void changeTo(Scenes::Drama::Argument story) {
+        Sys::Scene::Manager::Change("Drama", Sys::Scene::Attribute::Backable(std::move(story)));
     }
     void choose(const char* key) {
         player().tap("buttonMenu");
@@ -74,7 +95,8 @@ struct StoryTest : tests::Journey {
 };
 
 TEST_F(StoryTest, TellsTheFirstStoryWithLipsAChoiceTheLogAndAuto) {
-    tell("tutorial/001", 77);
+    own->clearedQuests.erase(storyQuest);
+    tell("tutorial/001", storyQuest);
     const float lowered = Sys::Sound::BGM::Player::GetVolume();
     readOnTo("ポケット");
     picture("story 1 narration");
@@ -96,11 +118,11 @@ TEST_F(StoryTest, TellsTheFirstStoryWithLipsAChoiceTheLogAndAuto) {
     await("名前を教えて");
     ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Setting"; }));
     EXPECT_EQ(own->alignment, -1);
-    EXPECT_TRUE(own->clearedQuests.contains(77));
+    EXPECT_TRUE(own->clearedQuests.contains(storyQuest));
     EXPECT_FLOAT_EQ(Sys::Sound::BGM::Player::GetVolume(), 2 * lowered);
 
     // Skipped, the same answer counts again for nothing.
-    Sys::Scene::Manager::Change("Drama", Sys::Scene::Attribute::Backable(Scenes::Drama::Argument{"tutorial/001"}));
+    changeTo({"tutorial/001"});
     reach("Drama");
     reach("Setting");
     EXPECT_EQ(server.count("DramaEnd.do"), 2);
@@ -154,6 +176,103 @@ TEST_F(StoryTest, StopsSkippingForWhatMustBeSeen) {
     readOnTo(text("drama_to_be_continued"));
     ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Setting"; }));
     EXPECT_EQ(server.count("DramaEnd.do"), 1);
+}
+
+TEST_F(StoryTest, PlaysEveryCommandAlsoWhileTheGameStandsStill) {
+    begin("Setting");
+    changeTo({.path = "rehearsal", .awake_summoner = own->summoners[0]});
+    await("開演前");
+    engine::World::current().setTimeScale(0);
+    readOnTo(own->gender == 0 ? "主役の彼も" : "主役の彼女も");
+    readOnTo("即興で");
+    player().tap("即興でいこう");
+    readOnTo("照明係");
+    await("舞台装置");
+    player().wait(1);
+    EXPECT_EQ(player().find("stage/root")->rect()->anchoredPosition(), glm::vec2(0)) << "the shake has stopped";
+    closeDialog();
+    readOnTo("舞台の心得");
+    player().tap("btn_close");
+    await(text("drama_summoner_joins"));
+    player().tap("btn_next");
+    await(text("drama_summoner_awakens"));
+    picture("story 9 awakens");
+    player().tap("btn_next");
+    readOnTo("お疲れさま");
+    player().tap("buttonMenu");
+    EXPECT_FALSE(player().find("buttonSkip")->get<engine::Button>()->isInteractable());
+    player().tap("お疲れさま");
+    await(text("drama_to_be_continued"));
+    engine::World::current().setTimeScale(1);
+    reach("Setting");
+    EXPECT_TRUE(player().waitUntil([&] { return own->alignment == -1; }));
+}
+
+TEST_F(StoryTest, EveryStoryHasTheFilesAndPicturesThatItNames) {
+    using namespace Server::Define::Game;
+    begin("Setting");
+    const GameServer::Stories stories(game.content / "stories");
+    std::set<std::string> missing;
+    for (const std::string& path : stories.paths()) {
+        const auto& script = *stories.find(path, GameServer::Language::Japanese);
+        for (const std::string& file : Game::Drama::DramaContext(script).files())
+            if (!ZORNFW::Ab::Manager::GetData(file)) missing.insert(path + ": " + file);
+        for (const auto& step : script.commands)
+            if (step.command == DRAMA_COMMAND_TUTORIALILLUSTRATED &&
+                !ZORNFW::Ab::Manager::GetData("drm_illust_" + step.param0 + ".png") &&
+                !engine::Resources::sprite("ui/icons/" + step.param0))
+                missing.insert(path + ": " + step.param0);
+    }
+    EXPECT_THAT(missing, testing::IsEmpty());
+}
+
+TEST_F(StoryTest, GoesOnWithoutVoicesAndAfterARefusalButNotWithoutItsPictures) {
+    begin("Setting");
+    lose("tutorial_001.cpk");
+    refuse("DramaQuest.do");
+    changeTo({.path = "tutorial/001", .questId = storyQuest});
+    readOnTo("落ち着け");
+    choose("drama_skip");
+    closeDialog();
+    reach("Setting");
+
+    lose("drama_bg_station.png");
+    changeTo({"rehearsal"});
+    closeDialog();
+    reach("Title");
+    phone->errors.clear();
+}
+
+TEST_F(StoryTest, ATutorialOverAStoryLeavesItItsMusicAndFigures) {
+    write("test", "== below\ntansy: 下の話 | 甲\ntansy smile: 続き | 乙\n== above\ntansy: 上の話 | 丙");
+    tell("test/below");
+    await("下の話");
+    const float lowered = Sys::Sound::BGM::Player::GetVolume();
+    ViewOnDrama::Create("test/above", {});
+    await("上の話");
+    readOnTo("続き");
+    EXPECT_FALSE(ViewOnDrama::GetInstance());
+    EXPECT_EQ(Sys::Sound::BGM::Player::GetVolume(), lowered);
+    EXPECT_TRUE(ZORNFW::Ab::Manager::GetData(Game::Chara::View::GetPath("tansy"))->IsLoaded());
+}
+
+TEST_F(StoryTest, TypesOddLinesAtOddSpeeds) {
+    write("test", "auto -1\nstranger: 終わりの[x | 甲\nauto 0\nstranger: 迷子の</b>札 | 乙\nmanual\nnote: 無事 | 丙");
+    tell("test");
+    await("無事");
+
+    const auto root = ZORNFW::uGUI::Manager::Create("Prefabs/Drama/drama_ui");
+    const auto box = Game::Drama::DramaTextBox::Create(root, Game::Drama::DramaTextBox::POS_LEFT, {});
+    const auto typewriter = box->node().below<Game::Drama::Typewriter>().front();
+    for (const auto& [line, units, icons] : {std::tuple("あ[cus icon=item_ic_gold]い", 5, 1u),
+                                             {"<b>あ</b>い", 2, 0},
+                                             {"あいうえ[お", 6, 0},
+                                             {"あ</b>いう", 3, 0}}) {
+        box->ChangeText({line});
+        player().wait(0.1f);
+        EXPECT_EQ(typewriter->length(), units) << line;
+        EXPECT_EQ(typewriter->node().children().size(), icons) << line;
+    }
 }
 
 TEST_F(StoryTest, IsToldOnTheStageOfABattle) {
@@ -242,8 +361,7 @@ TEST_F(StoryTest, AStepAlwaysReturnsAndLeavesNothingBehind) {
     const auto tab = player().find(text("setting_sound"));
 
     startStep(9);
-    player().waitUntil([&] { return player().sees(text("common_close")) || player().sees(text("common_ok")); });
-    player().back();
+    closeDialog();
     EXPECT_EQ(awaitEnding(), Tutorial::Ending::Over);
 
     startStep(1, {tab});
@@ -263,6 +381,27 @@ TEST_F(StoryTest, AStepAlwaysReturnsAndLeavesNothingBehind) {
     tapScreen();
     EXPECT_TRUE(player().waitUntil([] { return !ViewOnDrama::GetInstance(); }));
     player().tap(text("setting_sound"));
+}
+
+TEST_F(StoryTest, ATutorialHoldsWhenTheServerIsSlowOrRefuses) {
+    beginLesson("== 001\nnote: 説明 | 甲\n== 002\nnote: 続き | 乙");
+
+    // The answer to one that has been replaced doesn't end its successor.
+    server.expect({.url = "Drama.do", .delay = 0.3, .text = R"({"res_code": 0})"});
+    ViewOnDrama::Create("igt/999/001", {.endAction = [] { ADD_FAILURE(); }});
+    player().wait(0.1f);
+    startStep(2);
+    await("続き");
+    player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+    EXPECT_FALSE(ending);
+    tapScreen();
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Over);
+
+    refuse("IngameTutorialEnd.do");
+    const auto finishing = screen->run(Tutorial::finish(lesson));
+    closeDialog();
+    EXPECT_TRUE(player().waitUntil([&] { return !finishing.isRunning(); }));
+    EXPECT_TRUE(Tutorial::isDue(lesson));
 }
 
 TEST_F(StoryTest, EverybodyHasAFace) {
