@@ -44,13 +44,22 @@ void View::Setup(Style style) {
 void View::setUpModel() {
     viewModel_ = ModelView::Create();
     viewModel_->showIn(rimgModel);
-    touchPanel->onBeginDrag = [this] { btnShift->Disable(); };
-    touchPanel->onEndDrag = [this] { btnShift->Enable(); };
+    touchPanel->onBeginDrag = [this] {
+        shiftWakes_.stop();
+        btnShift->Disable();
+    };
+    touchPanel->onEndDrag = [this] { shiftWakes_ = run(EnableButtonShift()); };
     touchPanel->onDrag = [this](const engine::PointerEvent& drag) { viewModel_->TurnDevil(drag); };
     touchPanel->onClick = [this] {
         viewModel_->ChangeAnim();
         PlayVoice();
     };
+}
+
+// Not at once: the finger that has turned the devil may be over one of them.
+Routine View::EnableButtonShift() {
+    co_await engine::seconds(0.1f);
+    btnShift->Enable();
 }
 
 void View::destroyed() {

@@ -69,6 +69,7 @@ protected:
 
 private:
     void setUpModel();
+    Routine EnableButtonShift();
     void setUpTabs(const Style& style);
     void setUpHelp();
     void showTab();
@@ -94,6 +95,7 @@ private:
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}};
 
     Ref<ModelView> viewModel_;
+    engine::RunningRoutine shiftWakes_;
     DevilRef devil_;
     Tab currentTab_ = Tab::Status;
     size_t nextCry_ = 0;

@@ -62,8 +62,9 @@ private:
     Ref<SkillTargetView> target;
     Ref<engine::Text> txtName, txtCost, txtUseLimit, txtEmpty;
     Ref<Node> goSlot, goSkill, goPassive, goLock, goLockCover, goChange, goLearn;
+    bool showsPassivesOwnIcon = false;  // and not the one that they share
     FIELDS(evt, anim, grey, rimgIcon, target, txtName, txtCost, txtUseLimit, txtEmpty, goSlot, goSkill, goPassive,
-           goLock, goLockCover, goChange, goLearn)
+           goLock, goLockCover, goChange, goLearn, showsPassivesOwnIcon)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}};
 
     SkillRef skill_;

@@ -86,12 +86,12 @@ Routine Commands::playAll() {
 }
 
 Routine Commands::until(std::function<bool()> isOver) {
-    while (!player_.isSkipping_ && !isOver()) co_await engine::nextFrame;
+    while (!isCutShort() && !isOver()) co_await engine::nextFrame;
 }
 
 // In real time; the last share is always 1.
 Routine Commands::during(float seconds, std::function<void(float)> show) {
-    for (float time = 0; time < seconds && !player_.isSkipping_; time += engine::frameTime().unscaledDelta) {
+    for (float time = 0; time < seconds && !isCutShort(); time += engine::frameTime().unscaledDelta) {
         if (show) show(time / seconds);
         co_await engine::nextFrame;
     }
@@ -354,7 +354,7 @@ Routine Commands::sendEvent(Step step) {
 // In the game's time, unless that stands still.
 Routine Commands::idle(Step step) {
     const engine::FrameTime& time = engine::frameTime();
-    for (float left = float(asNumber(step->param0)) / 1000; left > 0 && !player_.isSkipping_;
+    for (float left = float(asNumber(step->param0)) / 1000; left > 0 && !isCutShort();
          left -= time.scale > 0 ? time.delta : time.unscaledDelta)
         co_await engine::nextFrame;
 }

@@ -18,6 +18,8 @@ public:
     // The id of a command such as "TALK"; 0 for any other word.
     static int stringToCommand(std::string_view name);
 
+    bool SysProc = false;  // waits run their course even while the player skips
+
 private:
     struct Kind;
     static std::span<const Kind> kinds();  // by their ids
@@ -34,6 +36,7 @@ private:
 
     Routine until(std::function<bool()> isOver);
     Routine during(float seconds, std::function<void(float share)> show = {});
+    bool isCutShort() const { return player_.isSkipping_ && !SysProc; }
     bool isAdvanced() const;
     void stopSkipping();
 

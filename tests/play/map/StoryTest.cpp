@@ -105,9 +105,8 @@ TEST_F(MapStory, SendsThePlayerOnErrandsAndTellsOfNewFloors) {
     };
     own->pendingTutorials = {INGAME_DO_ORDER_1, INGAME_DO_ORDER_2};
     for (const char* house : {"Fusion", "Buildup"}) {
-        beginAt("Map", {});
+        beginAt("Map.QuestList", {.dungeon_id = 103});
         player().patience = 30;
-        player().tap("area_103/btn");
         waitFor("textbox");
         follow(house);
     }
