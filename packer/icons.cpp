@@ -111,8 +111,17 @@ void addIcons(Packer& packer, const std::filesystem::path& content) {
          {std::pair("phy", 0), {"fire", 1}, {"ice", 2}, {"elec", 3}, {"force", 4}, {"light", 5}, {"dark", 6}})
         addSkill(name, elements[bit], "");
     addSkill("psv", {"passive", none.color, none.shade}, "");
-    for (const auto& skill : master.devil_skill)
-        if (skill->active) addSkill(skill->img, lookOf(*skill->active), marksOf(skill->active->target));
+    for (std::set<std::string> drawn; const auto& skill : master.devil_skill) {
+        if (!drawn.insert(skill->img).second) continue;
+        if (skill->active) {
+            addSkill(skill->img, lookOf(*skill->active), marksOf(skill->active->target));
+        } else if (skill->passive) {  // in the colour of what it resists
+            const auto& resists = skill->passive->resist;
+            const size_t attribute = size_t((resists.size() == 1 && resists[0] ? resists[0]->attr : 0) - 1);
+            const Element& look = attribute < std::size(elements) ? elements[attribute] : none;
+            addSkill(skill->img, {"passive", look.color, look.shade}, "");
+        }
+    }
 
     std::set<std::string> items{"dvl_piece", "dvl_soul", "social_present"};
     for (const auto& item : master.items) items.insert(item->img);

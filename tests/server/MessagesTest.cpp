@@ -5,6 +5,7 @@
 #include "framework/common/server/ResCode.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/devil/messages.h"
+#include "game/http/drama/messages.h"
 #include "game/http/facebook/messages.h"
 #include "game/http/item/messages.h"
 #include "game/http/party/messages.h"
@@ -63,6 +64,7 @@ TEST_F(Messages, ThatAreRefusedChangeNothing) {
     expectRefusal<User::UserRenameRequest>(Code::USER_NAME_EMPTY, " 　");
     expectRefusal<User::UserRenameRequest>(Code::USER_NAME_LENGTH, "123456789");
     expectRefusal<User::UserDevilDetailRequest>(Code::FRIEND_USERS_AND_CARD_NOT_MATCH, 1, devilAt(0));
+    expectRefusal<Drama::DramaQuestRequest>(Code::QUEST_END_ERROR, 10303);  // which has to be fought
     expectRefusal<Devil::DevilCardCapacityUpExecRequest>(tooLittleCp);
     expectRefusal<Devil::DevilLockRequest>(Code::DATA_NOT_USERS, stranger, true);
     expectRefusal<Item::ItemUseRequest>(Code::USER_POWER_FULL, 1200, 1);

@@ -130,7 +130,9 @@ TEST_F(DevilBox, FiltersByOneTabAtATime) {
 
     choose({text("devil_arche_str"), text("devil_arche_con")});
     EXPECT_TRUE(player().sees(text("devil_list_empty")));
+    EXPECT_TRUE(player().sees("filterLight"));
     choose({"btnReset"});
+    EXPECT_TRUE(player().waitUntil([&] { return !player().sees("filterLight"); }));
     EXPECT_TRUE(player().sees(iconOf(newest())));
 }
 

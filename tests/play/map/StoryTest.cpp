@@ -98,7 +98,7 @@ TEST_F(MapStory, SendsThePlayerOnErrandsAndTellsOfNewFloors) {
     using namespace Ashgrove::Server::Define::Tutorial;
     const auto follow = [&](const std::string& scene) {
         ASSERT_TRUE(player().waitUntil([&] {
-            player().sees(text("drama_tap")) ? player().tap("spot") : (player().touch({20, 700}), player().lift());
+            player().sees("hint") ? player().tap("spot") : (player().touch({20, 700}), player().lift());
             player().wait(0.3f);
             return phone->scene() == scene;
         })) << player().screen();
