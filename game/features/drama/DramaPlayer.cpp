@@ -91,7 +91,8 @@ Routine DramaPlayer::Play(bool is_menu, std::shared_ptr<Http::Summoner::SCSummon
         menu_ = DramaMenu::Create(trs_btn_menu);
         menu_->onAuto = [this](bool isAuto) { setAuto(isAuto); };
         menu_->onClickLog = [this] {
- if (!log_) log_ = DramaTextLog::Create(logRoot_, story_.history); };
+            if (!log_) log_ = DramaTextLog::Create(logRoot_, story_.history);
+        };
         menu_->onClickSkip = [this] { skip(); };
     }
     ZORNFW::Scene::BackKey::Mount(*this);

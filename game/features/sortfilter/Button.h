@@ -31,7 +31,10 @@ private:
     Ref<Node> goUp, goDown, goNum;
     Ref<engine::Animator> anim, btn_anim;  // its own, and the light's
     FIELDS(btnSort, txtSort, txtNum, goUp, goDown, goNum, anim, btn_anim)
-    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out"}, {"btn_anim", "entry", engine::noEvent, "filter_light_stay"}, {"btn_anim", "out"}};
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"},
+                                                  {"anim", "out"},
+                                                  {"btn_anim", "entry", engine::noEvent, "filter_light_stay"},
+                                                  {"btn_anim", "out"}};
 
     bool isFiltered_ = false;
 };

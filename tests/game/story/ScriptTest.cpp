@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include <regex>
+
+#include "engine/base/files.h"
 #include "game/features/chara/View.h"
 #include "game/features/drama/Commands.h"
 #include "game/features/drama/DramaContext.h"
@@ -43,6 +46,20 @@ TEST(Script, KeepsEachQuestionsOwnPoints) {
 TEST(Script, KnowsItsCommandsByName) {
     for (const auto& [name, id] : {std::pair("BG", 1), {"SELECTION", 7}, {"AUTOTALKEND", 30}, {"", 0}, {"bg", 0}})
         EXPECT_EQ(Ashgrove::Game::Drama::Commands::stringToCommand(name), id) << name;
+}
+
+TEST(Script, IsThereForEveryTutorialThatTheClientOrTheServerNames) {
+    std::string code;
+    for (const char* folder : {"game", "server"})
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
+            if (file.path().extension() == ".cpp") code += engine::readFile(file).value();
+    const auto paths = GameServer::Stories("content/stories").paths();
+    const std::string ids = engine::readFile("game/http/define/Tutorial.h").value();
+    const std::regex tutorial(R"(((?:INGAME|DUNGEON)_\w+) = (\d+))");
+    for (std::sregex_iterator match(ids.begin(), ids.end(), tutorial), end; match != end; ++match) {
+        if (code.find(match->str(1)) == code.npos) continue;
+        EXPECT_EQ(std::ranges::count(paths, "igt/" + match->str(2) + "/001"), 1) << match->str(1);
+    }
 }
 
 TEST(Script, LipsMoveOnceForTwoSpokenCharacters) {
