@@ -22,6 +22,7 @@ public:
 
     // The unit that waits for a command, if any.
     ModelDevil* commandedUnit() const;
+    const Action::Command& command() const { return action.command; }
     bool isChangeEnabled() const { return !isChanged && model.EnableChangeGroup() && !model.IsGateKeeper(); }
     bool isItemEnabled() const { return battleMode->IsUseItem(); }
     // Withdrawing costs action points in the gate dungeon, and a tutorial has to be fought to its end.

@@ -55,6 +55,7 @@ void Negotiation::Talk_Init() {
 engine::Routine Negotiation::talk(ModelDevil& enemy) {
     Show::TalkAnswer given;
     BattleTalkResponse reply;
+    bool hasBegun = false;
     bool hasPaid = false;  // the contract
     while (result_ == TalkResult::None) {
         int refusal = 0;
@@ -66,11 +67,17 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
                                     refusal = code ? code : -1;
                             }));
         co_await engine::nextFrame;
-        if (refusal == Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL) {
+        const bool isFull = refusal == Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL;
+        const bool cannotMore = refusal == Server::Define::ResCode::BATTLE_TALK_CANNOT_MORE;
+        if (!std::exchange(hasBegun, true) && (isFull || cannotMore)) {
             isRefused_ = isDenied_ = true;
             co_return;
         }
-        if (refusal == Server::Define::ResCode::BATTLE_TALK_CANNOT_MORE) {
+        if (isFull) {
+            result_ = TalkResult::DevilMax;
+            break;
+        }
+        if (cannotMore) {
             given.isContract = false;  // and the last question again
         } else if (refusal != 0) {
             ReturnTitle();

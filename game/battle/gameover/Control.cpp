@@ -7,6 +7,7 @@
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/sys/sound/voice/Player.h"
+#include "game/features/chat/Control.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/battle/messages.h"
@@ -18,6 +19,7 @@ namespace Ashgrove::Scenes::Battle::GameOver {
 void Control::open() {
     view_ = create<View>("Prefabs/Battle/UI/battle_continue_ui");
     view_->animator->trigger("entry");
+    Game::Chat::Control::CloseChatLog();
     Sys::Sound::BGM::Player::Play("bgm_gd", false);
 }
 

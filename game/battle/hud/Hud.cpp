@@ -97,7 +97,7 @@ void Hud::openMenu() {
     if (!commandedUnit() || view_->situation->isShown()) return;
     const Model& model = battle_.model;
     MenuView& menu = *view_->menu;
-    const char* kind = model.IsPVP() ? "battle_kind_arena" : "battle_wave_social_battle";
+    const char* kind = model.IsPVP() ? "pvp_title" : "battle_wave_social_battle";
     menu.change.button->node().setActive(model.entry().is_change && model.PlayerGroups().size() > 1);
     menu.change.refusal =
         flow_->isChangeEnabled() || model.IsGateKeeper() ? "" : GetText("battle_invalid_change_btn_tap");
@@ -109,9 +109,7 @@ void Hud::openMenu() {
 
 void Hud::waveStarts() {
     const auto& wave = battle_.model.wave();
-    if (!battle_.model.IsSecretDungeon())
-        view_->showProgress("battle_wave",
-                            std::to_string(wave.wave) + "/" + std::to_string(std::max(wave.wave, wave.wave_max)));
+    if (!battle_.model.IsSecretDungeon()) view_->showWave(wave.wave, wave.wave_max);
     view_->analyze->SetModelDevil(battle_.model.EnemyGroup());
     hasIcons_ = false;
 }
@@ -120,6 +118,11 @@ void Hud::commandWanted(const ModelDevil& unit, bool canTalk) {
     view_->command->Initialize(unit);
     if (canTalk && !canTalk_) Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_TALK_IN);
     canTalk_ = canTalk;
+}
+
+void Hud::targetWanted(bool isDead) {
+    wantsFallen_ = isDead;
+    view_->action->initialize(flow_->command().Name, attributeOf(flow_->command()));
 }
 
 Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud) {
@@ -195,8 +198,7 @@ void Hud::follow() {
     }
     if (model.IsSecretDungeon()) {
         const auto& secret = battle_.data.Secret;
-        view_->showProgress("battle_secret_remaining",
-                            std::to_string(std::max(secret.setting.enemy_count - secret.NumEnemyKill, 0)));
+        view_->secretCount->SetNum(std::max(secret.setting.enemy_count - secret.NumEnemyKill, 0));
     }
 }
 
@@ -212,7 +214,8 @@ void Hud::dressTop(bool isShown) {
     view_->pressturn->show(phase_ > 0);
     view_->pressturn->node().setLocalScale(glm::vec3(isShown && hasIcons_ ? 1 : 0));
     view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
-    view_->simpleInfo->show(isShown && !isBetweenWaves && flow_->isAuto && !view_->analyze->isShown());
+    view_->simpleInfo->show(isShown && !isBetweenWaves && flow_->isAuto && !view_->analyze->isShown() &&
+ !view_->situation->isShown());
     if (unit) view_->action->clear();
 
     const bool isChoosing = state == State::TargetSelectPlayer || state == State::TargetSelectEnemy;

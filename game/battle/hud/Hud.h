@@ -34,7 +34,7 @@ public:
 
     void waveStarts();
     void commandWanted(const ModelDevil& unit, bool canTalk);
-    void targetWanted(bool isDead) { wantsFallen_ = isDead; }
+    void targetWanted(bool isDead);
     void aims(int enemy) { aim_ = enemy; }
     void openMenu();
 

@@ -6,6 +6,7 @@
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/utility/TouchPolling.h"
+#include "game/features/chat/Control.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -48,6 +49,7 @@ Routine HudShow::battleStarts() {
 Routine HudShow::waveStarts() {
     // The player may have skipped it.
     if (const auto cutIn = view().banners->find("battle_start")) cutIn->destroy();
+    if (!battle_.model.IsTutorial()) Game::Chat::Control::Create(Game::Chat::Scene::Battle, &view());
     hud_.waveStarts();
     co_await StageShow::waveStarts();
     co_await Banner::gone(announceWave());

@@ -43,6 +43,7 @@ public:
     Routine assist(Action& action, Blows& blows, const Http::Battle::SCAssist& assist) override;
     Routine coopTurnStarts() override;
     Routine coopHits(const std::vector<CoopHit>& hits, int64_t damage) override;
+    Routine fadesOut() override;
     void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override;
 
     Routine teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {

@@ -2,10 +2,9 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
-void View::showProgress(const char* label, const std::string& value) const {
-    if (txtWave->text() == value) return;
-    txtWaveLabel->setText(GetText(label));
-    txtWave->setText(value);
+void View::showWave(int number, int waves) const {
+    wave->setActive(true);
+    txtWave->setText(std::to_string(number) + "/" + std::to_string(std::max(number, waves)));
     waveAnimator->play("entry");
 }
 
@@ -32,6 +31,7 @@ void View::UpdateUnit(const ModelDevil& unit, Gauge::Change change) const {
 
 void View::showBuffs(const ModelGroup& side) const {
     (side.IsPlayer() ? system->buffs : enemyBuffs)->SetValue(side.getBuffInfo());
+    (side.IsPlayer() ? situation->partyBuffs : situation->enemyBuffs)->SetValue(side.getBuffInfo());
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -26,15 +26,16 @@ public:
     Ref<Banner> banner(const std::string& name, const Banner::Content& content = {}) const {
         return Banner::Create(name, banners, content);
     }
-    // The wave, or how many enemies a secret battle has left.
-    void showProgress(const char* label, const std::string& value) const;
+    void showWave(int number, int waves) const;
     // All that shows these units follows them.
     void Refresh(const ModelGroup& side, Gauge::Change change) const;
     void UpdateUnit(const ModelDevil& unit, Gauge::Change change) const;
 
     Ref<FieldView> field;
     Ref<Panel> topBar, hint;
-    Ref<engine::Text> txtWaveLabel, txtWave, txtHint;
+    Ref<engine::Text> txtWave, txtHint;
+    Ref<Node> wave;
+    Ref<SecretEnemyCountView> secretCount;
     Ref<engine::Animator> waveAnimator;
     Ref<BuffView> enemyBuffs;
     Ref<PressturnView> pressturn;
@@ -48,7 +49,7 @@ public:
     Ref<MenuView> menu;
     Ref<SituationView> situation;
     Ref<Node> windows, banners;  // of talks and assists, and what passes over them
-    FIELDS(field, topBar, hint, txtWaveLabel, txtWave, txtHint, waveAnimator, enemyBuffs, pressturn, analyze,
+    FIELDS(field, topBar, hint, txtWave, txtHint, wave, secretCount, waveAnimator, enemyBuffs, pressturn, analyze,
            simpleInfo, action, battleInfo, summonerSkillCast, command, status, system, menu, situation, windows,
            banners)
 

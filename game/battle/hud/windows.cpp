@@ -9,6 +9,7 @@
 #include "game/common/static/session.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/se/Player.h"
+#include "game/features/chat/Control.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -19,6 +20,7 @@ Routine HudShow::talks(ModelDevil& enemy, const BattleTalkResponse& reply, TalkA
         talk_.emplace(hud_, enemy);
         co_await talk_->announce();
         turnsTo(enemy);
+        Game::Chat::Control::ChangeRoot(Game::Chat::Scene::Talk);
         co_await talk_->greet();
     }
     co_await talk_->play(reply, answer);
@@ -27,6 +29,7 @@ Routine HudShow::talks(ModelDevil& enemy, const BattleTalkResponse& reply, TalkA
 Routine HudShow::talkEnds(TalkResult result) {
     co_await talk_->end(result, StageShow::talkEnds(result));
     talk_.reset();
+    Game::Chat::Control::ChangeRoot(Game::Chat::Scene::Battle);
 }
 
 Routine HudShow::offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse& prizes,
@@ -54,10 +57,11 @@ Ref<UI::Banner> HudShow::tellGains(const std::string& gains) const {
 Routine HudShow::assist(Action& action, Blows& blows, const SCAssist& assist) {
     const std::string picture = GetImageFilePath(Common::Static::Icon::DevilMedium, action.Unit()->BaseData().img);
     const std::string name = assist.user ? Literal(assist.user->name) : "";
-    co_await UI::Banner::gone(
+    const auto cutIn =
         view().banner("battle_assist_support_skill",
-                      {.main = action.command.Name, .sub = GetText("battle_support_msg0", name), .picture = picture}));
+                      {.main = action.command.Name, .sub = GetText("battle_support_msg0", name), .picture = picture});
     co_await lessons_.teachAssist(3);
+    co_await UI::Banner::gone(cutIn);
     {
         const UI::Hud::Acting acting(hud_, action);
         co_await StageShow::assist(action, blows, assist);
@@ -87,6 +91,12 @@ Routine HudShow::StagedHud::coopHitComes(int index) {
         view().banner("gk_coopturn_user", {.main = Literal(user.name), .picture = UI::summonerFace(user.smn_id)}));
 }
 
+Routine HudShow::fadesOut() {
+    constexpr float FadeTime = 0.5f;
+    view().banner("battle_fade", {.clip = "out"});
+    return engine::seconds(FadeTime);
+}
+
 void HudShow::offersContinue(std::function<void()> paid, std::function<void(bool)> answer) {
     view().run(askToContinue(std::move(paid), std::move(answer)));
 }
@@ -97,7 +107,10 @@ Routine HudShow::askToContinue(std::function<void()> paid, std::function<void(bo
     Sys::Scene::Manager::Add("Battle.GameOver", GameOver::Argument{paid, decided, battle_.model.entry().advice,
                                                                    battle_.model.IsGateDungeon()});
     const bool isContinue = co_await decided.wait();
-    if (isContinue) partyStandsUp();
+    if (isContinue) {
+        partyStandsUp();
+        view().banner("battle_fade");
+    }
     while (!hud_.input().isControlled()) co_await engine::nextFrame;
     answer(isContinue);
 }

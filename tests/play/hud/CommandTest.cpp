@@ -39,7 +39,7 @@ TEST_F(Fight, AQuestIsWonByHand) {
         return sum;
     };
     const int before = strength(), fame = own->fame;
-    player().tap("rescue.skill");
+    player().tap("rescue/skill");
     player().find("battle_get_info");
     picture("hud_assist_reward");
     EXPECT_LT(strength(), before);
@@ -196,7 +196,8 @@ TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
     fightUntil([&] { return player().sees("secret_enemylvup"); });
     picture("hud_secret_level");
     awaitCommand();
-    EXPECT_EQ(hud()->txtWave->text(), std::to_string(9 - battle().data.Secret.NumEnemyKill));
+    EXPECT_EQ(player().find("txtShown")->get<engine::Text>()->text(),
+ std::to_string(9 - battle().data.Secret.NumEnemyKill));
     fightToTheEnd();
 }
 

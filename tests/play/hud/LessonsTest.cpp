@@ -135,7 +135,7 @@ TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {
     battle().model.EnemyGroup().getUnitByIndex(0)->incHP(-9999);
     fightUntil([&] { return player().sees(text("battle_assist_send_emergency")); });
     read();
-    player().tap("support.skill");
+    player().tap("support/skill");
     read();
     EXPECT_EQ(server.count("BattleAssistSend.do"), 1);
     player().find("battle_assist_support_skill");

@@ -95,7 +95,7 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
     readUntilSeen(text("battle_continue_no"));
     picture("hud_continue");
     player().back();
-    player().tap("answers[1].button");
+    player().tap("answers[1]/button");
     readUntil([&] { return phone->scene() == "Battle"; });
     EXPECT_EQ(own->cp, cp - consts().battle_continue_cost);
     awaitCommand();
@@ -104,7 +104,7 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
     battle().model.destroyParty(1);
     fightUntil(isOver);
     readUntilSeen(text("battle_continue_no"));
-    player().tap("answers[1].button");
+    player().tap("answers[1]/button");
     player().find(text("master_go_short_000"));
     EXPECT_EQ(server.count("BattleContinue.do"), 1);
     player().tap(text("battle_continue_no"));

@@ -28,38 +28,40 @@ std::string assistGains(int fame, const Http::Array<Http::Item::SCItem>& prizes)
            GetText("battle_assist_get");
 }
 
+void SkillPanelView::Setup(const char* title, int fame, const std::string& rewards) {
+    txtTitle->setText(GetText(title));
+    if (fame > 0) ZORNFW::uGUI::TextManager::SetText(txtFame, "game_icon_num", "item_ic_fame", fame);
+    txtRewards->setText(rewards);
+}
+
 void SendView::Setup(const std::vector<Show::AssistOffer>& offers, const Http::User::SCUser* target,
                      const Http::Battle::BattleAssistSelectResponse& prizes) {
     show(true);
     if (target) playerInfo.set(*target);
-    const auto fill = [this](SkillPanelView& panel, int fame, const std::string& rewards) {
-        if (fame > 0) ZORNFW::uGUI::TextManager::SetText(panel.txtFame, "game_icon_num", "item_ic_fame", fame);
-        panel.txtRewards->setText(rewards);
-        panel.skill->onClick = [this, &panel] { chosen_ = &panel; };
-    };
-    fill(rescue, prizes.assist_fame, rewardLines(prizes.assist_prizes));
-    fill(support, prizes.yell_fame, "");
-    support.skill->SetupOther(GetText("battle_assist_send_other_skill_name"));
+    rescue->Setup("battle_assist_send_skill_title", prizes.assist_fame, rewardLines(prizes.assist_prizes));
+    support->Setup("battle_assist_send_other_title", prizes.yell_fame, "");
+    for (const auto& panel : {rescue, support}) panel->skill->onClick = [this, panel] { chosen_ = panel; };
+    support->skill->SetupOther(GetText("battle_assist_send_other_skill_name"));
 
     const auto [type, unit, skill] = offers.front();
-    rescue.root->setActive(type == Show::AssistOffer::Rescue);
+    rescue->node().setActive(type == Show::AssistOffer::Rescue);
     if (type != Show::AssistOffer::Rescue) return;
     StatusItemView::Create(*unit, devilRoot);
     const auto& slots = unit->skills().raw;
-    rescue.skill->Setup(*unit, int(std::ranges::find(slots, skill) - slots.begin()));
-    rescue.skill->onPressed = [unit, skill] { unit->battle().events.Trigger(EventShowSkillSimple{*unit, skill->id}); };
+    rescue->skill->Setup(*unit, int(std::ranges::find(slots, skill) - slots.begin()));
+    rescue->skill->onPressed = [unit, skill] { unit->battle().events.Trigger(EventShowSkillSimple{*unit, skill->id}); };
 }
 
 Task<size_t> SendView::choose(std::function<bool()> isAuto) {
-    const bool hasRescue = rescue.root->isActiveSelf();
+    const bool hasRescue = rescue->node().isActiveSelf();
     for (float time = 0; !chosen_; co_await engine::nextFrame)
         if (isAuto() && (time += engine::frameTime().delta) > 2 * Const::AssistWaitTimeAutoMode)
-            chosen_ = hasRescue ? &rescue : &support;
-    const SkillPanelView* const chosen = chosen_;
-    for (const SkillPanelView* panel : {&rescue, &support}) panel->animator->play(panel == chosen ? "select" : "close");
+            chosen_ = hasRescue ? rescue : support;
+    const auto chosen = chosen_;
+    for (const auto& panel : {rescue, support}) panel->animator->play(panel == chosen ? "select" : "close");
     co_await engine::seconds(0.5f);
     show(false);
-    co_return hasRescue&& chosen == &support ? 1 : 0;
+    co_return size_t(hasRescue && chosen == support);
 }
 
 void AssistThankView::created() {

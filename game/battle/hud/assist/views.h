@@ -7,6 +7,19 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
+// One way to answer a call for help, and what it earns.
+class SkillPanelView : public engine::Component {
+public:
+    void Setup(const char* title, int fame, const std::string& rewards);
+
+    Ref<SkillItemView> skill;
+    Ref<engine::Animator> animator;
+
+private:
+    Ref<engine::Text> txtTitle, txtFame, txtRewards;
+    FIELDS(skill, animator, txtTitle, txtFame, txtRewards)
+};
+
 // A friend calls for help: one of the player's devils can send a skill, or the player only cheers.
 class SendView : public Panel {
 public:
@@ -16,18 +29,12 @@ public:
     Task<size_t> choose(std::function<bool()> isAuto);
 
 private:
-    struct SkillPanelView {
-        Ref<Node> root;
-        Ref<SkillItemView> skill;
-        Ref<engine::Text> txtFame, txtRewards;
-        Ref<engine::Animator> animator;
-        FIELDS(root, skill, txtFame, txtRewards, animator)
-    } rescue, support;
+    Ref<SkillPanelView> rescue, support;
     Utility::PlayerInfo playerInfo;
     Ref<Node> devilRoot;
     FIELDS_BEFORE(Panel, rescue, support, playerInfo, devilRoot)
 
-    SkillPanelView* chosen_ = nullptr;
+    Ref<SkillPanelView> chosen_;
 };
 
 // A friend's devil has helped, and for a while the player can say thanks with a tap.

@@ -36,7 +36,7 @@ void AnalyzeView::SetModelDevil(const ModelGroup& enemies) {
         fake_[enemy->Uniq()] = enemy->Resist.FakeAnalyze();
     }
     for (size_t i = 0; i < icons.size(); ++i)
-        Common::UI::ImageLoader::Request(icons[i].rimgIcon, Common::Context::AttrToIconName(1 << i) + ".png");
+        Common::UI::ImageLoader::Request(icons[i]->rimgIcon, Common::Context::AttrToIconName(1 << i) + ".png");
 }
 
 void AnalyzeView::dress(const ModelDevil* enemy, int usable) {
@@ -61,10 +61,10 @@ void AnalyzeView::draw(const ModelDevil& enemy, Knowledge knowledge, int usable)
         const Resistance usual = enemy.Resist.GetOrgResist(attribute);
         const Resistance shown = knowledge.fake & attribute ? usual : enemy.Resist.GetResist(attribute);
         const ResistLook look = isKnown ? lookOf(shown) : ResistLook{"devil_resist_unknown", "faint"};
-        icons[i].txtResist->setText(GetText(look.key));
-        icons[i].txtResist->setColor(colorOf(isKnown && shown != usual ? "alarm" : look.color));
+        icons[i]->txtResist->setText(GetText(look.key));
+        icons[i]->txtResist->setColor(colorOf(isKnown && shown != usual ? "alarm" : look.color));
         const bool matters = isKnown && usable & attribute && shown != Resistance::None;
-        icons[i].animator->play(!matters ? "stay" : shown == Resistance::Weak ? "merit" : "demerit");
+        icons[i]->animator->play(!matters ? "stay" : shown == Resistance::Weak ? "blink" : "flicker");
     }
 }
 
@@ -90,7 +90,7 @@ Routine AnalyzeView::reveal(const ModelDevil& enemy, Knowledge before, int found
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_DVL_ANALYZE_OPEN);
     draw(enemy, knowledgeOf(enemy), 0);
     for (size_t i = 0; i < icons.size(); ++i)
-        if ((found | exposed) >> i & 1) icons[i].animator->play(found >> i & 1 ? "found" : "fake");
+        if ((found | exposed) >> i & 1) icons[i]->animator->play(found >> i & 1 ? "open" : "fake");
     co_await engine::seconds(0.9f);
 }
 

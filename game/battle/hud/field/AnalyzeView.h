@@ -7,6 +7,15 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
+// An attribute, and the word for how the enemy takes it.
+class AttrResistItemView : public engine::Component {
+public:
+    Ref<engine::RawImage> rimgIcon;
+    Ref<engine::Text> txtResist;
+    Ref<engine::Animator> animator;
+    FIELDS(rimgIcon, txtResist, animator)
+};
+
 // What the player knows of how an enemy takes each attribute. What a blow has just found out is revealed with a flash.
 class AnalyzeView : public Panel {
 public:
@@ -30,13 +39,7 @@ private:
     void draw(const ModelDevil& enemy, Knowledge knowledge, int usable);
     Routine reveal(const ModelDevil& enemy, Knowledge before, int found, int exposed);
 
-    struct IconInfo {
-        Ref<engine::RawImage> rimgIcon;
-        Ref<engine::Text> txtResist;
-        Ref<engine::Animator> animator;
-        FIELDS(rimgIcon, txtResist, animator)
-    };
-    std::vector<IconInfo> icons;  // by the number of the attribute's bit
+    std::vector<Ref<AttrResistItemView>> icons;  // by the number of the attribute's bit
     Ref<engine::Text> txtLevel, txtRace, txtName;
     FIELDS_BEFORE(Panel, center, icons, txtLevel, txtRace, txtName)
 

@@ -31,23 +31,25 @@ void EnemyGaugeItemView::update() {
     if (hp_ == 0 && !gauge->isMoving()) show(false);
 }
 
-void BattleSimpleInfo::Refresh(const ModelDevil& enemy, Gauge::Change change) {
-    if (size_t(enemy.Index()) >= slots.size()) return;
-    Slot& slot = slots[size_t(enemy.Index())];
-    if (std::exchange(slot.enemy, &enemy) != &enemy) {
-        Common::UI::ImageLoader::Request(slot.rimgIcon,
+void BattleSimpleGauge::Refresh(const ModelDevil& enemy, Gauge::Change change) {
+    if (std::exchange(enemy_, &enemy) != &enemy) {
+        Common::UI::ImageLoader::Request(rimgIcon,
                                          GetImageFilePath(Common::Static::Icon::DevilSmall, enemy.BaseData().img));
         change = Gauge::Change::AtOnce;
-    } else if (slot.hp == enemy.HP()) {
+    } else if (hp_ == enemy.HP()) {
         return;
     }
-    slot.hp = enemy.HP();
-    slot.gauge->set(shareOfHp(enemy), change);
-    slot.root->getOrAdd<engine::CanvasGroup>()->setAlpha(enemy.IsDead() ? 0.3f : 1);
+    hp_ = enemy.HP();
+    gauge->set(shareOfHp(enemy), change);
+    node().getOrAdd<engine::CanvasGroup>()->setAlpha(enemy.IsDead() ? 0.3f : 1);
+}
+
+void BattleSimpleInfo::Refresh(const ModelDevil& enemy, Gauge::Change change) {
+    if (size_t(enemy.Index()) < slots.size()) slots[size_t(enemy.Index())]->Refresh(enemy, change);
 }
 
 void BattleSimpleInfo::Refresh(const ModelGroup& enemies, Gauge::Change change) {
-    for (size_t i = 0; i < slots.size(); ++i) slots[i].root->setActive(int(i) < enemies.Length());
+    for (size_t i = 0; i < slots.size(); ++i) slots[i]->node().setActive(int(i) < enemies.Length());
     for (const ModelDevil* enemy : enemies) Refresh(*enemy, change);
 }
 

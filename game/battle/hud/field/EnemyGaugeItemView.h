@@ -30,6 +30,20 @@ private:
     int hp_ = -1;
 };
 
+// An enemy's face with a small gauge.
+class BattleSimpleGauge : public engine::Component {
+public:
+    void Refresh(const ModelDevil& enemy, Gauge::Change change);
+
+private:
+    Ref<engine::RawImage> rimgIcon;
+    Ref<Gauge> gauge;
+    FIELDS(rimgIcon, gauge)
+
+    const ModelDevil* enemy_ = nullptr;
+    int hp_ = 0;
+};
+
 // The enemies' HP in one line, while the computer plays and the camera is elsewhere most of the time.
 class BattleSimpleInfo : public Panel {
 public:
@@ -37,16 +51,7 @@ public:
     void Refresh(const ModelGroup& enemies, Gauge::Change change);
 
 private:
-    struct Slot {
-        Ref<Node> root;
-        Ref<engine::RawImage> rimgIcon;
-        Ref<Gauge> gauge;
-        FIELDS(root, rimgIcon, gauge)
-
-        const ModelDevil* enemy = nullptr;
-        int hp = 0;
-    };
-    std::vector<Slot> slots;
+    std::vector<Ref<BattleSimpleGauge>> slots;
     FIELDS_BEFORE(Panel, slots)
 };
 

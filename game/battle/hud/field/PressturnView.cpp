@@ -7,12 +7,14 @@ namespace Ashgrove::Scenes::Battle::UI {
 
 using enum Sound::SE_SYS_CMN;
 
+constexpr size_t usualIcons = 5;  // those beyond are a gift, and come with more ado
+
 void PressturnView::ChangeTurn(bool isPlayer, const ModelPressTurn& icons) {
     flying_.stop();
     imgSpark->node().setActive(false);
     count_ = icons.Count();
     for (size_t i = 0; i < slots.size(); ++i) {
-        Slot& slot = slots[i];
+        PressturnItemView& slot = *slots[i];
         for (const auto& image : slot.tinted) image->setColor(isPlayer ? clrPlayer : clrEnemy);
         slot.icon = icons[int(i)];
         constexpr std::string_view clips[] = {"reset", "half_entry", "full_entry"};
@@ -26,7 +28,7 @@ void PressturnView::Refresh(const ModelPressTurn& icons, const PressturnConsumeR
     const int spent = std::exchange(count_, icons.Count()) - icons.Count();
     bool hasChanged = false, hasWon = false, hasLost = false;
     for (size_t i = 0; i < slots.size(); ++i) {
-        const auto icon = icons[int(i)], before = std::exchange(slots[i].icon, icon);
+        const auto icon = icons[int(i)], before = std::exchange(slots[i]->icon, icon);
         if (icon == before) continue;
         hasChanged = true;
         std::string clip;
@@ -34,14 +36,16 @@ void PressturnView::Refresh(const ModelPressTurn& icons, const PressturnConsumeR
             const bool isLost = spent > 2 || (result.isDamage && (before == Full || spent < 2));
             clip = std::string(before == Full ? "full" : "half") + (isLost ? "_double_out" : "_out");
             hasLost |= isLost;
+            if (isLost) slots[i]->iconEffect->play("down");
         } else if (before == Full) {
             clip = isPass ? "full_to_half" : "full_split";
             hasWon |= !isPass;
+            if (!isPass) slots[i]->iconEffect->play("up");
         } else {
-            clip = icon == Full ? "full_entry" : "half_entry";
+            clip = icon == Half ? "half_entry" : i < usualIcons ? "full_entry" : "plus_entry";
             hasWon |= before == Empty;
         }
-        slots[i].animator->play(clip);
+        slots[i]->animator->play(clip);
     }
     if (!hasChanged) return;
     if (hasWon) Sys::Sound::SE::Player::Play(BTL_PTB_UP02);
@@ -51,11 +55,13 @@ void PressturnView::Refresh(const ModelPressTurn& icons, const PressturnConsumeR
 }
 
 void PressturnView::markNext() {
-    auto slot = std::ranges::find(slots, ModelPressTurn::Half, &Slot::icon);
-    if (slot == slots.end()) slot = std::ranges::find(slots, ModelPressTurn::Full, &Slot::icon);
+    const auto iconOf = [](const auto& slot) { return slot->icon; };
+    auto slot = std::ranges::find(slots, ModelPressTurn::Half, iconOf);
+    if (slot == slots.end()) slot = std::ranges::find(slots, ModelPressTurn::Full, iconOf);
     next->setActive(slot != slots.end());
-    if (slot != slots.end())
-        next->setLocalPosition(slot->root->localPosition() + glm::vec3(slot->root->rect()->rect().center(), 0));
+    if (slot == slots.end()) return;
+    const Node& place = (*slot)->node();
+    next->setLocalPosition(place.localPosition() + glm::vec3(place.rect()->rect().center(), 0));
 }
 
 void PressturnView::fly(glm::vec3 from, bool isGain, const ModelPressTurn& icons,

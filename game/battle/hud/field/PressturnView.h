@@ -5,6 +5,16 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
+// One of the icons: whole, halved, or gone.
+class PressturnItemView : public engine::Component {
+public:
+    ModelPressTurn::Icon icon = ModelPressTurn::Empty;
+
+    std::vector<Ref<engine::Image>> tinted;
+    Ref<engine::Animator> animator, iconEffect;
+    FIELDS(tinted, animator, iconEffect)
+};
+
 // The icons by which the side whose turn it is still acts, in that side's colour.
 class PressturnView : public Panel {
 public:
@@ -16,18 +26,10 @@ public:
     bool IsAnimating() const;
 
 private:
-    struct Slot {
-        Ref<Node> root;
-        std::vector<Ref<engine::Image>> tinted;
-        Ref<engine::Animator> animator;
-        FIELDS(root, tinted, animator)
-
-        ModelPressTurn::Icon icon = ModelPressTurn::Empty;
-    };
     Routine flight(glm::vec3 from, bool isGain, ModelPressTurn icons, PressturnConsumeResult result);
     void markNext();
 
-    std::vector<Slot> slots;
+    std::vector<Ref<PressturnItemView>> slots;
     Ref<Node> next;  // lies under the icon that is spent next
     Ref<engine::Image> imgSpark;
     engine::Color clrPlayer, clrEnemy;

@@ -1,5 +1,6 @@
 #include "game/battle/hud/parts/AilmentView.h"
 
+#include "engine/assets/Resources.h"
 #include "engine/world/World.h"
 #include "game/battle/rules/ModelDevil.h"
 
@@ -26,7 +27,10 @@ void AilmentView::showNext() {
     time_ = 0;
     const auto next = std::ranges::upper_bound(statuses_, shown_);
     shown_ = next != statuses_.end() ? *next : statuses_.empty() ? Status::None : statuses_.front();
-    if (shown_ != Status::None) txtName->setText(GetText(StatusRules::find(shown_)->name));
+    if (shown_ == Status::None) return;
+    const std::string name(StatusRules::find(shown_)->name);
+    txtName->setText(GetText(name));
+    imgIcon->setSprite(engine::Resources::sprite("battle/status/" + name));
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

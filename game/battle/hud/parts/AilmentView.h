@@ -5,7 +5,7 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
-// Names what ails a unit, or the good statuses that it has: one at a time, each for two seconds.
+// Shows what ails a unit, or the good statuses that it has: one at a time, each for two seconds.
 class AilmentView : public engine::Component {
 public:
     void show(const ModelDevil& unit);
@@ -17,8 +17,9 @@ private:
     void showNext();
 
     Ref<engine::Text> txtName;
+    Ref<engine::Image> imgIcon;
     bool isGood = false;
-    FIELDS(txtName, isGood)
+    FIELDS(txtName, imgIcon, isGood)
 
     std::vector<Status> statuses_;  // the lowest first
     Status shown_ = Status::None;

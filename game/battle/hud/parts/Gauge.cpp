@@ -1,7 +1,6 @@
 #include "game/battle/hud/parts/Gauge.h"
 
 #include "engine/world/World.h"
-#include "game/battle/hud/parts/Panel.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 
@@ -34,7 +33,7 @@ void Gauge::draw() {
     imgBand->setColor(colorOf(moving_ < goal_ ? "ink" : isPaid_ ? "pale" : "alarm"));
     imgBelow->node().setActive(layer > 0);
     if (layer > 0) imgBelow->setColor(tintOf(layer - 1));
-    for (size_t i = 0; i < pips.size(); ++i) pips[i]->setActive(int(i) < layer);
+    for (size_t i = 0; i < pips.size(); ++i) pips[i]->show(int(i) < layer);
     tip->setActive(isMoving());
     tip->rect()->setAnchors({inLayer(moving_), 0.5f}, {inLayer(moving_), 0.5f});
 }

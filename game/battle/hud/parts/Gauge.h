@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/ui/parts.h"
+#include "game/battle/hud/parts/Panel.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 
@@ -24,7 +24,7 @@ private:
 
     Ref<engine::Image> imgBar, imgBand, imgBelow;
     Ref<Node> tip;                // glows where the band moves
-    std::vector<Ref<Node>> pips;  // one for each layer in reserve
+    std::vector<Ref<Panel>> pips;  // one for each layer in reserve
     int layers = 1;
     engine::Color tint, upperTint;
     float time = 0.4f;  // seconds, for any change

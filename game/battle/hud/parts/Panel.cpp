@@ -9,6 +9,7 @@ void Panel::show(bool isShown) {
     if (std::exchange(isShown_, isShown) == isShown) return;
     if (isShown) node().setActive(true);
     node().getOrAdd<engine::CanvasGroup>()->blocksRaycasts = isShown;
+    if (!isShown && !node().isActive()) return node().setActive(false);  // nobody would see it go
     animator->play(isShown ? "entry" : "out");
 }
 

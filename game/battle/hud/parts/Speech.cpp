@@ -10,7 +10,7 @@ constexpr float autoReadingTime = 0.5f;  // seconds
 
 void Speech::created() {
     btnWall->onClick.add([this] { isTapped_ = true; });
-    for (size_t i = 0; i < answers.size(); ++i) answers[i].button->onClick.add([this, i] { chosen_ = i; });
+    for (size_t i = 0; i < answers.size(); ++i) answers[i]->button->onClick.add([this, i] { chosen_ = i; });
 }
 
 Routine Speech::say(std::string page, std::string speaker, bool isQuestion) {
@@ -33,8 +33,8 @@ Routine Speech::say(std::string page, std::string speaker, bool isQuestion) {
 Task<size_t> Speech::ask(std::vector<std::string> choices) {
     const size_t count = std::min(choices.size(), answers.size());
     for (size_t i = 0; i < count; ++i) {
-        const Answer& answer = answers[count - 1 - i];
-        answer.panel->show(!choices[i].empty());
+        BattleTalkButton& answer = *answers[count - 1 - i];
+        answer.show(!choices[i].empty());
         ZORNFW::uGUI::TextManager::SetTextRaw(answer.text, choices[i]);
     }
     chosen_.reset();
@@ -43,14 +43,14 @@ Task<size_t> Speech::ask(std::vector<std::string> choices) {
     // The one that was given stays a little longer.
     const size_t given = *chosen_;
     for (size_t i = 0; i < answers.size(); ++i)
-        if (i != given) answers[i].panel->show(false);
+        if (i != given) answers[i]->show(false);
     co_await engine::seconds(0.3f);
     withdrawAnswers();
     co_return count - 1 - given;
 }
 
 void Speech::withdrawAnswers() {
-    for (const Answer& answer : answers) answer.panel->show(false);
+    for (const auto& answer : answers) answer->show(false);
 }
 
 void Speech::hide() {

@@ -5,6 +5,14 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
+// An answer that the player can give.
+class BattleTalkButton : public Panel {
+public:
+    Ref<engine::Button> button;
+    Ref<engine::Text> text;
+    FIELDS_BEFORE(Panel, button, text)
+};
+
 // Somebody speaks to the player, who reads on with a tap and chooses between up to four answers.
 class Speech : public engine::Component {
 public:
@@ -22,13 +30,7 @@ protected:
     void created() override;
 
 private:
-    struct Answer {
-        Ref<Panel> panel;
-        Ref<engine::Button> button;
-        Ref<engine::Text> text;
-        FIELDS(panel, button, text)
-    };
-    std::vector<Answer> answers;  // from the lowest up
+    std::vector<Ref<BattleTalkButton>> answers;  // from the lowest up
     Ref<engine::Button> btnWall;
     Ref<Node> boxRoot;
     FIELDS(answers, btnWall, boxRoot)

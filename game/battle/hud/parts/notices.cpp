@@ -11,17 +11,54 @@ void ActionView::initialize(const std::string& message, int attribute) {
         ZORNFW::uGUI::TextManager::SetTextRaw(text, Common::Context::AttrToLocalizeIconTag(attribute) + message);
 }
 
+void BuffElementView::Set(BuffStage now) {
+    if (now.stage == 0 || now.turns == 0) now = {};
+    const BuffStage before = std::exchange(shown_, now);
+    if (now.stage == before.stage && now.turns == before.turns) return;
+    if (now.stage == 0) return animator->play(before.stage > 0 ? "out_up" : "out_down");
+    const bool isUp = now.stage > 0;
+    node().setActive(true);
+    up->setActive(isUp);
+    down->setActive(!isUp);
+    txtTurns->setText(std::to_string(now.turns));
+    if (now.stage != before.stage)
+        animator->play(isUp ? "up" : "down");
+    else if (now.turns < before.turns)
+        animator->play(isUp ? "up_count" : "down_count");
+    else
+        animator->play(isUp ? "up_to_up" : "down_to_down");
+}
+
+// Also one that was out of sight while it left.
+void BuffElementView::update() {
+    if (shown_.stage == 0 && (!animator->state().starts_with("out") || animator->normalizedTime() >= 1))
+        node().setActive(false);
+}
+
 void BuffView::SetValue(const Buff& buff) {
-    for (const Stat stat : {Atk, Vit, Agi}) {
-        const BuffStage &now = buff[stat], before = std::exchange(shown_[stat], now);
-        if (now.stage == before.stage && now.turns == before.turns) continue;
-        const Badge& badge = badges[stat];
-        badge.root->setActive(now.stage != 0 && now.turns != 0);
-        badge.up->setActive(now.stage > 0);
-        badge.down->setActive(now.stage < 0);
-        badge.txtTurns->setText(std::to_string(now.turns));
-        badge.animator->play(now.stage == before.stage && now.turns < before.turns ? "count" : "entry");
-    }
+    for (const Stat stat : {Atk, Vit, Agi}) badges[stat]->Set(buff[stat]);
+}
+
+void SecretEnemyCountView::SetNum(int number) {
+    const int before = std::exchange(last_, number);
+    if (before < 0)
+        txtShown->setText(std::to_string(number));
+    else if (number != before)
+        waiting_.push_back(number);
+    show(true);
+}
+
+void SecretEnemyCountView::update() {
+    if (waiting_.empty() || (flipAnimator->state() == "flip" && flipAnimator->normalizedTime() < 1)) return;
+    txtLeaving->setText(txtShown->text());
+    txtShown->setText(std::to_string(waiting_.front()));
+    waiting_.pop_front();
+    flipAnimator->play("flip");
+}
+
+void MPPopView::Show(int mp) {
+    txtMain->setText("+" + std::to_string(mp));
+    animator->play("entry");
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

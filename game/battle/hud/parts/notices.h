@@ -34,22 +34,58 @@ private:
     FIELDS_BEFORE(ToastList, splitTime, gap)
 };
 
-// Which values of a side are raised or lowered, and for how many turns.
+// One value of a side that is raised or lowered, with the turns for which it still is.
+class BuffElementView : public engine::Component {
+public:
+    void Set(BuffStage now);
+
+protected:
+    void update() override;
+
+private:
+    Ref<Node> up, down;
+    Ref<engine::Text> txtTurns;
+    Ref<engine::Animator> animator;
+    FIELDS(up, down, txtTurns, animator)
+
+    BuffStage shown_;  // without a stage while the badge leaves
+};
+
 class BuffView : public engine::Component {
 public:
     void SetValue(const Buff& buff);
 
 private:
-    struct Badge {
-        Ref<Node> root, up, down;
-        Ref<engine::Text> txtTurns;
-        Ref<engine::Animator> animator;
-        FIELDS(root, up, down, txtTurns, animator)
-    };
-    std::vector<Badge> badges;  // by Stat
+    std::vector<Ref<BuffElementView>> badges;  // by Stat
     FIELDS(badges)
+};
 
-    Buff shown_;
+// How many enemies a secret battle has left. Each new number flips in, one after the other.
+class SecretEnemyCountView : public Panel {
+public:
+    void SetNum(int number);
+
+protected:
+    void update() override;
+
+private:
+    Ref<engine::Text> txtShown, txtLeaving;
+    Ref<engine::Animator> flipAnimator;
+    FIELDS_BEFORE(Panel, txtShown, txtLeaving, flipAnimator)
+
+    std::deque<int> waiting_;
+    int last_ = -1;
+};
+
+// The MP that its turn brings a unit.
+class MPPopView : public engine::Component {
+public:
+    void Show(int mp);
+
+private:
+    Ref<engine::Text> txtMain;
+    Ref<engine::Animator> animator;
+    FIELDS(txtMain, animator)
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -17,6 +17,7 @@ public:
     Ref<StatusItemView> itemOf(const ModelDevil& unit) const;
 
     Ref<StatusView> party, enemies;
+    Ref<BuffView> partyBuffs, enemyBuffs;
 
 protected:
     void created() override;
@@ -25,7 +26,7 @@ private:
     void OnBackKey() override { Hide(); }
 
     Ref<engine::Button> btnClose;
-    FIELDS_BEFORE(Panel, party, enemies, btnClose)
+    FIELDS_BEFORE(Panel, party, enemies, partyBuffs, enemyBuffs, btnClose)
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI

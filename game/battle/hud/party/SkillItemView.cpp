@@ -56,10 +56,9 @@ void SkillItemView::Setup(const ModelDevil& unit, int slot) {
         setupActive(unit, *skill);
     else
         txtKind->setText(GetText("battle_skill_passive"));
-    if (!unit.Data().is_awk && unit.skills().isSkillAwake(slot)) {
-        refuse(GetText("battle_action_short_arousal_disable"));
-        lock->setActive(true);
-    }
+    if (unit.Data().is_awk || !unit.skills().isSkillAwake(slot)) return;
+    refuse(GetText("battle_action_short_arousal_disable"));
+    lock->setActive(true);
 }
 
 void SkillItemView::SetupOther(const std::string& name) {
@@ -91,10 +90,11 @@ void SkillItemView::setupActive(const ModelDevil& unit, const Skill& skill) {
     if (!active.IsTargetOwn() && active.type != SKILL_TYPE_BUFF && active.type != SKILL_TYPE_DEBUFF)
         reaches[active.IsTargetSingle() ? 0 : active.IsTargetAll() ? 1 : 2]->setActive(true);
 
-    if (active.pvp_disabled && unit.battle().model.IsPVP())
+    const bool isBarred = active.pvp_disabled && unit.battle().model.IsPVP();
+    if (unit.has(Status::Close))
+        refuse(GetText("battle_condition_closed", unit.Name()), isBarred ? "battle_skill_pvp_disable" : "battle_close");
+    else if (isBarred)
         refuse(GetText("battle_action_short_pvp_disable"), "battle_skill_pvp_disable");
-    else if (unit.has(Status::Close))
-        refuse(GetText("battle_condition_closed", unit.Name()), "battle_close");
     else if (unit.isOverUseLimit(skill))
         refuse(GetText("battle_action_short_limit"), "battle_skill_limit_over");
     else if (!unit.hasEnoughCost(skill, false))

@@ -56,6 +56,7 @@ void StatusItemView::showHp(int hp) {
 }
 
 Routine StatusItemView::countHp() {
+    co_await engine::seconds(0.2f);  // until the card has shaken
     const int step = std::max(std::abs(hp_ - countedHp_) / 10, 1);
     while (countedHp_ != hp_) {
         co_await engine::seconds(0.05f);
@@ -69,16 +70,12 @@ void StatusItemView::setPose(Pose pose) {
 }
 
 void StatusItemView::showRegained() {
-    if (unit_->MP() > mp_) popUp(GetText("battle_mp") + "+" + std::to_string(unit_->MP() - mp_), "sky");
+    if (unit_->MP() > mp_) mpPop->Show(unit_->MP() - mp_);
 }
 
 void StatusItemView::ShowDamage(int change) {
-    popUp(std::to_string(std::min(std::abs(change), Const::HPMax)), change > 0 ? "leaf" : "ink");
-}
-
-void StatusItemView::popUp(const std::string& words, std::string_view color) {
-    txtPop->setText(words);
-    txtPop->setColor(colorOf(color));
+    txtPop->setText(std::to_string(std::min(std::abs(change), Const::HPMax)));
+    txtPop->setColor(colorOf(change > 0 ? "leaf" : "ink"));
     popAnimator->play("entry");
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/battle/hud/parts/AilmentView.h"
 #include "game/battle/hud/parts/Gauge.h"
+#include "game/battle/hud/parts/notices.h"
 #include "game/common/utility/EventTrigger.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -27,16 +28,16 @@ public:
 private:
     void showHp(int hp);
     Routine countHp();
-    void popUp(const std::string& words, std::string_view color);
 
     Ref<engine::RawImage> rimgIcon;
     Ref<engine::Text> txtHp, txtHpMax, txtMp, txtPop;
+    Ref<MPPopView> mpPop;
     Ref<Gauge> hpGauge, mpGauge;
     Ref<AilmentView> ailmentBad, ailmentGood;
     Ref<Node> numbers, fallen, danger, helper;
     Ref<engine::Animator> animator, hitAnimator, popAnimator;
     Ref<Utility::EventTrigger> eventTrigger;
-    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, hpGauge, mpGauge, ailmentBad, ailmentGood, numbers, fallen, danger,
+    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, mpPop, hpGauge, mpGauge, ailmentBad, ailmentGood, numbers, fallen, danger,
            helper, animator, hitAnimator, popAnimator, eventTrigger, tutorialMpBase)
 
     ModelDevil* unit_ = nullptr;
