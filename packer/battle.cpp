@@ -58,7 +58,10 @@ void swapSides(CameraWork::Node& node) {
     for (const auto& [kind, offset] :
          {std::pair(&node.origin, &node.originOffset), {&node.target, &node.targetOffset}}) {
         if (*kind == MAP) *offset *= glm::vec3(-1, 1, -1);
-        for (const auto& [party, enemy] : {std::pair(PC, ENEMY), {PC_VP, ENEMY_VP}, {PARTY_CENTER, ENEMY_CENTER}})
+        for (const auto& [party, enemy] : {std::pair(PC, ENEMY),
+                                           {PC_VP, ENEMY_VP},
+                                           {AVERAGE_PC_PC_VP, AVERAGE_ENEMY_ENEMY_VP},
+                                           {PARTY_CENTER, ENEMY_CENTER}})
             if (*kind == party || *kind == enemy) *kind = *kind == party ? enemy : party;
     }
     node.fitTarget = std::array<uint8_t, 6>{0, 2, 1, 4, 3, 5}.at(node.fitTarget);

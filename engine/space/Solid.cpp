@@ -39,9 +39,11 @@ void Solid::created() {
     made->parts = {{0, int(made->indices.size())}};
     mesh = made;
     materials = {material ? material : std::make_shared<Material>("standard")};
-    if (const auto picture = materials.front()->get<std::shared_ptr<Texture>>("_MainTex")) {
-        picture->shrinks = true;
-        picture->repeat |= tile.x > 0;
+    for (const auto& [name, value] : materials.front()->properties()) {
+        const auto* picture = std::get_if<std::shared_ptr<Texture>>(&value);
+        if (!picture || !*picture) continue;
+        (*picture)->shrinks = true;
+        (*picture)->repeat |= tile.x > 0 || name != "_MainTex";
     }
 }
 

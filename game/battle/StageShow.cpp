@@ -15,6 +15,7 @@
 #include "game/battle/view/WaveWipeControl.h"
 #include "game/battle/view/play/ActionPlay.h"
 #include "game/battle/view/play/Entrances.h"
+#include "game/common/context/graphics.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/se/Player.h"
@@ -52,6 +53,8 @@ StageShow::StageShow(GameManager& battle, const ZORNFW::Scene::Base& scene, cons
     view_->viewCamera.draw = [this](int count) { return draw(count); };
     view_->setupGroup(battle.model.PlayerGroup());
     view_->setupGroup(battle.model.EnemyGroup());
+    if (const auto trimmings = stage.findBelow("omitOptions"))
+        trimmings->setActive(Common::Context::GraphicsQuality() != Common::Context::GraphicsQualityLevel::Low);
     // The server says where on the stage; which way the party looks there is left to chance.
     if (const auto location = BattleLocation::choose(stage, battle.model.entry().stage_pos))
         view_->SetBattleLocation(*location, engine::random().range(location->minRotY, location->maxRotY));
@@ -130,13 +133,18 @@ Show::Routine StageShow::waveStarts() {
     if (battle_.data.Wave.IsPlayerAntecedent) co_await entrances_->lastCut();
 }
 
+void StageShow::turnsToParty() {
+    if (!std::exchange(isBetweenWaves_, true)) entrances_->face(true, CAM_ENCOUNT_NEXTWAVE);
+}
+
 Show::Routine StageShow::waveEnds() {
-    entrances_->face(true, CAM_ENCOUNT_NEXTWAVE);
+    turnsToParty();
     co_await engine::seconds(betweenWaves);
 }
 
 Show::Routine StageShow::waveLoads() {
     const bool hasBoss = battle_.model.EnemyGroup().findBossOrGateKeeper() != nullptr;
+    isBetweenWaves_ = false;
     if (hasBoss != battle_.data.Wave.IsBossWave) playMusic();
     view_->setupGroup(battle_.model.EnemyGroup());
     return {};

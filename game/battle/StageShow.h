@@ -77,6 +77,8 @@ public:
 protected:
     // A negotiation begins or goes on: the camera has this enemy alone, until talkEnds.
     void turnsTo(const ModelDevil& enemy);
+    // A wave is over.
+    void turnsToParty();
     // A continue is paid, or a lost tutorial goes on: the fallen are back, and the music with them.
     void partyStandsUp();
 
@@ -98,7 +100,7 @@ private:
     std::unique_ptr<Entrances> entrances_;
     const ModelDevil* lastMoved_ = nullptr;  // who leaps through the wipe; none when there is to be none
     const ModelDevil* talking_ = nullptr;
-    bool isPossibleSkip_ = true, isFirstWave_ = true;
+    bool isPossibleSkip_ = true, isFirstWave_ = true, isBetweenWaves_ = false;
 };
 
 }  // namespace Ashgrove::Scenes::Battle

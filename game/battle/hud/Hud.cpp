@@ -215,7 +215,7 @@ void Hud::dressTop(bool isShown) {
     view_->pressturn->node().setLocalScale(glm::vec3(isShown && hasIcons_ ? 1 : 0));
     view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
     view_->simpleInfo->show(isShown && !isBetweenWaves && flow_->isAuto && !view_->analyze->isShown() &&
- !view_->situation->isShown());
+                            !view_->situation->isShown());
     if (unit) view_->action->clear();
 
     const bool isChoosing = state == State::TargetSelectPlayer || state == State::TargetSelectEnemy;

@@ -34,6 +34,7 @@ Routine HudShow::talkEnds(TalkResult result) {
 
 Routine HudShow::offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse& prizes,
                               size_t& chosen) {
+    turnsToParty();
     const auto call = UI::createPart<UI::SendView>("battle_assist_rescue", view().windows);
     call->Setup(offers, battle_.model.AssistTarget.get(), prizes);
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_ASSIST_CALL);

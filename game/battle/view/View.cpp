@@ -125,15 +125,20 @@ void View::changeEnemyFormation(bool isBossWave) {
     const auto enemies = side(false);
     const int count = int(enemies.size());
     const bool isAroundBoss = isBossWave && count != 2 && count != 4;
-    layFormation(readFormation(isAroundBoss ? "boss" : "normal").places(count, isAroundBoss), enemies);
+    const auto places = readFormation(isAroundBoss ? "boss" : "normal").places(count, isAroundBoss);
+    std::vector<const UnitGeometry*> order;
+    for (const UnitGeometry& enemy : enemies) order.push_back(&enemy);
+    // The first place is the middle, whichever of them the boss is.
+    if (isAroundBoss) std::ranges::stable_partition(order, [](const auto* enemy) { return enemy->unit->IsBoss(); });
+    order.resize(std::min(order.size(), places.size()));
 
     WaitCamera& fitting = viewCamera.waitCamera;
     fitting.enemies.clear();
-    for (const UnitGeometry& enemy : enemies)
-        fitting.enemies.push_back({enemy.place->localPosition(), enemy.radius, enemy.radius});
+    for (size_t slot = 0; slot < order.size(); ++slot)
+        fitting.enemies.push_back({places[slot], order[slot]->radius, order[slot]->radius});
     fitting.space(isAroundBoss);
-    for (size_t slot = 0; slot < enemies.size(); ++slot)
-        enemies[slot].place->setLocalPosition(fitting.enemies[slot].place);
+    for (size_t slot = 0; slot < order.size(); ++slot)
+        order[slot]->place->setLocalPosition(fitting.enemies[slot].place);
 }
 
 UnitGeometry* View::find(const ModelDevil* unit) {

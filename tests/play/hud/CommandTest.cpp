@@ -197,7 +197,7 @@ TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
     picture("hud_secret_level");
     awaitCommand();
     EXPECT_EQ(player().find("txtShown")->get<engine::Text>()->text(),
- std::to_string(9 - battle().data.Secret.NumEnemyKill));
+              std::to_string(9 - battle().data.Secret.NumEnemyKill));
     fightToTheEnd();
 }
 

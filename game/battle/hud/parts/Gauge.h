@@ -23,7 +23,7 @@ private:
     void draw();
 
     Ref<engine::Image> imgBar, imgBand, imgBelow;
-    Ref<Node> tip;                // glows where the band moves
+    Ref<Node> tip;                 // glows where the band moves
     std::vector<Ref<Panel>> pips;  // one for each layer in reserve
     int layers = 1;
     engine::Color tint, upperTint;

@@ -11,6 +11,6 @@ static std::string summonerPicture(Common::Static::Icon kind, int id) {
 }
 
 std::string summonerFace(int id) { return summonerPicture(Common::Static::Icon::SummonerIcon, id); }
-std::string summonerFigure(int id) { return summonerPicture(Common::Static::Icon::SummonerTall, id); }
+std::string summonerFigure(int id) { return summonerPicture(Common::Static::Icon::SummonerBustup, id); }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -37,8 +37,8 @@ private:
     Ref<Node> numbers, fallen, danger, helper;
     Ref<engine::Animator> animator, hitAnimator, popAnimator;
     Ref<Utility::EventTrigger> eventTrigger;
-    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, mpPop, hpGauge, mpGauge, ailmentBad, ailmentGood, numbers, fallen, danger,
-           helper, animator, hitAnimator, popAnimator, eventTrigger, tutorialMpBase)
+    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, mpPop, hpGauge, mpGauge, ailmentBad, ailmentGood, numbers, fallen,
+           danger, helper, animator, hitAnimator, popAnimator, eventTrigger, tutorialMpBase)
 
     ModelDevil* unit_ = nullptr;
     int hp_ = -1, mp_ = -1;

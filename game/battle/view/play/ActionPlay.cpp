@@ -142,6 +142,8 @@ engine::Routine ActionPlay::doSkillProc(Blows& blows) {
     }
     if (const auto rig = findPrefab(special("camera"))) {
         view_.showAlone(*caster_);
+        if (target_ && target_->unit->IsPlayer() != caster_->unit->IsPlayer())
+            caster_->place->setLocalPosition({view_.effects.targetsCenter.x, 0, caster_->place->localPosition().z});
         const float hitDelay = view_.effects.createEffect(special("effect"), *caster_).getHitDelay();
         co_await playSpecial(rig->create(&view_.node()), hitDelay, blows);
         co_return;
@@ -164,8 +166,6 @@ engine::Routine ActionPlay::doSkillProc(Blows& blows) {
 engine::Routine ActionPlay::playSpecial(engine::Ref<engine::Node> rig, float hitDelay, Blows& blows) {
     const std::string trigger = spSkillTrigger(skill_->sp_idx);
     const auto eye = rig->get<SkillCamera>();
-    if (target_ && target_->unit->IsPlayer() != caster_->unit->IsPlayer())
-        caster_->place->setLocalPosition({view_.effects.targetsCenter.x, 0, caster_->place->localPosition().z});
     rig->setLocalPosition(caster_->place->localPosition());
     rig->setLocalRotation(caster_->place->localRotation());
     rig->add<SpSkillCallback>()->stageModel = stageModel_;
