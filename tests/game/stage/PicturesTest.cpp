@@ -102,6 +102,21 @@ TEST_P(StagePictures, OfEachElementAndASpecialSkill) {
     EXPECT_TRUE(theatre.application.world().find<View>()->node().parent()->findBelow("stageModel")->isActive());
 }
 
+TEST_P(StagePictures, OfASpellOnOneOfTheParty) {
+    start({101, 104, 107, 110}, {102}, {}, {101});
+    open("btl_stg_dungeon_00");
+    resolve(enemy(), 101, 3);
+    Blows blows(action());
+    const ModelDevil& target = player(3);
+    float offCentre = 1;
+    for (engine::Routine moment = show->action(action(), blows); moment.next();) {
+        theatre.application.step(1 / 30.0f);
+        const glm::vec3 seen = show->camera()->toScreen(show->figure(target).aim);
+        if (seen.z > 0) offCentre = std::min(offCentre, std::abs(seen.x / show->camera()->pixelSize().x - 0.5f));
+    }
+    EXPECT_LT(offCentre, 0.1f);
+}
+
 TEST_P(StagePictures, OfAilmentsWhichTakeTurnsAndGo) {
     start({101}, {102});
     open("btl_stg_arena_00");
@@ -132,11 +147,12 @@ TEST_P(StagePictures, OfAilmentsWhichTakeTurnsAndGo) {
 TEST_P(StagePictures, OfABossAndATalk) {
     start({103, 106}, {109, 111, 112});
     Http::Battle::BattleEntryResponse reply = battle().model.entry();
-    reply.enemies[0]->enemy_type = Server::Define::Game::ENEMY_TYPE_BOSS;
+    reply.enemies[2]->enemy_type = Server::Define::Game::ENEMY_TYPE_BOSS;
     start(reply);
     open("btl_stg_akiba_00");
     watch("boss", show->waveStarts(), {0.3f, 1.5f, 2.8f, 5});
     for (const ModelDevil* unit : battle().model.EnemyGroup()) expectInView(*unit);
+    EXPECT_LT(show->figure(enemy(0)).aim.x * show->figure(enemy(1)).aim.x, 0) << "the boss stands between them";
 
     Show::TalkAnswer answer;
     watch("talk", show->talks(enemy(1), {}, answer), {1});

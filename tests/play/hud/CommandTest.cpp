@@ -76,6 +76,20 @@ TEST_F(Fight, EachResistanceHasItsOwnPopUp) {
     }
 }
 
+TEST_F(Fight, ACriticalHitAndAMissHaveTheirOwnToo) {
+    enterQuest(1, [](Entry& entry) {
+        standOff(entry);
+        for (auto& enemy : entry.enemies) enemy.wk = enemy.st = 0, enemy.agi = enemy.luk = 200;
+    });
+    awaitCommand();
+    for (auto* unit : battle().model.PlayerGroup()) unit->Conditions.addUnique({Status::ForceCritical, 9});
+    for (const char* word : {"critical", "miss"}) {
+        fightUntil([&] { return player().sees(std::string("battle_damage_") + word); });
+        player().wait(0.25f);
+        phone->keepPicture(std::string("hud_hit_") + word);
+    }
+}
+
 TEST_F(Fight, SkillsSayWhyNotAndWaitForTheirTarget) {
     language = "zh";
     size = {720, 1560};

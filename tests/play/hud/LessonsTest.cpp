@@ -120,6 +120,18 @@ TEST_F(Lessons, ComeOneWithEachCommand) {
     EXPECT_TRUE(hasLearned(INGAME_BATTLE_MP));
 }
 
+TEST_F(Lessons, OneWhoseEndIsRefusedMakesWayForTheNext) {
+    using namespace Lesson;
+    enterWith({INGAME_AUTO_BATTLE, INGAME_BATTLE_MP});
+    server.expect({.url = "IngameTutorialEnd.do", .refusal = GameServer::Refusal{1, "refused"}});
+    read();
+    player().tap(text("common_close"));
+    player().wait(2);
+    if (!isTold()) player().tap("btnPass");
+    read();
+    EXPECT_TRUE(hasLearned(INGAME_BATTLE_MP));
+}
+
 TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {
     using namespace Lesson;
     own->pendingTutorials = {INGAME_BATTLE_ASSIST, INGAME_DEVIL_ANALYSE_PHYSICAL};

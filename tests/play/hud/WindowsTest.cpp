@@ -1,5 +1,6 @@
 #include "game/common/context/master.h"
 #include "game/http/const/records.h"
+#include "game/http/define/ResCode.h"
 #include "server/dungeons.h"
 #include "tests/play/hud/Fight.h"
 
@@ -59,6 +60,39 @@ TEST_F(Fight, ATalkWithoutWordsIsOver) {
     EXPECT_EQ(server.count("BattleTalk.do"), 1);
 }
 
+TEST_F(Fight, ARefusedTalkGoesBackToTheCommands) {
+    namespace Code = Ashgrove::Server::Define::ResCode;
+    const auto refuse = [&](int code) {
+        server.expect({.url = "BattleTalk.do", .refusal = GameServer::Refusal{code, "refused"}});
+    };
+    enterQuest(1, standOff);
+    refuse(Code::BATTLE_TALK_CANNOT_MORE);
+    player().tap("btnTalk");
+    player().tap(text("common_close"));
+    awaitCommand();
+    EXPECT_EQ(server.count("BattleTalk.do"), 1);
+
+    player().tap("btnTalk");
+    readUntilSeen("話しに来た");
+    refuse(Code::BATTLE_TALK_DEVIL_FULL);
+    player().tap("話しに来た");
+    player().tap(text("common_close"));
+    readUntil([&] { return isAsked(); });
+    EXPECT_EQ(server.count("BattleTalk.do"), 3);
+}
+
+TEST_F(Fight, TheNextWaveWaitsForAServerThatIsAwayAndThenSlow) {
+    enterQuest(1, overwhelm);
+    server.expect({.url = "BattleNext.do", .drop = true});
+    server.expect({.url = "BattleNext.do", .delay = 1});
+    fightUntil([&] { return player().sees(text("common_connect_clienterror").substr(0, 12)); });
+    picture("hud_server_away");
+    EXPECT_EQ(battle().model.wave().wave, 1);
+    player().tap(text("common_close"));
+    awaitCommand();
+    EXPECT_EQ(battle().model.wave().wave, 2);
+}
+
 TEST_F(Fight, AFriendHelpsAndIsThanked) {
     enterQuest(1, [](Entry& entry) {
         standOff(entry);
@@ -111,6 +145,30 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
     readUntilSeen(text("battle_game_over"));
     picture("hud_game_over");
     player().tap("btnLeave");
+    fightToTheEnd();
+}
+
+TEST_F(Fight, ASoulIsFoughtByHandAndWithoutItems) {
+    namespace Gate = GameServer::Gate;
+    using namespace Ashgrove;
+    using Request = Http::Battle::GateDungeonBattleEntryRequest;
+    Gate::beginRun(*own, 3, 1, 2);
+    Gate::Run& run = Gate::runOf(*own);
+    run.words[size_t(run.pos)] |= Game::Dungeon::MapUnitFlag::SocialBattle;
+    const Argument argument{.type = Argument::Dungeon,
+                            .id = run.pos,
+                            .dungeonBattleType = Argument::Social,
+                            .socBattleInfo = std::make_shared<Http::Dungeon::SCSocialBattleInfo>(nullptr, 109)};
+    enter<Request>([&] { return Request::Create(argument.id, 1, 2); }, argument, overwhelm);
+    player().find("battle_wave_move_social_battle");
+    picture("hud_soul");
+    awaitCommand();
+    player().tap("btnAuto");
+    player().find(text("battle_invalid_auto_btn_tap"));
+    menu("battle_item");
+    EXPECT_EQ(phone->scene(), "Battle");
+    player().back();
+    fightUntil([&] { return player().sees("battle_win"); });
     fightToTheEnd();
 }
 
