@@ -10,6 +10,7 @@ namespace {
 
 constexpr float HEIGHT_SCALE = 1.4f, HEIGHT_OFFSET = 0.1f;
 constexpr float OFFSET_Z = -0.75f, OFFSET_SCALE_Z = 0.4f, OFFSET_FOV = 37, EDGE_POS = 0.75f;
+constexpr float headroom = 1.55f;  // keeps a tall one's head and gauge below the HUD's upper part
 
 glm::vec2 onGround(glm::vec3 point) { return {point.x, point.z}; }
 
@@ -81,7 +82,7 @@ CameraPose WaitCamera::fit(const CameraPose& pose, glm::vec3 target, const Unit&
         center += enemy.place / float(enemies.size());
         bottom = std::min(bottom, enemy.middle - enemy.radius);
     }
-    const float upperEdge = (bottom + top(tallest)) / 2 + cameraLookEnemyY;
+    const float upperEdge = std::max((bottom + top(tallest)) / 2 + cameraLookEnemyY, top(tallest) * headroom);
 
     // Where it stands and how wide it sees depend on each other, and agree after a few rounds.
     CameraPose fitted = pose;

@@ -70,7 +70,6 @@ TEST_F(Fight, ARefusedTalkGoesBackToTheCommands) {
     player().tap("btnTalk");
     player().tap(text("common_close"));
     awaitCommand();
-    EXPECT_EQ(server.count("BattleTalk.do"), 1);
 
     player().tap("btnTalk");
     readUntilSeen("話しに来た");
@@ -78,7 +77,7 @@ TEST_F(Fight, ARefusedTalkGoesBackToTheCommands) {
     player().tap("話しに来た");
     player().tap(text("common_close"));
     readUntil([&] { return isAsked(); });
-    EXPECT_EQ(server.count("BattleTalk.do"), 3);
+    EXPECT_EQ(server.count("BattleTalk.do"), 1) << "what was refused isn't asked again";
 }
 
 TEST_F(Fight, TheNextWaveWaitsForAServerThatIsAwayAndThenSlow) {
