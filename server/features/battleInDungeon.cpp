@@ -1,4 +1,6 @@
+#include "game/common/context/master.h"
 #include "game/features/dungeon/times.h"
+#include "game/http/const/records.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/Game.h"
@@ -71,6 +73,8 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
         ownGatekeeperDamage(player) += damage;
         player.game->state<GatekeeperDamage>().sum += damage;
     }
+    if (request.result == Numbers::BATTLE_RESULT_WITHDRAW)
+        run.dp = std::max(0, run.dp - Ashgrove::Common::Context::consts().dungeon_withdraw_cost);
     Array<SCDevilHP> left;
     ZORNFW::Common::Json::Reader(request.dvhp_info).read(left);
     for (const SCDevilHP& unit : left)

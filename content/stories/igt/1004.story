@@ -1,7 +1,7 @@
 # The tutorial dungeon: a door
 == 001
 event TUT_START TUT_04
-focus 0
+focus 0 tgt_wipe_0
 note bottom: 扉の向こうには特別な部屋があります。入ってみましょう。 | 門的另一頭是特別的房間。進去看看吧。
 unfocus
 tap 1

@@ -13,7 +13,7 @@ void StageList::Setup(const Http::Dungeon::SCDungeon& dungeon, std::optional<int
     const int deepest = reachedFloor(dungeon), focus = nowFloor.value_or(deepest);
     Ref<Node> focused;
     for (const auto& stage : dungeon.stages) {
-        const auto line = ZORNFW::uGUI::Manager::Create<StageItemView>("Prefabs/Dungeon/dungeon_stage_item_line",
+        const auto line = ZORNFW::uGUI::Manager::Create<StageItemView>("Prefabs/Dungeon/Floor/dungeon_stage_item_line",
                                                                        {.root = scroll->content});
         line->stgName->setText(GetText("dungeon_select_stage", stage.name));
         line->btnInfo->onClick.add([this, info = stage.info] {
@@ -28,7 +28,7 @@ void StageList::Setup(const Http::Dungeon::SCDungeon& dungeon, std::optional<int
 void StageList::addFloor(const Http::Dungeon::SCFloorInfo& floor, const Ref<Node>& root, int deepest, int ap,
                          std::optional<int> nowFloor) {
     const auto item =
-        ZORNFW::uGUI::Manager::Create<FloorItemView>("Prefabs/Dungeon/dungeon_floor_item", {.root = root});
+        ZORNFW::uGUI::Manager::Create<FloorItemView>("Prefabs/Dungeon/Floor/dungeon_floor_item", {.root = root});
     if (!firstFloor_) firstFloor_ = &item->node();
     const bool isLocked = floor.num > deepest;
     item->txtName->setText(GetText("dungeon_select_floor_prefix", floor.num));

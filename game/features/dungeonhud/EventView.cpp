@@ -32,7 +32,7 @@ std::string prizeName(Http::Prize::SCPrize prize) {
 void EventView::created() {
     btnWall->onClick = [this] { isTapped_ = true; };
     bannerWall->onClick = [this] { isBannerTapped_ = true; };
-    for (const size_t index : {0, 1}) answers[index].btn->onClick.add([this, index] { choose(index); });
+    for (const size_t index : {0, 1}) answers[index]->btn()->onClick.add([this, index] { choose(index); });
 }
 
 // Banners
@@ -96,10 +96,11 @@ Task<bool> EventView::ask(std::string no, std::string yes) {
     answer_.reset();
     questionWall->node().setActive(true);
     for (const size_t index : {0, 1}) {
-        answers[index].btn->node().setActive(true);
-        answers[index].btn->setInteractable(true);
-        TextManager::SetTextRaw(answers[index].text, index == 0 ? no : yes);
-        answers[index].anim->play("entry");
+        answers[index]->node().setActive(true);
+        answers[index]->btn()->setInteractable(true);
+        TextManager::SetTextRaw(answers[index]->text, index == 0 ? no : yes);
+        answers[index]->text->setColor(answers[index]->textColor);
+        answers[index]->anim()->play("entry");
     }
     while (!answer_) co_await engine::nextFrame;
     co_return answer_ == 1u;
@@ -110,10 +111,10 @@ void EventView::choose(size_t index) {
     answer_ = index;
     EndDescription();
     questionWall->node().setActive(false);
-    answers[1 - index].btn->node().setActive(false);
-    answers[index].btn->setInteractable(false);
-    answers[index].anim->play("out");
-    clearing_ = run(hideAfter(0.5f, &answers[index].btn->node()));
+    answers[1 - index]->node().setActive(false);
+    answers[index]->btn()->setInteractable(false);
+    answers[index]->anim()->play("out");
+    clearing_ = run(hideAfter(0.5f, &answers[index]->node()));
 }
 
 Task<bool> EventView::ConfirmBossRoom() {

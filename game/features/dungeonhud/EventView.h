@@ -9,6 +9,16 @@ namespace Ashgrove::Game::DungeonHud {
 // A prize within a sentence: its icon and its name.
 std::string prizeName(Http::Prize::SCPrize prize);
 
+// One of a question's two answers.
+struct DungeonButtonView : engine::Component {
+    Ref<engine::Button> btn() const { return node().get<engine::Button>(); }
+    Ref<engine::Animator> anim() const { return node().get<engine::Animator>(); }
+
+    Ref<engine::Text> text;
+    engine::Color textColor;
+    FIELDS(text, textColor)
+};
+
 // All that the gate dungeon says to the player: banners, words in a box, and questions with two answers.
 class EventView : public engine::Component {
 public:
@@ -26,7 +36,7 @@ public:
     Routine say(std::string text, std::string name = {});
     // Whether the second answer was chosen; the words end with it.
     Task<bool> ask(std::string no, std::string yes);
-    Ref<Node> TutorialTapNode() const { return &answers[1].btn->node(); }
+    Ref<Node> TutorialTapNode() const { return &answers[1]->node(); }
     void TutorialTap() { choose(1); }
 
     // Questions before an event, with what leads up to them.
@@ -50,13 +60,6 @@ protected:
     void created() override;
 
 private:
-    struct Answer {
-        Ref<engine::Button> btn;
-        Ref<engine::Text> text;
-        Ref<engine::Animator> anim;
-        FIELDS(btn, text, anim)
-    };
-
     Routine banner(Ref<engine::Animator> anim, float seconds, std::function<void()> write);
     void choose(size_t index);
 
@@ -64,7 +67,7 @@ private:
     Ref<Node> trnDescription;
     Ref<engine::Text> txtText, txtMoonTitle, txtMoonMsg;
     Ref<engine::Animator> animSkit, animMoon, animEventBG, recvAnim;
-    std::array<Answer, 2> answers;
+    std::array<Ref<DungeonButtonView>, 2> answers;
     Ref<Node> userRoot, socialBattleRoot, boxResultRoot, recvDevilRoot, recvEffRoot;
     Ref<engine::RawImage> imgBG, imgChar;
     Ref<engine::Image> effImg;

@@ -46,7 +46,8 @@ void SocialBoxView::Setup(const Http::Dungeon::SCSocialBoxInfo& info) {
 void SocialBoxView::dress(int item, BoxKeyView& key) {
     key.keyNum = KeyIndex(item);
     key.txt_key->setText(std::to_string(key.keyNum + 1));
-    key.anim->play(IsOpen(item) ? "set_on" : "dungeon_social_box_key_item_off_stay");
+    key.anim->reset();
+    key.anim->trigger(IsOpen(item) ? "set_on" : "set_off");
 }
 
 Routine SocialBoxView::turn(Ref<BoxKeyView> key) {

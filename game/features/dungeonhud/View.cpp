@@ -1,5 +1,6 @@
 #include "game/features/dungeonhud/View.h"
 
+#include "engine/world/World.h"
 #include "framework/time/Manager.h"
 #include "framework/touch/Manager.h"
 #include "game/common/ui/InfoView.h"
@@ -126,19 +127,25 @@ void View::OnDarkZone(bool isAvoided) {
 // The menu
 
 void View::OnClickMenu() {
-    const bool opens = !menuWall->node().isActiveSelf();
+    if (menuAnim->state() == "dungeon_setting_menu_stay")
+        showMenu(true);
+    else if (menuAnim->state() == "dungeon_setting_menu_open_stay")
+        showMenu(false);
+}
+
+void View::closeMenu() {
+    if (menuWall->node().isActiveSelf()) showMenu(false);
+}
+
+void View::showMenu(bool opens) {
     menuWall->node().setActive(opens);
     menuAnim->play(opens ? "open" : "close");
     showInfo(opens);
 }
 
-void View::closeMenu() {
-    if (menuWall->node().isActiveSelf()) OnClickMenu();
-}
-
 void View::showInfo(bool shown) {
     if (const auto old = std::exchange(infoView_, {})) old->destroy();
-    if (shown && menuWall->node().isActiveSelf())
+    if (shown)
         infoView_ = &Common::UI::InfoView::Create(GetText("dungeon_menu_info_open"), "dungeon")->node();
 }
 
@@ -157,11 +164,13 @@ void View::TutorialStart(const std::string& step) {
         tag(&btnMove[size_t(Way::Down)]->node(), "node_2");
         tag(&menuBtn->node(), "node_3");
         tag(&btnMoveMode->node(), "node_4");
+        tag(tut_move_wipe, "wipe_0");
     } else if (step == "TUT_02") {
         tag(tutorialActionPoint, "node_0");
     } else if (step == "TUT_04") {
         tag(tut_door_node, "node_0");
         tag(up, "node_1");
+        tag(tut_door_wipe, "wipe_0");
     } else if (step == "TUT_05") {
         tag(eventView->TutorialTapNode(), "node_3");
     } else if (step == "TUT_09") {
@@ -189,6 +198,8 @@ void View::OnDramaTap(const std::string& tag) {
     if (is("TUT_01", 4)) onClickMoveMode();
     if (is("TUT_05", 3)) eventView->TutorialTap();
     if (is("TUT_09", 1)) mapView->toggleMode();
+    if (const auto target = is("TUT_AP_1", 0) ? engine::World::current().findByTag(tag) : nullptr)
+        onClickTutorialActionPoint(target->get<Common::UI::ButtonCommon>());
 }
 
 }  // namespace Ashgrove::Game::DungeonHud

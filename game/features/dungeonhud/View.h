@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
+#include "game/common/ui/ButtonCommon.h"
 #include "game/features/dungeon/Model.h"
 #include "game/features/dungeon/MoonView.h"
 #include "game/features/dungeonhud/EventView.h"
@@ -31,6 +32,7 @@ public:
     engine::Action<> onDungeonClosed;
     engine::Action<int64_t> onDungeonLimitTime;  // milliseconds that are left
     engine::Action<const Dungeon::MoonView::Age&> onClickMoon, onMoonEffect;
+    engine::Action<const Ref<Common::UI::ButtonCommon>&> onClickTutorialActionPoint;
 
     Ref<DungeonStage::MapView> mapView;
     Ref<EventView> eventView;
@@ -54,11 +56,10 @@ public:
     void SetMoveMode(int mode);
     void SetActionPoint(int points, int most);
     void ActionPointDamage() { animActionPoint->trigger("damage"); }
+    void SetPlayerInfoText(const std::string& text) { txtNews->setText(text); }
     void OnDarkZone(bool isAvoided);
     Dungeon::MoonView::Age currentMoonAge() const { return moonView_ ? moonView_->CurrentMoonAge() : nullptr; }
 
-    // The menu's banner makes way for that of a panel.
-    void showInfo(bool shown);
     void closeMenu();
 
     // A step of the tutorial dungeon's stories tags what they point at, and has taps on it passed on.
@@ -77,6 +78,8 @@ private:
     void setControls(bool isEnabled);
     void setPartyDead(bool isDead);
     void OnClickMenu();
+    void showMenu(bool opens);
+    void showInfo(bool shown);
     void swiped(Way way, glm::vec2 start);
 
     std::array<Ref<engine::Button>, 4> btnMove;  // by the way
@@ -88,18 +91,19 @@ private:
     std::vector<Ref<engine::Graphic>> lockedInTutorial;
     Ref<engine::Animator> animAutoMove, menuAnim, animActionPoint;
     Ref<Common::UI::Wall> wallAutoMove, menuWall;
-    Ref<engine::Text> txtStage, menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax;
+    Ref<engine::Text> txtStage, menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax, txtNews;
     Ref<engine::Image> imgActionPoint;
     Ref<NewsView> hlNewsView, gkNewsView;
     Ref<RestTimeView> restTimeView;
-    Ref<Node> moonRoot, trnPartyHeal, movePad, tutorialActionPoint, tut_door_node, tut_map;
+    Ref<Node> moonRoot, trnPartyHeal, movePad, tutorialActionPoint;
+    Ref<Node> tut_move_wipe, tut_door_node, tut_door_wipe, tut_map;
     FIELDS(mapView, eventView, party, skills, btnMove, btnAutoMove, btnMoveMode, btnFloor, btnRanking, btnSetting,
            menuBtn, btnPartyChange, btnPartyHeal, canvasUI, moveObjs, partyAndMoon, imgSideMove, imgSideRot,
            objMoveMode, lockedInTutorial, animAutoMove, menuAnim, animActionPoint, wallAutoMove, menuWall, txtStage,
            menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax, imgActionPoint, hlNewsView, gkNewsView,
-           restTimeView, moonRoot, trnPartyHeal, movePad, tutorialActionPoint, tut_door_node, tut_map)
+           restTimeView, moonRoot, trnPartyHeal, movePad, tutorialActionPoint, tut_move_wipe, tut_door_node, tut_door_wipe, tut_map, txtNews)
     static constexpr engine::Awaited awaited[] = {
-        {"menuAnim", "open"}, {"menuAnim", "close"}, {"animActionPoint", "damage"}};
+        {"menuAnim", "open", engine::noEvent, "dungeon_setting_menu_open_stay"}, {"menuAnim", "close", engine::noEvent, "dungeon_setting_menu_stay"}, {"animActionPoint", "damage"}};
 
     bool ui_enable_ = false;
     Ref<Dungeon::MoonView> moonView_;

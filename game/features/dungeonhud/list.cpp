@@ -8,7 +8,7 @@
 namespace Ashgrove::Game::DungeonHud {
 
 void list(Catalogue& all) {
-    all.components<View, EventView, PartyPanel, NewsView, SkillStrip, PassiveSkillView>();
+    all.components<View, EventView, DungeonButtonView, PartyPanel, NewsView, SkillStrip, PassiveSkillView>();
     all.components<SocialBattleView, SocialBoxView, BoxKeyView, TrapEffect, TrapMiniGame>();
     all.components<SettingView, MoveSettingView, RankingView, RankingFloorItemView, RankingUserItemView>();
 }

@@ -112,6 +112,10 @@ void Stage::destroyMarker(Marker kind, int pos) {
     file(pos, MapView::Icon::HealUsed)->setActive(placed.icon->isActiveSelf());
 }
 
+void Stage::showMarker(Marker kind, int pos, bool shown) {
+    if (const auto model = marker(kind, pos)) model->node().setActive(shown);
+}
+
 void Stage::SetDropFilled() {
     constexpr int64_t taken = Flag::Zone_Any | Flag::FloorGoal_Any | Flag::DungeonEvent_Any | Flag::RaidBoss |
                               Flag::SocialBattle | Flag::SocialBox | Flag::SocialTrap;
@@ -126,5 +130,7 @@ void Stage::ClearDrop() {
 Ref<MapTrap> Stage::CreateTrapModel(int pos, Direction facing) {
     return make(trapMdl, localPos(pos), facing)->get<MapTrap>();
 }
+
+Ref<MapObj> Stage::CreateSocialBoxModel() { return make(boxMdl, -node().position(), Direction::North)->get<MapObj>(); }
 
 }  // namespace Ashgrove::Game::DungeonStage

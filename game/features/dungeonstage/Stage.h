@@ -55,11 +55,15 @@ public:
     void remove(int pos, int64_t bits) { MapUpdate(pos, grid().word(pos) & ~bits, {}); }
     // Takes only the marker away; a heal spot becomes a used one.
     void destroyMarker(Marker kind, int pos);
+    // Hides a marker, or shows it again.
+    void showMarker(Marker kind, int pos, bool shown);
     // A drop on every plain cell, and none on any.
     void SetDropFilled();
     void ClearDrop();
 
     Ref<MapTrap> CreateTrapModel(int pos, Direction facing);
+    // One that belongs to no cell.
+    Ref<MapObj> CreateSocialBoxModel();
 
     // The same for a cell whenever it is asked: from 0 up to, but not including, 1.
     static float sample(int pos);

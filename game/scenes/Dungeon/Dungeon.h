@@ -152,6 +152,7 @@ private:
     void onStoryEvent(const std::vector<std::string>& words);
     void TutorialStart(const std::string& step);
     void TutorialEnd(const std::string& step);
+    void TutorialEndConnect();
     Routine healInTutorial();
 
     // endings.cpp

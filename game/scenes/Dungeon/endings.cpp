@@ -4,7 +4,7 @@
 #include "game/features/dungeonhud/effects.h"
 #include "game/features/payment/DialogView.h"
 #include "game/features/payment/recover.h"
-#include "game/features/playerinfo/Model.h"
+#include "game/features/playerinfo/ResourceView.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Dialog/Argument.h"
@@ -66,7 +66,10 @@ Task<bool> Dungeon::offerRefill() {
         if (run_.ap_tut.begin() != run_.ap_tut.end()) co_await PlayDrama(*run_.ap_tut.begin(), false);
         co_return true;
     }
-    co_return co_await answerOf(Game::Recover::CreateDungeonPoint(run_.recover_dp_cost)) == 1;
+    using Game::PlayerInfo::ResourceView;
+    const auto offer = Game::Recover::CreateDungeonPoint(run_.recover_dp_cost);
+    ResourceView::Create(ResourceView::TrsType::Map, &offer->node());
+    co_return co_await answerOf(offer) == 1;
 }
 
 // No, when the player is to be asked again.

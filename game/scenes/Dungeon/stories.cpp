@@ -51,6 +51,8 @@ void Dungeon::onStoryEvent(const std::vector<std::string>& words) {
     if (word(0) == "TUT_HEAL" && !aside_.isRunning()) aside_ = run(healInTutorial());
 }
 
+void Dungeon::TutorialEndConnect() { Game::Tutorial::InGameTutorialEnd(0); }
+
 Routine Dungeon::healInTutorial() {
     co_await events().HealQuestion(run_.heal_makka);
     co_await HealProc();
@@ -80,7 +82,7 @@ void Dungeon::TutorialEnd(const std::string& step) {
         grid().SetUnitFlag(pos_, Flag::Battle);
         tutorialBattleType_ = step == "TUT_03" ? 1 : 2;
     }
-    if (!step.starts_with("TUT_AP_")) Game::Tutorial::InGameTutorialEnd(0);
+    if (!step.starts_with("TUT_AP_")) TutorialEndConnect();
     view_->TutorialEnd();
     if (step == "TUT_07" || step == "TUT_13") run(interrupt(DungeonExitProc(DungeonResult::None)));
 }

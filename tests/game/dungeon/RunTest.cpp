@@ -103,6 +103,22 @@ TEST_F(Runs, KeepsItsReportsShortAndItsNewsInOrder) {
     EXPECT_FALSE(model.AutoMode()) << "in the next opening";
 }
 
+TEST_F(Runs, OutlivesTheServer) {
+    const TemporaryFolder kept;
+    game.keepIn(kept.path / "game.json");
+    const int poison = find(*enter(2), MapUnitFlag::DamageZone_Any);
+    report(poison, DungeonEventType::Damage);
+
+    GameServer::Game after("content");
+    after.keepIn(kept.path / "game.json");
+    after.change([&] {
+        const auto run = GameServer::Gate::contextOf(*after.players.begin()->second);
+        EXPECT_EQ(std::tuple(run->floor->floor, run->map_pos, run->dp), std::tuple(2, poison, 20));
+        EXPECT_EQ(find(*run, MapUnitFlag::FootPrint), poison);
+        EXPECT_LT(run->devils[0]->hp, run->devils[0]->hptotal);
+    });
+}
+
 TEST_F(Runs, GivesNothingTwiceAndEndsWithTheOpening) {
     const int ap = GameServer::stamina(player(), GameServer::Stamina::AP).points;
     const auto run = enter(3);

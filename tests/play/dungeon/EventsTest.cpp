@@ -102,6 +102,12 @@ TEST_F(Gate, FallenPartyIsSwappedRevivedAndHelped) {
     player().tap("btnPartyHeal");
     player().tap(text("common_cancel"));
     rest();
+    server.expect({.url = "GateDungeonHeal.do", .refusal = {{17010, "no"}}});
+    player().tap("btnPartyHeal");
+    player().tap("trsCpRoot");
+    player().tap(text("common_close"));
+    rest();
+    EXPECT_TRUE(party()->model().isMainPartyDead());
     const int cp = own->cp;
     player().tap("btnPartyHeal");
     picture("dungeon_heal_dialog");

@@ -222,6 +222,7 @@ TEST_F(Gate, AutomaticWalkGoesOnUntilThePointsRunOut) {
     player().tap("btnAutoMove");
     await(text("game_fail_dp_title"));
     EXPECT_THAT(place(), Pair(2, 5));
+    picture("dungeon_out_of_points");
     server.expect({.url = "GateDungeonHealStamina.do", .refusal = {{17010, "no"}}});
     player().tap(text("game_fail_dp_btn_item"));
     player().tap(text("common_close"));
@@ -235,6 +236,43 @@ TEST_F(Gate, AutomaticWalkGoesOnUntilThePointsRunOut) {
     walk("E");
     player().tap(text("common_cancel"));
     player().tap(text("dungeon_btn_leave"));
+    expectEnd();
+}
+
+TEST_F(Gate, AutomaticWalkFindsTheStairsFromWhereAWarpHasLeftIt) {
+    resume(2, 1, 2, [&] {
+        for (int64_t& word : run().words) word = (word & ~Flag::Battle) | (word & Flag::WarpZone ? 0 : Flag::FootPrint);
+    });
+    rest();
+    player().tap("btnAutoMove");
+    await(text("dungeon_floor_ok"));
+    EXPECT_THAT(party()->model().getSteps().entries(), testing::ElementsAre(13, 7, 10, 11, 5));
+    EXPECT_FALSE(party()->model().AutoMode());
+}
+
+TEST_F(Gate, StepWaitsForItsReportWhileTheServerIsSlowOrAway) {
+    resume(1, 3, 4);
+    rest();
+    const int macca = own->macca;
+    server.expect({.url = "GateDungeonFloorUpdate.do", .delay = 0.5, .cut = true});
+    server.expect({.url = "GateDungeonFloorUpdate.do", .times = 99, .drop = true});
+    walk("E");
+    for (int taps = 0; taps < 30; ++taps) {
+        player().touch({320, 220});  // where the party would turn back
+        player().lift();
+    }
+    player().find(text("common_close"));
+    server.forgetTroubles();
+    player().tap(text("common_close"));
+    await("200");
+    rest();
+    EXPECT_THAT(place(), Pair(4, 4));
+    EXPECT_EQ(own->macca, macca + 200);
+    EXPECT_EQ(context().makka, own->macca);
+
+    GameServer::Gate::endRun(*own);
+    walk("WWWW");
+    player().tap(text("common_close"));
     expectEnd();
 }
 
