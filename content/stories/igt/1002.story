@@ -9,5 +9,5 @@ event TUT_START TUT_03
 wendle surprised: 気をつけて、悪魔が来るよ！ | 小心，惡魔來了！
 event TUT_END TUT_03
 
-== C001
+== C
 note: ダンジョンでは、戦闘で減ったHPが次の戦闘に持ち越されます。 | 在迷宮中，戰鬥中減少的HP會延續到下一場戰鬥。

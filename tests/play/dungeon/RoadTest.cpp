@@ -1,3 +1,5 @@
+#include "engine/world/World.h"
+#include "game/battle/hud/View.h"
 #include "game/scenes/DungeonSelect/Argument.h"
 #include "tests/play/dungeon/Gate.h"
 #include "tests/play/lessons.h"
@@ -11,9 +13,19 @@ namespace {
 // With the screens before and after a floor, and its battles.
 class Road : public tests::Gate {
 protected:
+    engine::Ref<Scenes::Battle::UI::View> awaitCommand() {
+        const auto hud = [] { return engine::World::current().find<Scenes::Battle::UI::View>(); };
+        const float usual = std::exchange(player().patience, 40);
+        EXPECT_TRUE(player().waitUntil([&] { return hud() && hud()->command->isShown(); })) << player().screen();
+        player().patience = usual;
+        return hud();
+    }
+    void slayAll() {
+        for (auto* enemy : awaitCommand()->status->items().front()->Devil().battle().model.EnemyGroup())
+            enemy->incHP(-enemy->HP(), true);
+    }
     void win() {
         reach("Battle");
-        player().wait(2);
         ASSERT_TRUE(player().waitUntil(Scenes::Battle::skipBattle));
         reach("Result");
         player().back();  // which mustn't lead to the floor as it was
@@ -49,7 +61,7 @@ TEST_F(Road, LeadsFromHomePastTheBossToTheNextFloorAndBack) {
     reach("DevilSimple");
     player().back();
     reach("DungeonSelect.Info");
-    player().tap("btn_back");
+    player().tap("info_ui/button_back/edgeButton/btn_back");
     reach("DungeonSelect");
     player().tap(GetText("dungeon_select_floor_prefix", 1));
     reach("BattleDungeonParty");
@@ -76,6 +88,7 @@ TEST_F(Road, LeadsFromHomePastTheBossToTheNextFloorAndBack) {
     ASSERT_TRUE(player().waitUntil([&] { return party() && party()->model().currentFloor == 2; }));
     EXPECT_EQ(server.count("GateDungeonFloorEntry.do"), 2);
     leaveBy("dungeon_leave_dlg_quit");
+    player().tap("btnOpen");
     player().tap("btnHome");
     reach("Home");
 }
@@ -89,6 +102,7 @@ TEST_F(Road, LeadsFromTheMapAndFromHomeIntoARunThatWasSuspended) {
     EXPECT_THAT(place(), Pair(3, 5));
     walk("E");
     leaveBy("dungeon_leave_dlg_suspend");
+    player().tap("btnOpen");
     player().tap("btnHome");
     passTheSchedule();
     rest();
@@ -101,6 +115,7 @@ TEST_F(Road, SetsASoulFreeAndFightsTheGatekeeper) {
     walk("N");
     player().tap("btnWall");
     player().tap("btnYes");
+    slayAll();
     win();
     await("解放され");
     EXPECT_THAT(GameServer::Gate::soulsOf(*own), testing::IsEmpty());
@@ -128,8 +143,7 @@ TEST_F(Road, LeadsOutOfTheBossRoomAfterAWithdrawal) {
     resume(1, 2, 1);
     walk("N");
     player().tap("btnYes");
-    reach("Battle");
-    player().patience = 40;
+    awaitCommand();
     player().tap("btnMenu");
     player().tap(text("battle_withdraw"));
     player().tap(text("battle_dungeion_withdraw_ok"));

@@ -185,6 +185,7 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     reach("DevilSimple");
     player().back();
     rest();
+    player().waitUntil([] { return engine::HttpExchange::count() == 0; });  // while it waits, the clock crawls
     player().hold("devil1", 2);
     reach("Devil");
     player().back();
@@ -241,7 +242,8 @@ TEST_F(Gate, AutomaticWalkGoesOnUntilThePointsRunOut) {
 
 TEST_F(Gate, AutomaticWalkFindsTheStairsFromWhereAWarpHasLeftIt) {
     resume(2, 1, 2, [&] {
-        for (int64_t& word : run().words) word = (word & ~Flag::Battle) | (word & Flag::WarpZone ? 0 : Flag::FootPrint);
+        for (int64_t& word : run().words) 
+            if (!(word & (Flag::WarpZone | Flag::Stairs))) word |= Flag::FootPrint;
     });
     rest();
     player().tap("btnAutoMove");
@@ -271,7 +273,7 @@ TEST_F(Gate, StepWaitsForItsReportWhileTheServerIsSlowOrAway) {
     EXPECT_EQ(context().makka, own->macca);
 
     GameServer::Gate::endRun(*own);
-    walk("WWWW");
+    walk("WW");
     player().tap(text("common_close"));
     expectEnd();
 }

@@ -4,6 +4,7 @@
 #include "game/features/menu/Transition.h"
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
+#include "game/scenes/Dungeon/Argument.h"
 #include "tests/play/Journey.h"
 #include "tests/play/random/RandomPlayer.h"
 
@@ -53,6 +54,8 @@ constexpr int starts[] = {HOME,
                           BUILDUP_CARD_SELL,
                           PARTY,
                           GACHA};
+// The floors of the gate dungeon come after these, since chance seldom leads that far.
+constexpr int beginnings = std::size(starts) + 3;
 
 int setting(const char* name, int usual) {
     const char* chosen = std::getenv(name);
@@ -77,6 +80,15 @@ protected:
         for (const auto& scene : ZORNFW::Scene::Manager::Classes())
             reached[scene.name] |= phone->reached.contains(scene.name);
         for (const std::string& url : server.messages()) reached[url] |= server.count(url) > 0;
+    }
+
+    void beginAt(int beginning) {
+        if (const int floor = beginning - int(std::size(starts)) + 1; floor > 0)
+            return begin("Dungeon", Scenes::Dungeon::Argument{.main = 1, .sub = 2, .dungeon = 1, .floor = floor});
+        begin("Menu");
+        const auto start = std::make_shared<Http::Game::SCTransition>();
+        start->id = starts[beginning];
+        Ashgrove::Game::Transition::Change(start);
     }
 
     bool canTap(std::string_view name) {
@@ -107,10 +119,7 @@ TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
     Scenes::Battle::fixedSeed = seed;
     if (seed % 5 == 4) language = "zh";
     if (seed % 4 == 3) own->cp = own->macca = own->magnetite = own->fame = 40;
-    begin("Menu");
-    const auto start = std::make_shared<Http::Game::SCTransition>();
-    start->id = starts[seed % std::size(starts)];
-    Ashgrove::Game::Transition::Change(start);
+    beginAt(seed % beginnings);
 
     RandomPlayer somebody(*phone, server, seed);
     somebody.play(setting("RANDOM_FRAMES", 900));
@@ -125,7 +134,7 @@ TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
 
 const int firstSeed = setting("RANDOM_FIRST", 0);
 INSTANTIATE_TEST_SUITE_P(Seeds, RandomTest,
-                         testing::Range(firstSeed, firstSeed + setting("RANDOM_SEEDS", std::size(starts))),
+                         testing::Range(firstSeed, firstSeed + setting("RANDOM_SEEDS", beginnings)),
                          testing::PrintToStringParamName());
 
 }  // namespace
