@@ -27,6 +27,9 @@ public:
         screen->scene_ = this;
     }
 
+    // The result of a pop-up that closed just as a scene was laid over it. It leaves when that one has gone.
+    std::optional<Screen::Handover> overdue;
+
 private:
     void offerArgument(const std::string&, const ZORNFW::Scene::Handover& argument) override {
         screen_->argument_ = argument;
@@ -50,6 +53,7 @@ private:
         if (!std::exchange(screen_->hasBegun_, true)) return void(screen_->run(screen_->begin()));
         if (const auto visit = std::exchange(screen_->visit_, {})) (*visit)(std::exchange(screen_->visitResult_, {}));
         screen_->resume();
+        if (overdue) screen_->leave(*std::exchange(overdue, {}));
     }
     void OnStopControl() override {
         enableBack = false;
@@ -165,7 +169,11 @@ void Screen::change(const std::string& name, Sys::Scene::AttributeRef attribute)
 }
 
 void Screen::leave(Handover result) {
-    if (ZORNFW::Scene::Manager::IsBackScene() && mayLeave()) Sys::Scene::Manager::Back(std::move(result));
+    if (!ZORNFW::Scene::Manager::IsBackScene()) return;
+    if (mayLeave())
+        Sys::Scene::Manager::Back(std::move(result));
+    else if (isPopUp)
+        static_cast<ScreenScene*>(scene_)->overdue = std::move(result);
 }
 
 void Screen::add(const std::string& name, Handover argument) {

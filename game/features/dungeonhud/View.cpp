@@ -145,8 +145,7 @@ void View::showMenu(bool opens) {
 
 void View::showInfo(bool shown) {
     if (const auto old = std::exchange(infoView_, {})) old->destroy();
-    if (shown)
-        infoView_ = &Common::UI::InfoView::Create(GetText("dungeon_menu_info_open"), "dungeon")->node();
+    if (shown) infoView_ = &Common::UI::InfoView::Create(GetText("dungeon_menu_info_open"), "dungeon")->node();
 }
 
 // The tutorial

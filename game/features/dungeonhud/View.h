@@ -101,9 +101,12 @@ private:
            menuBtn, btnPartyChange, btnPartyHeal, canvasUI, moveObjs, partyAndMoon, imgSideMove, imgSideRot,
            objMoveMode, lockedInTutorial, animAutoMove, menuAnim, animActionPoint, wallAutoMove, menuWall, txtStage,
            menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax, imgActionPoint, hlNewsView, gkNewsView,
-           restTimeView, moonRoot, trnPartyHeal, movePad, tutorialActionPoint, tut_move_wipe, tut_door_node, tut_door_wipe, tut_map, txtNews)
+           restTimeView, moonRoot, trnPartyHeal, movePad, tutorialActionPoint, tut_move_wipe, tut_door_node,
+           tut_door_wipe, tut_map, txtNews)
     static constexpr engine::Awaited awaited[] = {
-        {"menuAnim", "open", engine::noEvent, "dungeon_setting_menu_open_stay"}, {"menuAnim", "close", engine::noEvent, "dungeon_setting_menu_stay"}, {"animActionPoint", "damage"}};
+        {"menuAnim", "open", engine::noEvent, "dungeon_setting_menu_open_stay"},
+        {"menuAnim", "close", engine::noEvent, "dungeon_setting_menu_stay"},
+        {"animActionPoint", "damage"}};
 
     bool ui_enable_ = false;
     Ref<Dungeon::MoonView> moonView_;

@@ -242,7 +242,7 @@ TEST_F(Gate, AutomaticWalkGoesOnUntilThePointsRunOut) {
 
 TEST_F(Gate, AutomaticWalkFindsTheStairsFromWhereAWarpHasLeftIt) {
     resume(2, 1, 2, [&] {
-        for (int64_t& word : run().words) 
+        for (int64_t& word : run().words)
             if (!(word & (Flag::WarpZone | Flag::Stairs))) word |= Flag::FootPrint;
     });
     rest();

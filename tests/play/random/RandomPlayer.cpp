@@ -7,7 +7,8 @@ namespace tests {
 namespace {
 
 constexpr size_t deedsRemembered = 40;
-constexpr int longestWayHome = 1500;  // deeds
+constexpr int longestWayHome = 1500;                                 // deeds
+const std::string signposts[] = {"btnHome", "btnFloor", "btnExit"};  // the last two lead out of the gate dungeon
 
 const std::string words[] = {
     "a",      "悪魔",    "123456789", "-1", "<color=#f00>x",
@@ -102,9 +103,11 @@ bool RandomPlayer::findTheWay(const std::function<bool()>& hasArrived) {
         if (hasArrived()) return true;
         if (phone_.scene() == "Battle" && Ashgrove::Scenes::Battle::skipBattle()) continue;
         // Where the back key leads on, nothing else is tried.
-        const std::string before = phone_.scene() + player().screen();
+        std::string before = phone_.scene() + player().screen();
+        std::erase_if(before, [](char sign) { return sign >= '0' && sign <= '9'; });  // clocks don't make it another
         const std::vector<Spot> spots = player().spots();
-        const auto home = std::ranges::find(spots, "btnHome", [](const Spot& spot) { return spot.node->name(); });
+        const auto home = std::ranges::find_if(
+            spots, [](const Spot& spot) { return std::ranges::count(signposts, spot.node->name()) > 0; });
         if (home != spots.end() && phone_.scene() != "Home") {
             note("taps " + nameOf(*home));
             tap(home->place);

@@ -133,8 +133,7 @@ TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
 }
 
 const int firstSeed = setting("RANDOM_FIRST", 0);
-INSTANTIATE_TEST_SUITE_P(Seeds, RandomTest,
-                         testing::Range(firstSeed, firstSeed + setting("RANDOM_SEEDS", beginnings)),
+INSTANTIATE_TEST_SUITE_P(Seeds, RandomTest, testing::Range(firstSeed, firstSeed + setting("RANDOM_SEEDS", beginnings)),
                          testing::PrintToStringParamName());
 
 }  // namespace

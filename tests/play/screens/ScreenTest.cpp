@@ -1,3 +1,5 @@
+#include "game/common/ui/LongPressEvent.h"
+#include "game/scenes/SummonerSimple/Argument.h"
 #include "tests/play/Journey.h"
 
 namespace tests {
@@ -29,6 +31,19 @@ TEST_F(ScreenTest, TakesNeitherTapsNorTheBackKeyDuringAnAction) {
     EXPECT_EQ(phone->scene(), "Setting");
     reach("TransferEntry");
     EXPECT_EQ(server.count("SettingSave.do"), 1);
+}
+
+TEST_F(ScreenTest, PopUpThatClosesAsAnotherOpensOverItStillLeaves) {
+    begin("Menu");
+    Ashgrove::Sys::Scene::Manager::Add("SummonerSimple", Ashgrove::Scenes::SummonerSimple::Argument{own->summoners[0]});
+    reach("SummonerSimple");
+    const auto skill = player().find("item_skill")->get<Ashgrove::Common::UI::LongPressEvent>();
+    player().back();
+    skill->onClick();
+    reach("SummonerSkillSimple");
+    player().wait(0.5f);
+    player().back();
+    reach("Menu");
 }
 
 TEST_F(ScreenTest, GivesItsDialogTheBackKeyAndTakesItAlong) {
