@@ -83,11 +83,18 @@ int Packer::pack(const std::filesystem::path& twin) const {
     std::vector<std::jthread> workers;
     for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i) workers.emplace_back(work);
     workers.clear();  // waits for them
+
+    // What has been made needn't be made again, whatever has failed.
+    std::ostringstream record;
+    for (size_t i = 0; i < files_.size(); ++i)
+        if (!made[i].source.empty())
+            record << made[i].source << ' ' << made[i].size << ' ' << made[i].hash << ' ' << files_[i].name << '\n';
+    engine::writeFile(recordPath, record.str());
     if (failure) std::rethrow_exception(failure);
 
     std::map<std::string_view, size_t> places;
     for (size_t i = 0; i < files_.size(); ++i) places[files_[i].name] = i;
-    std::ostringstream list, record;
+    std::ostringstream list;
     list << version_ << '\n';
     for (size_t i = 0; i < files_.size(); ++i) {
         const File& file = files_[i];
@@ -95,10 +102,8 @@ int Packer::pack(const std::filesystem::path& twin) const {
              << '\t' << made[i].size << '\t' << made[i].hash << '\t';
         for (const auto& need : file.needs) list << (&need == file.needs.data() ? "" : ",") << places.at(need);
         list << '\n';
-        record << made[i].source << ' ' << made[i].size << ' ' << made[i].hash << ' ' << file.name << '\n';
     }
     list << "[EOF]\n";
-    engine::writeFile(recordPath, record.str());
     engine::writeFile(folder_ / "ab_list.txt", list.str());
     return count;
 }
