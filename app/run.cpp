@@ -14,7 +14,7 @@
 #include "engine/sound/SoundMixer.h"
 #include "engine/window/Application.h"
 #include "framework/http/Manager.h"
-#include "game/scenes/Prepare/Scene.h"
+#include "game/scenes/Prepare/Control.h"
 
 namespace Ashgrove {
 namespace {
@@ -40,7 +40,7 @@ int run(int count, char** words, void (*started)(engine::Application&)) {
         } else if (word == "--trust" && i + 1 < count) {
             engine::HttpExchange::trust(words[++i]);
         } else if (word == "--scene" && i + 1 < count) {
-            Ashgrove::Scenes::Prepare::Scene::next = words[++i];
+            Ashgrove::Scenes::Prepare::Control::next = words[++i];
         } else if (word == "--picture" && i + 1 < count) {
             picture = words[++i];
         } else if (word.find("://") != word.npos) {

@@ -3,8 +3,8 @@
 #include "game/common/static/identity.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/features/playerinfo/Model.h"
-#include "game/scenes/Prepare/Scene.h"
-#include "game/scenes/Title/Scene.h"
+#include "game/scenes/Prepare/Control.h"
+#include "game/scenes/Title/Control.h"
 #include "server/profile.h"
 #include "tests/play/Phone.h"
 
@@ -34,16 +34,16 @@ protected:
     // Opens the client, or opens it again, and logs in. Without a name the client goes where it would by itself.
     void begin(const std::string& scene = "", ZORNFW::Scene::Handover argument = {}) {
         using namespace Ashgrove;
-        const std::string first = std::exchange(Scenes::Prepare::Scene::next, "Init");
+        const std::string first = std::exchange(Scenes::Prepare::Control::next, "Init");
         phone ? phone->open() : void(phone.emplace(server, language, size));
         Common::Static::ServerID = "local";
         Common::Static::SaveAccount(own->account, own->uuid, own->transferId);
         player().waitUntil([&] { return phone->scene() == "Title" || player().sees(text("common_ok")); });
-        Scenes::Prepare::Scene::next = first;
+        Scenes::Prepare::Control::next = first;
         if (phone->scene() != "Title") player().tap(text("common_ok"));  // to the download
         phone->reach("Title");
         if (!scene.empty())
-            Scenes::Title::Scene::afterLogin = [=, this] {
+            Scenes::Title::Control::afterLogin = [=, this] {
                 Game::PlayerInfo::Model::Setup(usr(*own));  // as the home screen would
                 Sys::Scene::Manager::Change(scene, Sys::Scene::Attribute::NoReturnNoAnim(argument));
             };

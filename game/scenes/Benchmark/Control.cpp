@@ -7,7 +7,6 @@
 #include "game/common/static/preferences.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/common/ui/Indicator.h"
 #include "game/common/ui/dialog/Control.h"
 #include "game/scenes/Benchmark/Model.h"
 #include "game/scenes/Benchmark/ModelView.h"
@@ -27,52 +26,35 @@ namespace {
 
 constexpr int usualRate = 30, fullRate = 60;  // frames a second
 
-// Tells the player after a second that there is something to wait for.
-engine::Routine showWaiting(std::weak_ptr<Scene> scene) {
-    struct Indicator {
-        Indicator() { Common::UI::Indicator::Start(false); }
-        ~Indicator() { Common::UI::Indicator::Stop(); }
-    };
-    std::optional<Indicator> indicator;
-    const double start = engine::frameTime().unscaledTime;
-    while (!scene.lock()->isDoneProgressAll()) {
-        if (!indicator && engine::frameTime().unscaledTime > start + 1) indicator.emplace();
-        co_await engine::nextFrame;
-    }
-}
-
 }  // namespace
 
-void Control::OnInit() {
-    const uint32_t ab = scene_->addProgress(Scene::calcHash("ab"));
+Task<bool> Control::load() {
     const auto names = Model::files();
     files_ = Files::GetData(names);
     Files::Load(files_, {});
-    Common::AbInitLoader::Setup(
-        [this, ab](bool success) {
-            isLoaded_ = success;
-            scene_->setDoneProgress(ab);
-        },
-        true);
-    scene_->startTask("Loading", showWaiting(scene_));
+    const engine::Signal<bool> loaded;
+    Common::AbInitLoader::Setup(loaded, true);
+    isLoaded_ = co_await loaded.wait();
+    co_return true;
 }
 
-void Control::OnStart() {
-    if (view_ || !isLoaded_ || files_.size() < Model::files().size()) return;
+void Control::open() {
+    if (!isLoaded_ || files_.size() < Model::files().size()) return;
     engine::World::current().framesPerSecond = fullRate;
     Sys::Sound::BGM::Player::Play("bgm_btl_normal", false);
     Speaker::AddCueSheet(Speaker::CUE_SHEET_BATTLE, false);
     stage_ = engine::Template::find(Model::STAGE)->create(&node());
-    view_ = View::Create();
+    view_ = own(View::Create());
     mode_.set(State::Init);
 }
 
 // A server that doesn't have all the files keeps nobody here. The next start tries again.
-void Control::StartControl() {
-    if (isLoaded_ && !view_) scene_->OnNextScene("Title", Attribute::NoReturnFade());
+Routine Control::begin() {
+    if (isLoaded_ && !view_) change("Title", Attribute::NoReturnFade());
+    co_return;
 }
 
-void Control::OnEnd() {
+void Control::hide() {
     engine::World::current().framesPerSecond = usualRate;
     Speaker::RemoveCueSheet(Speaker::CUE_SHEET_BATTLE);
 }
@@ -110,7 +92,7 @@ void Control::finish() {
         {.msg = Manager::GetText("benchmark_end_msg", Manager::GetText(names[int(level)])),
          .buttons = {Dialog::Button::Close()},
          .size = Dialog::Size::S,
-         .closed = engine::whileThere(this, [this](int) { scene_->OnNextScene("Title", Attribute::NoReturnFade()); })});
+         .closed = engine::whileThere(this, [this](int) { change("Title", Attribute::NoReturnFade()); })});
 }
 
 }  // namespace Ashgrove::Scenes::Benchmark

@@ -2,7 +2,7 @@
 
 #include "framework/ab/Manager.h"
 #include "framework/common/Mode.h"
-#include "game/scenes/Benchmark/Scene.h"
+#include "game/common/scene/Screen.h"
 #include "game/scenes/Benchmark/Score.h"
 
 namespace Ashgrove::Scenes::Benchmark {
@@ -10,18 +10,18 @@ namespace Ashgrove::Scenes::Benchmark {
 class ModelView;
 class View;
 
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnInit() override;
-    void OnStart() override;
-    void StartControl() override;
-    void OnEnd() override;
-
+// Devils fight on a stage, once on each device, while the client finds out how much it can show there.
+class Control : public Common::Scene::Screen {
 protected:
     void update() override { mode_.proc(); }
-    void destroyed() override;
 
 private:
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+    void hide() override;
+    void destroyed() override;
+
     STATES(State, None, Init, Calc)
     void Init_Init();
     void Init_Proc();

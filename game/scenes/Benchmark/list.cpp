@@ -11,7 +11,7 @@
 namespace Ashgrove::Scenes::Benchmark {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("Benchmark");
+    all.screen<Control>("Benchmark");
     all.components<ModelView, View>();
 }
 

@@ -1,19 +1,13 @@
 #pragma once
 
-#include "game/scenes/Caution/Scene.h"
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Caution {
 
-class View;
-
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-
-private:
-    engine::Ref<View> view_;
+// Tells the player what to mind while playing, and waits until it has been read.
+class Control : public Common::Scene::Screen {
+    void open() override;
+    void back() override {}
 };
 
 }  // namespace Ashgrove::Scenes::Caution

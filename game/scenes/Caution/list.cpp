@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::Caution {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("Caution");
+    all.screen<Control>("Caution");
     all.components<View>();
 }
 

@@ -4,8 +4,6 @@
 
 namespace Ashgrove::Scenes::Commerce {
 
-using Game::WebView::View;
-
-engine::Ref<View> Control::open() { return View::Create(Common::Static::CommerceURL(), "commerce"); }
+void Control::open() { showPage(Game::WebView::View::Create(Common::Static::CommerceURL(), "commerce")); }
 
 }  // namespace Ashgrove::Scenes::Commerce

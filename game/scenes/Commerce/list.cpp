@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Scenes::Commerce {
 
-void list(Catalogue& all) { all.scene<Scene, Control>("Commerce"); }
+void list(Catalogue& all) { all.screen<Control>("Commerce"); }
 
 }  // namespace Ashgrove::Scenes::Commerce

@@ -1,13 +1,9 @@
 #include "game/scenes/Copyright/Control.h"
 
-#include "framework/text/Manager.h"
-
 namespace Ashgrove::Scenes::Copyright {
 
-using Game::WebView::View;
-
-engine::Ref<View> Control::open() {
-    return View::CreateHTMLString(ZORNFW::Text::Manager::GetText("copyright_html_for_android"), "copyright");
+void Control::open() {
+    showPage(Game::WebView::View::CreateHTMLString(GetText("copyright_html_for_android"), "copyright"));
 }
 
 }  // namespace Ashgrove::Scenes::Copyright

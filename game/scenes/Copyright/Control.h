@@ -1,14 +1,12 @@
 #pragma once
 
-#include "game/features/webview/PageControl.h"
-#include "game/features/webview/View.h"
-#include "game/scenes/Copyright/Scene.h"
+#include "game/features/webview/Screen.h"
 
 namespace Ashgrove::Scenes::Copyright {
 
-class Control : public Game::WebView::PageControl<Game::WebView::View, Scene> {
-protected:
-    engine::Ref<Game::WebView::View> open() override;
+// Whose works are in the game.
+class Control : public Game::WebView::Screen {
+    void open() override;
 };
 
 }  // namespace Ashgrove::Scenes::Copyright

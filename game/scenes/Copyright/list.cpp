@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Scenes::Copyright {
 
-void list(Catalogue& all) { all.scene<Scene, Control>("Copyright"); }
+void list(Catalogue& all) { all.screen<Control>("Copyright"); }
 
 }  // namespace Ashgrove::Scenes::Copyright

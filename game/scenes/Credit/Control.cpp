@@ -5,11 +5,9 @@
 
 namespace Ashgrove::Scenes::Credit {
 
-using Game::WebView::View;
-
-engine::Ref<View> Control::open() {
+void Control::open() {
     Sys::Sound::BGM::Player::Play("bgm_title", false);
-    return View::Create(Common::Static::CreditURL(), "credit");
+    showPage(Game::WebView::View::Create(Common::Static::CreditURL(), "credit"));
 }
 
 }  // namespace Ashgrove::Scenes::Credit

@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Scenes::Credit {
 
-void list(Catalogue& all) { all.scene<Scene, Control>("Credit"); }
+void list(Catalogue& all) { all.screen<Control>("Credit"); }
 
 }  // namespace Ashgrove::Scenes::Credit

@@ -1,26 +1,18 @@
 #include "game/scenes/Dialog/Control.h"
 
-#include "framework/ugui/Manager.h"
-
 namespace Ashgrove::Scenes::Dialog {
 
-void Scene::Close(int index) { control_->Close(index); }
-
-void Scene::OnBackScene() {
-    if (model_->enableBack) Close(-1);
+void Control::open() {
+    Common::UI::Dialog::Content content = *argument<Argument>();
+    content.closed = engine::whileThere(this, [this, closed = content.closed](int index) {
+        leave(Result{index});
+        if (closed) closed(index);
+    });
+    view_ = own(Common::UI::Dialog::View::Create(content, Layer::System));
 }
 
-void Control::OnStart() {
-    if (view_) return;
-    Common::UI::Dialog::Content content = *model_;
-    content.closed = engine::whileThere(this, [this](int index) { OnClosed(index); });
-    view_ = Common::UI::Dialog::View::Create(content, ZORNFW::uGUI::Layer::System);
-}
-
-void Control::OnClosed(int index) {
-    result_->buttonClickedIndex = index;
-    scene_->OnNextScene("");
-    if (model_->closed) model_->closed(index);
+void Control::back() {
+    if (argument<Argument>()->enableBack) view_->Close(-1);
 }
 
 }  // namespace Ashgrove::Scenes::Dialog

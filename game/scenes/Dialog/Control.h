@@ -1,23 +1,18 @@
 #pragma once
 
-#include "game/scenes/Dialog/Scene.h"
+#include "game/common/scene/Screen.h"
+#include "game/scenes/Dialog/Argument.h"
 
 namespace Ashgrove::Scenes::Dialog {
 
-class Control : public Common::Scene::ControlOf<Scene, Model, Result> {
-public:
-    void OnStart() override;
-    void Close(int index) { view_->Close(index); }
+// A dialog that stops the screen below it, and tells it the answer:
+//
+//     const auto answer = co_await visit<Dialog::Result>("Dialog", question);
+class Control : public Common::Scene::PopUp {
+    void open() override;
+    void back() override;
 
-protected:
-    void destroyed() override {
-        if (view_) view_->node().destroy();
-    }
-
-private:
-    void OnClosed(int index);
-
-    engine::Ref<Common::UI::Dialog::View> view_;
+    Ref<Common::UI::Dialog::View> view_;
 };
 
 }  // namespace Ashgrove::Scenes::Dialog

@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Scenes::Dialog {
 
-void list(Catalogue& all) { all.scene<Scene, Control, Model, Result>("Dialog"); }
+void list(Catalogue& all) { all.screen<Control>("Dialog"); }
 
 }  // namespace Ashgrove::Scenes::Dialog

@@ -74,18 +74,24 @@ struct Control::Run {
     }
 };
 
-void Control::OnInit() {
-    const uint32_t ab = scene_->addProgress(Scene::calcHash("ab"));
-    isAllHere_ = model_->type == Type::First && std::ranges::none_of(neededFirst(), isMissing) &&
+Task<bool> Control::load() {
+    type_ = argument<Argument>()->type;
+    isAllHere_ = type_ == Type::First && std::ranges::none_of(neededFirst(), isMissing) &&
                  std::ranges::none_of(withTag("init_load"), isMissing);
     pictures_ = ZORNFW::Ab::Loader::Create(&node(), Files::Instance()->downloadTimeout, 1);
-    chooseDevil([this, ab] { scene_->setDoneProgress(ab); });
+    const engine::Signal<> hasDevil;
+    chooseDevil(hasDevil);
+    co_await hasDevil.wait();
+    co_return true;
 }
 
-void Control::OnStart() {
-    if (view_) return;
-    view_ = View::Create(model_->type);
+void Control::open() {
+    view_ = own(View::Create(type_));
     view_->onAnimated = hasAppeared_;
+    view_->onAbort = [this] { abort(); };
+    view_->onComplete = [this] {
+        change(Static::Benchmark.get() ? "Title" : "Benchmark", Sys::Scene::Attribute::NoReturnFade());
+    };
 }
 
 // Not before the player can act, or a quick end would be lost.
@@ -93,20 +99,6 @@ engine::Routine Control::begin() {
     co_await hasAppeared_.wait();
     mode_.set(State::Init);
 }
-
-void Control::destroyed() {
-    if (view_) view_->node().destroy();
-}
-
-void Control::StartControl() {
-    if (mode_.isState(State::None) && download_.empty()) run(begin());
-    view_->onAbort = [this] { abort(); };
-    view_->onComplete = [this] {
-        scene_->OnNextScene(Static::Benchmark.get() ? "Title" : "Benchmark", Sys::Scene::Attribute::NoReturnFade());
-    };
-}
-
-void Control::StopControl() { view_->onAbort = view_->onComplete = {}; }
 
 void Control::update() {
     if (run_ && Files::IsDone()) finish();
@@ -120,7 +112,7 @@ void Control::Init_Init() {
     view_->HideAnalyze();
     download_ = neededFirst();
     load_ = withTag("init_load");
-    if (model_->type == Type::First) return askToDownload("load_confirm_msg_first", [this] { start(); });
+    if (type_ == Type::First) return askToDownload("load_confirm_msg_first", [this] { start(); });
 
     std::set<Entry> left(download_.begin(), download_.end());
     left.insert(load_.begin(), load_.end());
@@ -144,11 +136,11 @@ void Control::askToDownload(const char* what, std::function<void()> agreed) {
     if (bytes == 0) return agreed();
 
     const double megabytes = double((bytes + 99'999) / 100'000) / 10;
-    const bool mayRefuse = model_->type == Type::All;
+    const bool mayRefuse = type_ == Type::All;
     Dialog::Control::Open({.msg = Manager::GetText("load_confirm_msg", Manager::GetText(what), megabytes),
                            .buttons = mayRefuse ? Dialog::Button::OkCancel() : std::vector{Dialog::Button::Ok()},
                            .closed = engine::whileThere(this, [=, this](int index) {
-                               if (mayRefuse && index != 1) return scene_->OnNextScene("");
+                               if (mayRefuse && index != 1) return leave();
                                agreed();
                            })});
 }
@@ -185,11 +177,11 @@ void Control::tellAndRetry(const char* text) {
 }
 
 void Control::tellAndLeave(const char* text) {
-    StopControl();
+    view_->onAbort = {};
     Dialog::Control::Open({.msg = Manager::GetText(text),
                            .buttons = {Dialog::Button::Close()},
                            .size = Dialog::Size::S,
-                           .closed = engine::whileThere(this, [this](int) { scene_->OnNextScene(""); })});
+                           .closed = engine::whileThere(this, [this](int) { leave(); })});
 }
 
 // The devils that pass by meanwhile
@@ -236,7 +228,7 @@ void Control::chooseDevil(std::function<void()> loaded) {
 
 void Control::Complete_Init() {
     view_->Complete();
-    if (model_->type == Type::First)
+    if (type_ == Type::First)
         install();
     else
         tellAndLeave(download_.empty() ? "load_latest" : "load_complete_main");

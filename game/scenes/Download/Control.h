@@ -3,7 +3,8 @@
 #include "engine/base/Signal.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/Mode.h"
-#include "game/scenes/Download/Scene.h"
+#include "game/common/scene/Screen.h"
+#include "game/scenes/Download/Argument.h"
 
 namespace Ashgrove::Http::Load {
 struct SCDevil;
@@ -13,18 +14,18 @@ namespace Ashgrove::Scenes::Download {
 
 class View;
 
-class Control : public Common::Scene::ControlOf<Scene, Model, Result> {
-public:
-    void OnInit() override;
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-
+// Brings the files up to date while the player gets to know some devils. Every start leads through here with what it
+// needs; all the rest comes when the player asks for it.
+class Control : public Common::Scene::Screen {
 protected:
     void update() override;
-    void destroyed() override;
 
 private:
+    Task<bool> load() override;
+    void open() override;
+    Routine begin() override;
+    void back() override {}
+
     using Entries = ZORNFW::Ab::Manager::Entries;
     using DevilRef = std::shared_ptr<Http::Load::SCDevil>;
 
@@ -37,7 +38,6 @@ private:
     void LoadError_Init() { tellAndRetry("common_connect_failed"); }
     void WriteError_Init() { tellAndRetry("common_write_failed"); }
 
-    engine::Routine begin();
     void askToDownload(const char* what, std::function<void()> agreed);
     void start();
     void finish();
@@ -47,6 +47,7 @@ private:
     void install();
     void chooseDevil(std::function<void()> loaded);
 
+    Type type_ = Type::First;
     engine::Ref<View> view_;
     engine::Signal<> hasAppeared_;
     ZORNFW::Common::Mode mode_{this, State::None};

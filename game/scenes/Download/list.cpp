@@ -12,7 +12,7 @@
 namespace Ashgrove::Scenes::Download {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control, Model, Result>("Download");
+    all.screen<Control>("Download");
     all.components<View>();
 }
 

@@ -1,14 +1,12 @@
 #pragma once
 
-#include "game/features/webview/PageControl.h"
-#include "game/scenes/Help/Scene.h"
-#include "game/scenes/Help/View.h"
+#include "game/features/webview/Screen.h"
 
 namespace Ashgrove::Scenes::Help {
 
-class Control : public Game::WebView::PageControl<View, Scene, Model> {
-protected:
-    engine::Ref<View> open() override { return View::Create(model_->url); }
+// Explains the game.
+class Control : public Game::WebView::Screen {
+    void open() override;
 };
 
 }  // namespace Ashgrove::Scenes::Help

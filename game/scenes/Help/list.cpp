@@ -5,7 +5,7 @@
 namespace Ashgrove::Scenes::Help {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control, Model>("Help");
+    all.screen<Control>("Help");
     all.components<View>();
 }
 

@@ -1,12 +1,10 @@
 #include "game/scenes/Init/Control.h"
 
 #include "engine/device/CrashReport.h"
-#include "engine/device/Device.h"
 #include "framework/ab/Exception.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
-#include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/language.h"
@@ -16,7 +14,8 @@
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/sys/sound/voice/Player.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/storeButton.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/services/services.h"
 #include "game/http/load/messages.h"
@@ -33,8 +32,11 @@ namespace Dialog = Common::UI::Dialog;
 
 namespace {
 
-// What the scene waits for
-const uint32_t getUrl = Scene::calcHash("GetUrl"), loadInfo = Scene::calcHash("LoadInfo"), ab = Scene::calcHash("ab");
+Routine tellError(const char* key) {
+    const engine::Signal<> closed;
+    Common::UI::showError(Manager::GetText(key), 0, {}, closed);
+    co_await closed.wait();
+}
 
 const char* reason(const std::exception& error) {
     using enum ZORNFW::Ab::Exception::Code;
@@ -46,7 +48,7 @@ const char* reason(const std::exception& error) {
 
 }  // namespace
 
-void Control::OnInit() {
+Task<bool> Control::load() {
     Context::isLogin = false;
     Files::UnloadAll();
     Files::Clear();
@@ -56,24 +58,24 @@ void Control::OnInit() {
     Sys::Plugin::stopServices();
     Sys::Plugin::connectServices();
 
-    for (const uint32_t step : {getUrl, loadInfo, ab}) scene_->addProgress(step);
-    requestDirectory();
+    // When the list of files can't be had, the servers may have moved on, so the way to them is asked for again.
+    engine::RunningRoutine info;
+    do {
+        co_await requestDirectory();
+        info = run(requestLoadInfo());
+    } while (!co_await loadCatalogue());
+    while (info.isRunning()) co_await engine::nextFrame;
+    co_return true;
 }
 
-void Control::requestDirectory() {
-    Game::Connect::Request(this,
-                           Http::GetUrlRequest::Create(Build::version, Static::platform, Static::LanguageServerCode(),
-                                                       Build::bundleIdentifier),
-                           [this](const std::shared_ptr<Http::GetUrlResponse>& directory) {
-                               if (!directory) return requestDirectory();
-                               if (directory->base_data_url.empty() || directory->asset_bundle_url.empty())
-                                   return Common::UI::showError(
-                                       Manager::GetText("common_connect_clienterror"), 0, {},
-                                       engine::whileThere(this, [this] { requestDirectory(); }));
-                               enter(*directory);
-                               requestLoadInfo();
-                               loadCatalogue();
-                           });
+Routine Control::requestDirectory() {
+    for (;;) {
+        const auto directory = co_await ask(Http::GetUrlRequest::Create(
+            Build::version, Static::platform, Static::LanguageServerCode(), Build::bundleIdentifier));
+        if (!directory) continue;
+        if (!directory->base_data_url.empty() && !directory->asset_bundle_url.empty()) co_return enter(*directory);
+        co_await tellError("common_connect_clienterror");
+    }
 }
 
 void Control::enter(const Http::GetUrlResponse& directory) {
@@ -92,47 +94,33 @@ void Control::enter(const Http::GetUrlResponse& directory) {
     report.set("Simサーバー", directory.base_data_url);
     report.set("Chatサーバー", directory.chat_url);
     report.set("サーバーリビジョン", directory.sv_revision);
-    scene_->setDoneProgress(getUrl);
 }
 
-void Control::requestLoadInfo() {
-    Game::Connect::Request(this, Http::Load::LoadInfoRequest::Create(Static::LanguageServerCode()),
-                           [this](const std::shared_ptr<Http::Load::LoadInfoResponse>& info) {
-                               if (!info) return requestLoadInfo();
-                               Context::loadDevils = info->devils;
-                               Context::tips = info->tips;
-                               scene_->setDoneProgress(loadInfo);
-                           });
+Routine Control::requestLoadInfo() {
+    Answer<Http::Load::LoadInfoResponse> info;
+    while (!info) info = co_await ask(Http::Load::LoadInfoRequest::Create(Static::LanguageServerCode()));
+    Context::loadDevils = info->devils;
+    Context::tips = info->tips;
 }
 
-void Control::loadCatalogue() {
-    const auto failed = [this](const std::string&, const auto&, const std::exception& error) {
-        // The servers may have moved on meanwhile, so the way to them is asked for, too.
-        Common::UI::showError(Manager::GetText(reason(error)), 0, {},
-                              engine::whileThere(this, [this] { requestDirectory(); }));
-    };
-    Files::LoadInitializeData(true, engine::whileThere(this, [this] { scene_->setDoneProgress(ab); }),
-                              engine::whileThere(this, failed));
+Task<bool> Control::loadCatalogue() {
+    const engine::Signal<const char*> failure;
+    Files::LoadInitializeData(
+        true, [failure] { failure(nullptr); },
+        [failure](const std::string&, const auto&, const std::exception& error) { failure(reason(error)); });
+    const char* why = co_await failure.wait();
+    if (why) co_await tellError(why);
+    co_return !why;
 }
 
-void Control::StartControl() {
+Routine Control::begin() {
     Static::isReturnInit = false;
-    if (isVersionUp_)
-        askForUpdate();
-    else
-        scene_->OnNextScene("Download", Sys::Scene::Attribute::NoReturnNoAnim());
-}
-
-// There is no other way on, so the question comes back when the player puts it away.
-void Control::askForUpdate() {
-    Dialog::Control::Open({.msg = Manager::GetText("common_app_version_up_msg"),
-                           .buttons = {{.size = Common::UI::ButtonCommon::Size::Medium,
-                                        .color = Common::UI::ButtonCommon::Color::Yellow,
-                                        .text = Manager::GetText("common_store"),
-                                        .onClick = [] { engine::Device::current().open(Static::StoreURL); },
-                                        .isClose = false}},
-                           .size = Dialog::Size::S,
-                           .closed = engine::whileThere(this, [this](int) { askForUpdate(); })});
+    // There is no other way on, so the question comes back when the player puts it away.
+    while (isVersionUp_)
+        co_await choice({.msg = Manager::GetText("common_app_version_up_msg"),
+                         .buttons = {Common::UI::storeButton()},
+                         .size = Dialog::Size::S});
+    change("Download", Sys::Scene::Attribute::NoReturnNoAnim());
 }
 
 }  // namespace Ashgrove::Scenes::Init

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/scenes/Init/Scene.h"
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Http {
 struct GetUrlResponse;
@@ -8,17 +8,18 @@ struct GetUrlResponse;
 
 namespace Ashgrove::Scenes::Init {
 
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnInit() override;
-    void StartControl() override;
+// Finds the servers and learns what files they have. The player sees only that it takes a moment; whatever needs a
+// fresh start comes back here.
+class Control : public Common::Scene::Screen {
+    Task<bool> load() override;
+    Routine begin() override;
+    void back() override {}
 
-private:
-    void requestDirectory();
+    // These two ask until they have their answer.
+    Routine requestDirectory();
+    Routine requestLoadInfo();
     void enter(const Http::GetUrlResponse& directory);
-    void requestLoadInfo();
-    void loadCatalogue();
-    void askForUpdate();
+    Task<bool> loadCatalogue();
 
     bool isVersionUp_ = false;  // the client is too old for the servers
 };

@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Scenes::Init {
 
-void list(Catalogue& all) { all.scene<Scene, Control>("Init"); }
+void list(Catalogue& all) { all.screen<Control>("Init"); }
 
 }  // namespace Ashgrove::Scenes::Init

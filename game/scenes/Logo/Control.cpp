@@ -1,27 +1,19 @@
 #include "game/scenes/Logo/Control.h"
 
-#include "engine/world/World.h"
-#include "framework/ugui/Manager.h"
+#include "engine/world/waits.h"
 #include "game/scenes/Logo/View.h"
 
 namespace Ashgrove::Scenes::Logo {
 
-void Control::OnStart() {
-    if (!view_) view_ = ZORNFW::uGUI::Manager::Create<View>("Prefabs/Logo/logo", {.group = "logo"});
+void Control::open() {
+    create<View>("Prefabs/Logo/logo")->btn->onClick.add([this] { goOn(); });
 }
 
-void Control::StartControl() {
-    timerEnable_ = true;
-    timer_ = 2;
-    view_->btn->onClick.add([this] { timer_ = 0; });
+Routine Control::begin() {
+    co_await engine::realSeconds(2);
+    goOn();
 }
 
-void Control::StopControl() { view_->btn->onClick.clear(); }
-
-void Control::update() {
-    if (!timerEnable_ || (timer_ -= engine::frameTime().unscaledDelta) > 0) return;
-    timerEnable_ = false;
-    scene_->OnNextScene("Caution", Sys::Scene::Attribute::NoReturnFade());
-}
+void Control::goOn() { change("Caution", Sys::Scene::Attribute::NoReturnFade()); }
 
 }  // namespace Ashgrove::Scenes::Logo

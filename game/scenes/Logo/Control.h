@@ -1,24 +1,14 @@
 #pragma once
 
-#include "game/scenes/Logo/Scene.h"
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Logo {
 
-class View;
-
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-
-protected:
-    void update() override;
-
-private:
-    engine::Ref<View> view_;
-    bool timerEnable_ = false;
-    float timer_ = 0;  // seconds
+// Shows who made the game, for two seconds or until the player taps it.
+class Control : public Common::Scene::Screen {
+    void open() override;
+    Routine begin() override;
+    void goOn();
 };
 
 }  // namespace Ashgrove::Scenes::Logo

@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::Logo {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("Logo");
+    all.screen<Control>("Logo");
     all.components<View>();
 }
 

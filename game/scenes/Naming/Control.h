@@ -1,29 +1,20 @@
 #pragma once
 
-#include "game/scenes/Naming/Scene.h"
-
-namespace Ashgrove::Common::UI {
-class ButtonBack;
-}
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Naming {
 
 class CheckDialogView;
 class View;
 
-class Control : public Common::Scene::ControlOf<Scene, Model> {
-public:
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-    void OnBack();
+// A new player decides who they are.
+class Control : public Common::Scene::Screen {
+    void open() override;
+    void back() override;
+    Routine createUser(std::string name, bool is_male);
 
-private:
-    void createUser(const std::string& name, bool is_male);
-
-    engine::Ref<View> view_;
-    engine::Ref<Common::UI::ButtonBack> btnBack_;
-    engine::Ref<CheckDialogView> dialog_;
+    Ref<View> view_;
+    Ref<CheckDialogView> dialog_;
 };
 
 }  // namespace Ashgrove::Scenes::Naming

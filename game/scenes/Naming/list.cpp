@@ -13,7 +13,7 @@
 namespace Ashgrove::Scenes::Naming {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control, Model>("Naming");
+    all.screen<Control>("Naming");
     all.components<CheckDialogView, ItemView, View>();
 }
 

@@ -3,22 +3,23 @@
 #include "game/features/menu/Transition.h"
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
+#include "game/scenes/Notice/Argument.h"
+#include "game/scenes/Notice/Result.h"
+#include "game/scenes/Notice/View.h"
 
 namespace Ashgrove::Scenes::Notice {
 
-void Control::StartControl() {
-    PageControl::StartControl();
-    view_->onReceiveMessage = [](const engine::WebPage::Message& message) {
-        if (message.path != "Gacha") return;
+void Control::open() {
+    const auto view = View::Create(argument<Argument>()->url);
+    showPage(view);
+    view->onReceiveMessage = [this](const engine::WebPage::Message& message) {
+        if (message.path != "Gacha" || !isInControl()) return;
         const auto gacha = std::make_shared<Http::Game::SCTransition>();
         gacha->id = Server::Define::Menu::GACHA;
         Game::Transition::Change(gacha);
     };
 }
 
-void Control::StopControl() {
-    PageControl::StopControl();
-    view_->onReceiveMessage = {};
-}
+void Control::back() { leave(Result()); }
 
 }  // namespace Ashgrove::Scenes::Notice

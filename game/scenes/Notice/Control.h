@@ -1,18 +1,13 @@
 #pragma once
 
-#include "game/features/webview/PageControl.h"
-#include "game/scenes/Notice/Scene.h"
-#include "game/scenes/Notice/View.h"
+#include "game/features/webview/Screen.h"
 
 namespace Ashgrove::Scenes::Notice {
 
-class Control : public Game::WebView::PageControl<View, Scene, Model, Result> {
-public:
-    void StartControl() override;
-    void StopControl() override;
-
-protected:
-    engine::Ref<View> open() override { return View::Create(model_->url); }
+// What is new in the game, and when the servers rest.
+class Control : public Game::WebView::Screen {
+    void open() override;
+    void back() override;
 };
 
 }  // namespace Ashgrove::Scenes::Notice

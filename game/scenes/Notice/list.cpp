@@ -5,7 +5,7 @@
 namespace Ashgrove::Scenes::Notice {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control, Model, Result>("Notice");
+    all.screen<Control>("Notice");
     all.components<View>();
 }
 

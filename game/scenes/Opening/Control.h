@@ -1,27 +1,24 @@
 #pragma once
 
-#include "game/scenes/Opening/Scene.h"
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Opening {
 
 class View;
 
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnInit() override;
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-    void OnEnd() override;
+// The movie with which the story begins.
+class Control : public Common::Scene::Screen {
+    Task<bool> load() override;
+    void open() override;
+    void back() override { act(Skip()); }
+    void hide() override;
 
     // Asks whether the player wants to leave the movie.
-    void Skip();
-
-private:
-    void tellError();
+    Routine Skip();
+    Routine tellError();
     void TransferScene();
 
-    engine::Ref<View> view_;
+    Ref<View> view_;
 };
 
 }  // namespace Ashgrove::Scenes::Opening

@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::Opening {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("Opening");
+    all.screen<Control>("Opening");
     all.components<View>();
 }
 

@@ -18,9 +18,8 @@
 
 namespace Ashgrove::Scenes::Prepare {
 
-void Control::OnInit() { ZORNFW::Ab::ProxyManager::Instance()->purgePolicy = Common::Static::PurgeAssetBundle; }
-
-void Control::OnStart() {
+void Control::open() {
+    ZORNFW::Ab::ProxyManager::Instance()->purgePolicy = Common::Static::PurgeAssetBundle;
     ZORNFW::Text::Manager::SetJson(Common::Static::clientTexts(Common::Static::LanguageString()));
     Common::UI::LongPressView::Create();
     Common::UI::FlyText::View::Create();
@@ -31,6 +30,9 @@ void Control::OnStart() {
     engine::CrashReport::current().set("アプリリビジョン", ZORNFW::Common::Build::revision);
 }
 
-void Control::StartControl() { scene_->OnNextScene(Scene::next, Sys::Scene::Attribute::NoReturnFade()); }
+Routine Control::begin() {
+    change(next, Sys::Scene::Attribute::NoReturnFade());
+    co_return;
+}
 
 }  // namespace Ashgrove::Scenes::Prepare

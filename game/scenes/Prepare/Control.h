@@ -1,14 +1,18 @@
 #pragma once
 
-#include "game/scenes/Prepare/Scene.h"
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Prepare {
 
-class Control : public Common::Scene::ControlOf<Scene> {
+// The first scene of every run, before anything is to be seen.
+class Control : public Common::Scene::Screen {
 public:
-    void OnInit() override;
-    void OnStart() override;
-    void StartControl() override;
+    static inline std::string next = "Logo";
+
+private:
+    void open() override;
+    Routine begin() override;
+    void back() override {}
 };
 
 }  // namespace Ashgrove::Scenes::Prepare

@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Scenes::Prepare {
 
-void list(Catalogue& all) { all.scene<Scene, Control>("Prepare"); }
+void list(Catalogue& all) { all.screen<Control>("Prepare"); }
 
 }  // namespace Ashgrove::Scenes::Prepare

@@ -4,8 +4,6 @@
 
 namespace Ashgrove::Scenes::Rule {
 
-using Game::WebView::View;
-
-engine::Ref<View> Control::open() { return View::Create(Common::Static::RuleURL(), "rule"); }
+void Control::open() { showPage(Game::WebView::View::Create(Common::Static::RuleURL(), "rule")); }
 
 }  // namespace Ashgrove::Scenes::Rule

@@ -1,14 +1,12 @@
 #pragma once
 
-#include "game/features/webview/PageControl.h"
-#include "game/features/webview/View.h"
-#include "game/scenes/Rule/Scene.h"
+#include "game/features/webview/Screen.h"
 
 namespace Ashgrove::Scenes::Rule {
 
-class Control : public Game::WebView::PageControl<Game::WebView::View, Scene> {
-protected:
-    engine::Ref<Game::WebView::View> open() override;
+// The terms that the player has agreed to.
+class Control : public Game::WebView::Screen {
+    void open() override;
 };
 
 }  // namespace Ashgrove::Scenes::Rule

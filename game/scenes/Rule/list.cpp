@@ -3,6 +3,6 @@
 
 namespace Ashgrove::Scenes::Rule {
 
-void list(Catalogue& all) { all.scene<Scene, Control>("Rule"); }
+void list(Catalogue& all) { all.screen<Control>("Rule"); }
 
 }  // namespace Ashgrove::Scenes::Rule

@@ -9,7 +9,6 @@
 #include "framework/text/Manager.h"
 #include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/EventTrackerPluginManager.h"
-#include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/language.h"
@@ -18,7 +17,8 @@
 #include "game/common/static/session.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/storeButton.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/basedata/Connect.h"
 #include "game/features/chat/ChatManager.h"
@@ -49,75 +49,70 @@ namespace Static = Common::Static;
 namespace Step = Server::Define::Tutorial;
 namespace Tracker = Common::EventTrackerPluginManager;
 
-void Scene::OnBackScene() { control_->askToQuit(); }
-
-void Control::OnInit() {
+Task<bool> Control::load() {
     Sys::Scene::Manager::Initialize();
     Context::isLogin = false;
     Sys::Plugin::stopServices();
     if (Static::DeleteVoiceAuto.get())
         for (const auto& voice : Files::GetDataTag(std::array{std::string("drama_voice")}))
             Files::RemoveCacheFile(*voice);
+    co_return true;
 }
 
-void Control::OnStart() {
-    Sys::Sound::BGM::Player::Play("bgm_title", false);
-    if (view_) return;
+void Control::open() {
     engine::Template::find("Prefabs/Title/title_stage")->create(&node());
-    view_ = View::Create(Static::Account());
+    own(View::Create(Static::Account()))->onClick = {
+        .start = [this] { act(start()); },
+        .accountTransfer = [this] { add("Transfer"); },
+        .cacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg_title"); },
+        .rule = [this] { add("Rule"); },
+        .setting = [this] { add("Title.Setting"); },
+        .download = [this] { go("Download", Download::Argument{Download::Type::All}); },
+    };
     ZORNFW::VavoZura::Tolvane::Manager::Instance()->OpenBanner();
 }
 
-void Control::OnEnd() { ZORNFW::VavoZura::Tolvane::Manager::Instance()->CloseBanner(); }
+void Control::show() { Sys::Sound::BGM::Player::Play("bgm_title", false); }
 
-void Control::StartControl() {
+Routine Control::begin() {
     Static::isReturnTitle = false;
-    view_->onClick = {
-        .start = [this] { Static::Account().empty() ? registAccount() : login(); },
-        .accountTransfer = [this] { scene_->OnAddScene("Transfer"); },
-        .cacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg_title"); },
-        .rule = [this] { scene_->OnAddScene("Rule"); },
-        .setting = [this] { scene_->OnAddScene("Title.Setting"); },
-        .download =
-            [this] { scene_->OnNextScene("Download", Attribute::Backable(Download::Argument{Download::Type::All})); },
-    };
+    co_return;
 }
 
-void Control::StopControl() { view_->onClick = {}; }
+void Control::hide() { ZORNFW::VavoZura::Tolvane::Manager::Instance()->CloseBanner(); }
+
+Routine Control::askToQuit() {
+    if (co_await agrees(Manager::GetText("title_back_msg"))) engine::World::current().quit();
+}
 
 // Into the game
 
-void Control::registAccount() {
-    StopControl();
-    Game::Connect::Request(this,
-                           Http::RegistAccountRequest::Create(Static::platform, engine::Device::current().country(),
-                                                              Static::LanguageServerCode()),
-                           [this](const std::shared_ptr<Http::RegistAccountResponse>& reply) {
-                               if (!reply || !Static::SaveAccount(reply->account_id, reply->uuid, reply->transfer_id))
-                                   return Static::ReturnInit();
-                               isRegistAccount_ = true;
-                               login();
-                           });
+Routine Control::start() {
+    if (Static::Account().empty() && !co_await registAccount()) co_return Static::ReturnInit();
+    const std::string account = Static::Account();
+    const auto reply = co_await ask(Http::LoginRequest::Create(account, Static::UUID(), Static::GetSecureID(account),
+                                                               Build::version, Static::LanguageServerCode(),
+                                                               Static::platform, engine::Device::current().country()));
+    if (!reply) co_return Static::ReturnInit();
+    if (reply->sid.empty())
+        co_return Common::UI::showError(Manager::GetText("common_connect_clienterror"), 0, {}, Static::ReturnInit);
+    enter(*reply);
+    // The player may go on with an old client.
+    if (reply->latest_version != Build::version)
+        co_await choice({.msg = Manager::GetText("game_app_version_up_msg"),
+                         .buttons = {Dialog::Button::Close(), Common::UI::storeButton()},
+                         .size = Dialog::Size::M});
+    const engine::Signal<> hasMasterData;
+    Game::BaseData::Connect::GetBaseDataStart(reply->basedata_version, hasMasterData);
+    co_await hasMasterData.wait();
+    co_await goOn(reply);
 }
 
-void Control::login() {
-    StopControl();
-    const std::string account = Static::Account();
-    Game::Connect::Request(
-        this,
-        Http::LoginRequest::Create(account, Static::UUID(), Static::GetSecureID(account), Build::version,
-                                   Static::LanguageServerCode(), Static::platform, engine::Device::current().country()),
-        [this](const std::shared_ptr<Http::LoginResponse>& reply) {
-            if (!reply) return Static::ReturnInit();
-            if (reply->sid.empty())
-                return Common::UI::showError(Manager::GetText("common_connect_clienterror"), 0, {}, Static::ReturnInit);
-            loginData_ = reply;
-            enter(*reply);
-            if (reply->latest_version == Build::version)
-                loadMasterData();
-            else
-                askForUpdate();
-        });
+Task<bool> Control::registAccount() {
+    const auto reply = co_await ask(Http::RegistAccountRequest::Create(
+        Static::platform, engine::Device::current().country(), Static::LanguageServerCode()));
+    isRegistAccount_ = reply && Static::SaveAccount(reply->account_id, reply->uuid, reply->transfer_id);
+    co_return isRegistAccount_;
 }
 
 void Control::enter(const Http::LoginResponse& reply) {
@@ -146,61 +141,36 @@ void Control::enter(const Http::LoginResponse& reply) {
     if (std::exchange(isRegistAccount_, false)) Tracker::TrackEvent(Tracker::Event::AccountRegistry);
 }
 
-// The player may go on with the old client.
-void Control::askForUpdate() {
-    Dialog::Control::Open({.msg = Manager::GetText("game_app_version_up_msg"),
-                           .buttons = {Dialog::Button::Close(),
-                                       {.size = Common::UI::ButtonCommon::Size::Medium,
-                                        .color = Common::UI::ButtonCommon::Color::Yellow,
-                                        .text = Manager::GetText("common_store"),
-                                        .onClick = [] { engine::Device::current().open(Static::StoreURL); },
-                                        .isClose = false}},
-                           .size = Dialog::Size::M,
-                           .closed = engine::whileThere(this, [this](int) { loadMasterData(); })});
-}
-
-void Control::loadMasterData() {
-    Game::BaseData::Connect::GetBaseDataStart(loginData_->basedata_version,
-                                              engine::whileThere(this, [this] { goOn(); }));
-}
-
-void Control::goOn() {
+Routine Control::goOn(std::shared_ptr<const Http::LoginResponse> player) {
     Sys::Chat::ChatManager::StartChat();
     Sys::Chat::ChatManager::Pause(true);
-    if (const auto elsewhere = std::exchange(Scene::afterLogin, {})) return elsewhere();
-    const Http::LoginResponse& player = *loginData_;
-    switch (player.tutorial_step) {
+    if (const auto elsewhere = std::exchange(afterLogin, {})) co_return elsewhere();
+    switch (player->tutorial_step) {
         case Step::INPUT_NAME: {
-            const auto naming = Attribute::NoReturnFade(Naming::Argument{player.rand_names});
+            const auto naming = Attribute::NoReturnFade(Naming::Argument{player->rand_names});
             naming->unload = true;
-            return scene_->OnNextScene(
-                "Drama", Attribute::NoReturnFade(Drama::Argument{
-                             .path = player.tutorial_prefix + "001", .nextId = "Naming", .nextAttr = naming}));
+            co_return change("Drama",
+                             Attribute::NoReturnFade(Drama::Argument{
+                                 .path = player->tutorial_prefix + "001", .nextId = "Naming", .nextAttr = naming}));
         }
-        case Step::BATTLE:
-            return Game::Tutorial::enterBattle(player.tutorial_quest_id, player.tutorial_quest_name,
-                                               Static::ReturnInit);
+        case Step::BATTLE: {
+            const engine::Signal<> failed;
+            Game::Tutorial::enterBattle(player->tutorial_quest_id, player->tutorial_quest_name, failed);
+            co_await failed.wait();
+            co_return Static::ReturnInit();
+        }
         case Step::MAP:
-            return scene_->OnNextScene("Map", Attribute::NoReturn(Map::Argument{.is_tutorial = true}));
+            co_return change("Map", Attribute::NoReturn(Map::Argument{.is_tutorial = true}));
         case Step::FACILITY:
-            return scene_->OnNextScene("Facility", Attribute::NoReturn(Facility::Argument{.is_tutorial = true}));
+            co_return change("Facility", Attribute::NoReturn(Facility::Argument{.is_tutorial = true}));
         case Step::SOCIETY:
-            return scene_->OnNextScene("Society", Attribute::NoReturn(Society::Argument{.is_tutorial = true}));
+            co_return change("Society", Attribute::NoReturn(Society::Argument{.is_tutorial = true}));
         case Step::FINISH:
-            return scene_->OnNextScene(
-                "Facility", Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
+            co_return change("Facility",
+                             Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
         default:
-            scene_->OnNextScene("Home", Attribute::NoReturnFade(Home::Argument{.is_after_login = true}));
+            change("Home", Attribute::NoReturnFade(Home::Argument{.is_after_login = true}));
     }
-}
-
-// The other commands
-
-void Control::askToQuit() {
-    auto buttons = Dialog::Button::OkCancel();
-    buttons[1].onClick = [] { engine::World::current().quit(); };
-    Dialog::Control::Open(
-        {.msg = Manager::GetText("title_back_msg"), .buttons = std::move(buttons), .size = Dialog::Size::S});
 }
 
 }  // namespace Ashgrove::Scenes::Title

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/scenes/Title/Scene.h"
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Http {
 struct LoginResponse;
@@ -8,30 +8,28 @@ struct LoginResponse;
 
 namespace Ashgrove::Scenes::Title {
 
-class View;
-
-class Control : public Common::Scene::ControlOf<Scene> {
+// The gate to the game: from here the player logs in, and goes on where they left off.
+class Control : public Common::Scene::Screen {
 public:
-    void OnInit() override;
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-    void OnEnd() override;
-
-    void askToQuit();
+    // For developers and tests: where the next login leads, in place of Home.
+    static inline std::function<void()> afterLogin;
 
 private:
-    // The way into the game, step by step. What fails leads back to the first step of the client.
-    void registAccount();
-    void login();
-    void enter(const Http::LoginResponse& reply);
-    void askForUpdate();
-    void loadMasterData();
-    void goOn();
+    Task<bool> load() override;
+    void open() override;
+    void show() override;
+    Routine begin() override;
+    void back() override { act(askToQuit()); }
+    void hide() override;
 
-    engine::Ref<View> view_;
+    // The way into the game. What fails leads back to the first step of the client.
+    Routine start();
+    Task<bool> registAccount();
+    void enter(const Http::LoginResponse& reply);
+    Routine goOn(std::shared_ptr<const Http::LoginResponse> player);
+    Routine askToQuit();
+
     bool isRegistAccount_ = false;  // the account is new
-    std::shared_ptr<const Http::LoginResponse> loginData_;
 };
 
 }  // namespace Ashgrove::Scenes::Title

@@ -10,8 +10,8 @@
 namespace Ashgrove::Scenes::Title {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("Title");
-    all.scene<Setting::Scene, Setting::Control>("Title.Setting");
+    all.screen<Control>("Title");
+    all.screen<Setting::Control>("Title.Setting");
     all.components<View>();
 }
 

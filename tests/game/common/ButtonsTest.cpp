@@ -54,7 +54,7 @@ TEST_F(ButtonsTest, SayWhetherThePriceCanBePaid) {
     player.tap("交換済み");
     button->SetBought(false, true);
     player.tap("買う");
-    EXPECT_EQ(take(), "buy ");
+    EXPECT_EQ(take(), "poor buy ");
 }
 
 TEST_F(ButtonsTest, CountWhatWaits) {

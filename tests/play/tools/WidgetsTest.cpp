@@ -1,5 +1,5 @@
 #include "app/lists.h"
-#include "game/scenes/Prepare/Scene.h"
+#include "game/scenes/Prepare/Control.h"
 #include "game/tools/tools.h"
 #include "tests/play/Phone.h"
 
@@ -8,9 +8,9 @@ namespace {
 struct WidgetsTest : testing::Test, tests::Servers {
     WidgetsTest() {
         Ashgrove::listExtras = Ashgrove::Tools::list;
-        Ashgrove::Scenes::Prepare::Scene::next = "Widgets";
+        Ashgrove::Scenes::Prepare::Control::next = "Widgets";
     }
-    ~WidgetsTest() override { Ashgrove::Scenes::Prepare::Scene::next = "Logo"; }
+    ~WidgetsTest() override { Ashgrove::Scenes::Prepare::Control::next = "Logo"; }
 
     // Takes pictures of all pages, and ends on that of the dialogs.
     static void turnPages(tests::Phone& phone) {

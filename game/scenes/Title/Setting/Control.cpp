@@ -5,24 +5,14 @@
 
 namespace Ashgrove::Scenes::Title::Setting {
 
-namespace Context = Common::Context;
-
-void Control::OnStart() {
-    if (!view_) view_ = Game::Setting::Graphic::View::Create();
-}
-
-void Control::StartControl() {
-    view_->onChangeQuality = Context::SetGraphicsQuality;
-    view_->onClosed = [this] {
+void Control::open() {
+    const auto view = own(Game::Setting::Graphic::View::Create());
+    view->onChangeQuality = Common::Context::SetGraphicsQuality;
+    view->onClosed = [this] {
         // The server learns of it when the player is logged in.
-        Common::Static::GraphicSettingResult.set(int(Context::GraphicsQuality()));
-        scene_->OnNextScene("");
+        Common::Static::GraphicSettingResult.set(int(Common::Context::GraphicsQuality()));
+        leave();
     };
-}
-
-void Control::StopControl() {
-    view_->onChangeQuality = {};
-    view_->onClosed = {};
 }
 
 }  // namespace Ashgrove::Scenes::Title::Setting

@@ -1,21 +1,12 @@
 #pragma once
 
-#include "game/scenes/Title/Setting/Scene.h"
-
-namespace Ashgrove::Game::Setting::Graphic {
-class View;
-}
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Title::Setting {
 
-class Control : public Common::Scene::ControlOf<Scene> {
-public:
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-
-private:
-    engine::Ref<Game::Setting::Graphic::View> view_;
+// Lets the player choose how much the screens show before there is a login.
+class Control : public Common::Scene::PopUp {
+    void open() override;
 };
 
 }  // namespace Ashgrove::Scenes::Title::Setting

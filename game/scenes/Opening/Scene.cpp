@@ -1,9 +1,0 @@
-#include "game/scenes/Opening/Scene.h"
-
-#include "game/scenes/Opening/Control.h"
-
-namespace Ashgrove::Scenes::Opening {
-
-void Scene::OnBackScene() { control_->Skip(); }
-
-}  // namespace Ashgrove::Scenes::Opening
