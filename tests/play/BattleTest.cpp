@@ -3,7 +3,7 @@
 #include "game/common/sys/scene/Manager.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/battle/messages.h"
-#include "tests/play/Phone.h"
+#include "tests/play/Journey.h"
 
 using namespace Ashgrove;
 using Files = ZORNFW::Ab::Manager;
@@ -11,15 +11,12 @@ using Sys::Scene::Manager;
 
 namespace {
 
-// Plays quests, which no screen leads to yet.
-struct BattleTest : testing::Test, tests::Servers {
-    BattleTest() {
+// Quests whose replies a test can change on their way.
+struct BattleTest : tests::Journey {
+    void SetUp() override {
         Manager::onChange = [this](const std::string& name, const auto&) { scenes.push_back(name); };
-        phone.reachFirstTitle();
-        phone.player->tap("btnPermitStart");
-        phone.nameYourself("Ashe");
-        phone.player->patience = 120;
-        phone.reach("Home");
+        begin("Home");
+        player().patience = 120;
     }
     ~BattleTest() { Manager::onChange = {}; }
 
@@ -33,23 +30,22 @@ struct BattleTest : testing::Test, tests::Servers {
     }
 
     std::vector<std::string> scenes;
-    tests::Phone phone{server};
 };
 
 TEST_F(BattleTest, LeadsThroughAllWavesToTheResult) {
     enter(1, [](auto& reply) { reply.igts = {}; });
-    phone.reach("Battle");
-    phone.player->tap("btnAuto");
-    phone.keepPicture("battle");
-    phone.reach("Result");
+    reach("Battle");
+    player().tap("btnAuto");
+    phone->keepPicture("battle");
+    reach("Result");
     EXPECT_THAT(scenes, testing::ElementsAre("Load", "Battle", "Result"));
     EXPECT_EQ(server.count("BattleNext.do"), 2);
     EXPECT_FALSE(Files::GetData("btl_stg_akiba_00.scene")->IsLoaded());
-    EXPECT_THAT(phone.errors, testing::IsEmpty());
 
     enter(1, [](auto& reply) { reply.stage_name = "btl_stg_nowhere_00"; });
-    phone.player->tap(tests::text("common_ok"));
-    phone.reach("Title");
+    player().tap(tests::text("common_ok"));
+    reach("Title");
+    EXPECT_THAT(std::exchange(phone->errors, {}), testing::ElementsAre(testing::HasSubstr("btl_stg_nowhere_00")));
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include <unistd.h>
 
 #include <chrono>
+#include <fstream>
 #include <iostream>
 #include <thread>
 
@@ -23,10 +24,11 @@
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"
 #include "game/battle/skip.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "game/common/sys/scene/Manager.h"
-#include "game/scenes/Map/Argument.h"
+#include "game/http/dbg/messages.h"
 #include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"
@@ -48,6 +50,8 @@ public:
         Ashgrove::Common::Static::Benchmark.set(true);  // it takes too long for every test
     }
     ~Phone() {
+        std::ofstream list("build/reached.txt", std::ios::app);  // for ./check, which wants every scene there
+        for (const std::string& scene : reached) list << scene << std::endl;
         if (std::uncaught_exceptions() > 0)
             for (const std::string& error : errors) std::cerr << error << '\n';
     }
@@ -72,7 +76,7 @@ public:
     std::optional<Player> player;
     std::vector<std::string> errors;       // in the log
     std::vector<std::string> openedPages;  // in the browser
-    std::set<std::string> reached;         // the scenes on which the player could act
+    std::set<std::string> reached;         // the scenes that have been on screen
     int64_t frames = 0;
 
     std::string scene() const {
@@ -115,7 +119,7 @@ public:
         player->tap(text("common_ok"));  // to the download
         reach("Title");
     }
-    // The first battle, which follows, is left out unless the player wants to fight it.
+    // Unless the player wants to fight the first battle, ShortcutServers let them go straight Home.
     void nameYourself(const std::string& name, bool fights = false) {
         skipsBattle = !fights;
         reach("Naming");
@@ -158,18 +162,19 @@ private:
         if (server_.clock()) server_.clock()->pass(seconds);
         application_->step(seconds);
         ++frames;
-        reached.insert(scene());
+        if (const auto& scene = ZORNFW::Scene::Manager::CurrentScene()) reached.insert(scene->sceneName());
         if (skipsBattle) skipFirstBattle();
     }
 
-    // With its result and the film that follows.
+    // With all that would follow it before Home.
     void skipFirstBattle() {
         using namespace Ashgrove;
         if (scene() == "Battle" && !hasWon_) hasWon_ = Scenes::Battle::skipBattle();
         if (scene() != "Result") return;
         skipsBattle = hasWon_ = false;
-        Sys::Scene::Manager::Change("Map",
-                                    Sys::Scene::Attribute::NoReturnFade(Scenes::Map::Argument{.is_tutorial = true}));
+        Game::Connect::Request(Http::Dbg::DbgTutorialSkipRequest::Create(), [](const auto&) {
+            Sys::Scene::Manager::Change("Home", Sys::Scene::Attribute::NoReturnFade());
+        });
     }
 
     const GameServer::Server& server_;

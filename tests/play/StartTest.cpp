@@ -7,7 +7,7 @@
 #include "game/common/sys/scene/Manager.h"
 #include "game/http/messages.h"
 #include "game/scenes/Dialog/Argument.h"
-#include "tests/play/Phone.h"
+#include "tests/play/ShortcutServers.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -17,7 +17,7 @@ using tests::text;
 
 namespace {
 
-struct StartTest : testing::Test, tests::Servers {
+struct StartTest : testing::Test, tests::ShortcutServers {
     const std::string files = "bundles/Android/1/ja/";
 
     // Past the pages that every start has.
@@ -147,7 +147,7 @@ TEST_F(StartTest, KnowsThePlayerAgain) {
     EXPECT_TRUE(phone.isOpen());
     phone.player->back();
     phone.player->tap(text("common_ok"));
-    EXPECT_FALSE(phone.isOpen());
+    EXPECT_TRUE(phone.player->waitUntil([&] { return !phone.isOpen(); }));
 }
 
 TEST_F(StartTest, GoesOnWhereverAServerWasAway) {

@@ -2,13 +2,13 @@
 #include "game/common/context/graphics.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/preferences.h"
-#include "tests/play/Phone.h"
+#include "tests/play/ShortcutServers.h"
 
 namespace Static = Ashgrove::Common::Static;
 
 namespace {
 
-struct SystemScenesTest : testing::Test, tests::Servers {
+struct SystemScenesTest : testing::Test, tests::ShortcutServers {
     // On a phone with the title on it.
     struct Phone : tests::Phone {
         explicit Phone(const GameServer::Server& server) : tests::Phone(server) { reachFirstTitle(); }

@@ -80,6 +80,7 @@ protected:
         for (const auto& scene : ZORNFW::Scene::Manager::Classes())
             reached[scene.name] |= phone->reached.contains(scene.name);
         for (const std::string& url : server.messages()) reached[url] |= server.count(url) > 0;
+        phone->reached.clear();  // luck is no journey
     }
 
     void beginAt(int beginning) {
