@@ -31,6 +31,10 @@ void refuseIfInUse(const Growth::Duties& duties, const Http::Devil::SCDevil& mat
 
 }  // namespace
 
+void refuseIfLocked(const Player& player, int lock) {
+    if (player.locks.contains(lock)) throw Refusal{GrowthCode::FACILITY_LOCK, "This is locked."};
+}
+
 Growth::Selection selectionOf(const Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots) {
     Http::Devil::StockResponse box;
     fillStock(player, box);

@@ -8,6 +8,9 @@ namespace GameServer {
 
 namespace Growth = Ashgrove::Game::Growth;
 
+// By Define::LockMenu.
+void refuseIfLocked(const Player& player, int lock);
+
 // What a message names, as the client's selection of so many slots. Refuses what isn't the player's, pieces of another
 // type, too many materials or none, and devils that are locked, lent, in the defence or in the gate dungeon.
 Growth::Selection selectionOf(const Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots);

@@ -30,9 +30,15 @@ struct GrowthWorld {
     int race_bns = 0, lv_bns = 0;
     int great_chance = 0, great_percent = 100;
     int lesson_base = 0, lesson_material = 0;    // kinds of rarity 1
-    Http::LoginBonus::SCLoginBonusLimited card;  // gets a stamp for each of a player's first evolutions
+    Http::LoginBonus::SCLoginBonusLimited card;  // gets a stamp for the first evolution of a day
     FIELDS(enhance_costs, evolve_costs, material_exp, race_bns, lv_bns, great_chance, great_percent, lesson_base,
            lesson_material, card)
+};
+
+struct EvolutionCard {
+    static constexpr const char* savedAs = "evolution_card";
+    int stamps = 0, lastDay = 0;
+    FIELDS(stamps, lastDay)
 };
 
 const GrowthWorld& growthWorld(const Player& player) {
@@ -64,7 +70,7 @@ void prepareLesson(Player& player, int tutorial, int level, Http::Devil::StockRe
 
 // The one time that a tutorial leads to is free.
 void payForGrowth(Player& player, int lock, int tutorial, std::optional<int> cost) {
-    if (player.locks.contains(lock)) throw Refusal{Code::FACILITY_LOCK, "This is locked."};
+    refuseIfLocked(player, lock);
     if (!cost) throw Refusal{Code::DATA_NOT_EXIST, "There is no price for this rarity."};
     if (!endTutorial(player, tutorial)) take(player, macca(*cost));
 }
@@ -106,8 +112,10 @@ void enhance(Player& player, const Http::Enhance::EnhanceExecRequest& request,
 
 std::shared_ptr<Http::LoginBonus::SCLoginBonusLimited> stampCard(Player& player, const DevilPointer& evolved) {
     const auto card = std::make_shared<Http::LoginBonus::SCLoginBonusLimited>(growthWorld(player).card);
-    card->day = tally(player, Deed::evolved);
-    if (size_t(card->day) > card->items.size()) return nullptr;
+    auto& [stamps, lastDay] = player.state<EvolutionCard>();
+    const int today = player.game->clock.today();
+    if (size_t(stamps) >= card->items.size() || std::exchange(lastDay, today) == today) return nullptr;
+    card->day = ++stamps;
     card->devil = evolved;
     sendPresent(player, *card->items[size_t(card->day - 1)], card->title);
     return card;
@@ -138,7 +146,7 @@ void evolve(Player& player, const Http::Evolve::EvolveExecRequest& request, Http
     note(player, Deed::evolved, base->id);
     reply.result_devil = base;
     reply.money = player.macca;
-    if (const auto card = stampCard(player, base); !isLesson) reply.limited_bonus = card;
+    if (!isLesson) reply.limited_bonus = stampCard(player, base);
 }
 
 // Its tutorial waits until the player has found a material, and then brings a devil and all that this one needs.
@@ -158,8 +166,7 @@ void openAwakening(Player& player, const Http::Awaken::AwakenRequest&, Http::Awa
 }
 
 void awaken(Player& player, const Http::Awaken::AwakenExecRequest& request, Http::Awaken::AwakenExecResponse& reply) {
-    if (player.locks.contains(Define::LockMenu::FACILITY_BUILDUP_AWAKEN))
-        throw Refusal{Code::FACILITY_LOCK, "This is locked."};
+    refuseIfLocked(player, Define::LockMenu::FACILITY_BUILDUP_AWAKEN);
     const DevilPointer devil = ownDevil(player, request.devil);
     if (Awakening::refuseBase(dutiesOf(player), *devil))
         throw Refusal{devil->is_awk ? Code::CARD_CANNOT_AWAKE_ALREADY_AWAKE : Code::CARD_CANNOT_AWAKE_GATE_PLAYING,

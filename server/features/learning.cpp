@@ -31,11 +31,6 @@ const LearningWorld& learningWorld(const Player& player) {
     return player.game->world<LearningWorld>("learning", player.language);
 }
 
-void refuseIfSkillsAreLocked(const Player& player) {
-    if (player.locks.contains(Define::LockMenu::FACILITY_BUILDUP_SKILL))
-        throw Refusal{Code::FACILITY_LOCK, "This is locked."};
-}
-
 void openSkillPoints(Player& player, const Http::Learn::LearnPointGetRequest&,
                      Http::Learn::LearnPointGetResponse& reply) {
     const LearningWorld& world = learningWorld(player);
@@ -48,7 +43,7 @@ void openSkillPoints(Player& player, const Http::Learn::LearnPointGetRequest&,
 
 void gainSkillPoints(Player& player, const Http::Learn::LearnPointGetExecRequest& request,
                      Http::Learn::LearnPointGetExecResponse& reply) {
-    refuseIfSkillsAreLocked(player);
+    refuseIfLocked(player, Define::LockMenu::FACILITY_BUILDUP_SKILL);
     const auto selection = selectionOf(player, request, SkillPoints::ITEM_TYPE, SkillPoints::SLOTS);
     Http::Devil::StockResponse box;
     fillStock(player, box);
@@ -65,7 +60,7 @@ void openLearning(Player& player, const Http::Learn::LearnRequest&, Http::Learn:
 }
 
 void learnSkill(Player& player, const Http::Learn::LearnExecRequest& request, Http::Learn::LearnExecResponse& reply) {
-    refuseIfSkillsAreLocked(player);
+    refuseIfLocked(player, Define::LockMenu::FACILITY_BUILDUP_SKILL);
     const auto selection = selectionOf(player, {request.base_devil, {request.ingredient_devil}, {}, {}}, 0, 1);
     Http::Devil::SCDevil& base = *selection.base;
     const auto slots = Ashgrove::Game::Devil::slotsOf(base);

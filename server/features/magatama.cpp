@@ -10,8 +10,8 @@
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/deeds.h"
-#include "server/devils.h"
 #include "server/facilities.h"
+#include "server/growth.h"
 #include "server/prizes.h"
 #include "server/stock.h"
 #include "server/tutorials.h"
@@ -98,8 +98,7 @@ void payForStone(Player& player, std::optional<int> price) {
 }
 
 void checkStoneWork(const Player& player, const DevilPointer& wearer) {
-    if (player.locks.contains(Define::LockMenu::FACILITY_BUILDUP_MAGATAMA))
-        throw Refusal{Code::FACILITY_LOCK, "This is locked."};
+    refuseIfLocked(player, Define::LockMenu::FACILITY_BUILDUP_MAGATAMA);
     if (wearer && std::ranges::count(devilsInDungeon(player), wearer->uniq) > 0)
         throw Refusal{Code::CARD_CANNOT_COMBINE_GATE_PLAYING, "The devil is in the gate dungeon."};
 }

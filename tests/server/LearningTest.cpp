@@ -4,8 +4,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "server/MasterData.h"
-#include "server/devils.h"
-#include "tests/game/Client.h"
+#include "tests/server/Grower.h"
 
 namespace Ashgrove::Http {
 namespace {
@@ -13,31 +12,17 @@ namespace {
 namespace Refused = Ashgrove::Server::Define::ResCode;
 namespace Ways = Ashgrove::Game::Growth;
 
-class SkillLearning : public Client {
+class SkillLearning : public Grower {
 protected:
     // Kinds: the golem holds the slash in a slot that doesn't learn; the stormbird passes that on, the hare the
     // mending.
     static constexpr int golem = 103, stormbird = 105, hare = 102, slash = 101, mending = 301;
-
-    SkillLearning() {
-        game.clock.stopAt(1'700'000'000'000);
-        Static::ServerID = "local";
-        Static::SaveAccount(own->account, own->uuid, own->transferId);
-        logIn();
-    }
-    GameServer::DevilPointer give(int kind) { return GameServer::addDevil(*own, GameServer::makeDevil(kind)); }
-
-    const std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
 };
 
 TEST_F(SkillLearning, ThatIsRefusedChangesNothing) {
     const auto base = give(golem), bird = give(stormbird), healer = give(hare), twin = give(golem);
     const auto expectRefusal = [&](int code, const GameServer::DevilPointer& material, int slot, int skill) {
-        SCOPED_TRACE(code);
-        const std::string before = game.save();
-        expectedCode = code;
-        EXPECT_FALSE(ask<Learn::LearnExecRequest>(base->uniq, material->uniq, slot, skill));
-        EXPECT_TRUE(game.save() == before) << "something has changed";
+        expectRefused<Learn::LearnExecRequest>(code, base->uniq, material->uniq, slot, skill);
     };
     expectRefusal(Refused::CARD_CANNOT_LEARN_POINT_LESS, healer, 5, mending);
     base->spt = 9;

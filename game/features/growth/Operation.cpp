@@ -4,72 +4,61 @@
 #include "game/common/static/texts.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/ui/flytext/View.h"
 #include "game/features/devil/warnings.h"
-#include "game/features/frame/Screen.h"
 #include "game/features/growth/Stage.h"
-#include "game/features/growth/stepViews.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 
 namespace Ashgrove::Game::Growth {
 namespace {
 
 // One of the three scenes after OK.
-class Step : public Frame::Screen {
+template <class Base>
+class Step : public Base {
 protected:
-    Operation& operation() const { return *argument<Pending>()->operation; }
+    Operation& operation() const { return *this->template argument<Pending>()->operation; }
     const Feature& feature() const { return *operation().feature; }
 };
 
-// The guide shows what will be given up, and asks once more.
-class Confirm : public Step {
-    void open() override {
-        view_ = create<ConfirmView>("Prefabs/Buildup/confirm_ui");
-        view_->Setup(Facility::Serif::GetBuildupConfirm(feature().line));
-        view_->onClickYes = [this] { act(goOn()); };
-        view_->onClickNo = [this] { back(); };
-        view_->addScene = [this](const std::string& name, const Handover& argument) { add(name, argument); };
-        view_->onLongPress = [this](const DevilRef& devil) {
+// The guide shows what will be given up.
+class Question : public Step<Confirm> {
+    void describe() override {
+        view->onLongPress = [this](const DevilRef& devil) {
             auto devils = operation().selection.devils();
             if (!std::ranges::count(devils, devil)) devils = {devil};
             add("Fusion.Devil", Scenes::Fusion::Devil::Argument{devil->uniq, Devils(devils)});
         };
-        frame({.banner = feature().confirmBanner, .back = true});
+        present(Facility::Serif::GetBuildupConfirm(feature().line), {.banner = feature().confirmBanner});
     }
     void show() override {
-        view_->Clear(operation().selection.hasLocked());
-        operation().describe(*view_);
+        Confirm::show();
+        view->Clear();
+        operation().describe(*view);
     }
     Routine begin() override { co_return resume(); }
     void resume() override {
-        if (operation().lesson) act(explain());
+        if (operation().lesson) act(leadToYes(operation().lesson, feature().confirmPart));
     }
 
-    Routine explain() {
-        const auto ending = co_await Tutorial::step(operation().lesson, feature().confirmPart, {view_->btnYes});
-        if (ending.how == Tutorial::Ending::Tapped) co_await goOn();
+    Refusal refusal() const override {
+        if (!operation().selection.hasLocked()) return {};
+        return feature().lockedAtYes ? feature().lockedAtYes : std::string(feature().texts) + "_confirm_because_lock";
     }
-    Routine goOn() {
+    Routine carryOut() override {
         const Operation& chosen = operation();
-        if (chosen.selection.hasLocked()) {
-            const std::string key =
-                feature().lockedAtYes ? feature().lockedAtYes : std::string(feature().texts) + "_confirm_because_lock";
-            if (!key.empty()) Common::UI::FlyText::View::Add(GetText(key));
-            co_return;
-        }
         if (co_await Devil::agreesToLose(chosen.selection.devils(), chosen.stock->duties, feature().texts,
                                          feature().warnsOfRare))
             add(feature().execute, anyArgument());
     }
-
-    Ref<ConfirmView> view_;
 };
 
 // The server is asked, and the devil grows on the stage, where it stays under the result.
-class Execute : public Step {
+class Execute : public Step<Frame::Screen> {
     Task<bool> load() override {
         if (!co_await operation().send() || !operation().before.BD()) co_return true;
-        co_return co_await needs({Common::Static::GetDevilModelPath(operation().before.BD()->img)});
+        const std::vector model{Common::Static::GetDevilModelPath(operation().before.BD()->img)};
+        if (feature().needsModel) co_return co_await needs(model);
+        keep(co_await Common::Files::load(model));
+        co_return true;
     }
     void open() override {
         if (!operation().after) return;
@@ -91,7 +80,7 @@ class Execute : public Step {
 };
 
 // What has become of the devil.
-class Result : public Step {
+class Result : public Step<Frame::Screen> {
     void open() override {
         view_ = create<ResultView>("Prefabs/Buildup/result_ui");
         view_->addScene = [this](const std::string& name, const Handover& argument) { add(name, argument); };
@@ -124,7 +113,7 @@ class Result : public Step {
 }  // namespace
 
 void listSteps(Catalogue& all, const Feature& feature) {
-    all.screen<Confirm>(feature.confirm);
+    all.screen<Question>(feature.confirm);
     all.screen<Execute>(feature.execute);
     all.screen<Result>(feature.result);
     if (feature.otherResult) all.screen<Result>(feature.otherResult);
@@ -135,11 +124,6 @@ Routine Operation::endLesson() {
     Sys::Scene::Manager::Change("Facility", Sys::Scene::Attribute::NoReturn());
 }
 
-bool Operation::grow(const DevilRef& grown) {
-    if (!grown) return false;
-    stock->apply(*grown, selection);
-    after = grown;
-    return true;
-}
+void PaidOperation::describe(ConfirmView& view) { view.showMaterials(selection, stock->duties, currency, cost); }
 
 }  // namespace Ashgrove::Game::Growth

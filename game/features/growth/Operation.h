@@ -2,6 +2,7 @@
 
 #include "framework/scene/Attribute.h"
 #include "game/features/facility/Serif.h"
+#include "game/features/growth/Confirm.h"
 #include "game/features/growth/Selection.h"
 #include "game/features/growth/View3D.h"
 #include "game/features/tutorial/steps.h"
@@ -11,9 +12,6 @@ struct Catalogue;
 }
 
 namespace Ashgrove::Game::Growth {
-
-class ConfirmView;
-class ResultView;
 
 // The names by which one way of growing differs from the others.
 struct Feature {
@@ -26,6 +24,7 @@ struct Feature {
     View3D::Mode show;
     bool warnsOfRare = false;
     bool sameOriginAsks = true;           // before a devil of the base's own kind becomes a material
+    bool needsModel = true;               // if the devil's can't be loaded, the player goes to the title
     int confirmPart = 0, resultPart = 0;  // of its tutorial; target 0 is yes, and then Next
     const char* lockedAtYes = nullptr;    // a key in place of "_confirm_because_lock"; an empty one says nothing
     const char* otherResult = nullptr;    // a second name of the result, for operations that ask for it
@@ -58,7 +57,7 @@ public:
 
     // Fills the emptied confirmation, at first and after every pop-up.
     virtual void describe(ConfirmView& view) = 0;
-    // Asks the server and, if it has agreed, takes the balances and ends with `co_return grow(reply->result_devil)`.
+    // Asks the server, and hands its answer to grow.
     virtual Task<bool> send() = 0;
     // Fills the result and plays it; Next comes when this ends.
     virtual Routine present(Ref<ResultView> view) = 0;
@@ -69,10 +68,32 @@ public:
     virtual Routine endLesson();
 
 protected:
-    // Applies the reply to the box. No when it has no devil.
-    bool grow(const DevilRef& grown);
+    // Sends the selection as one of the feeding messages.
+    template <class Request>
+    auto feed(bool withZeros = false) const {
+        const auto [base, devils, items, numbers] = selection.feeding(withZeros);
+        return ask(Request::Create(base, devils, items, numbers));
+    }
+    // Applies an answer to the box and the purse. With no nothing has changed, and the player knows why.
+    template <class Reply>
+    Task<bool> grow(Answer<Reply> reply) {
+        if (!co_await bringsDevil(reply)) co_return false;
+        stock->apply(*(after = reply->result_devil), selection);
+        if constexpr (requires { reply->money; }) PlayerInfo::Model::set(PlayerInfo::ResourceType::Gold, reply->money);
+        co_return true;
+    }
 };
 using OperationRef = std::shared_ptr<Operation>;
+
+// One that takes materials and macca.
+class PaidOperation : public Operation {
+public:
+    PaidOperation(int currency, int cost) : currency(currency), cost(cost) {}
+    void describe(ConfirmView& view) override;
+
+protected:
+    int currency, cost;
+};
 
 // The argument of the three scenes.
 struct Pending {

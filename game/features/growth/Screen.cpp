@@ -1,10 +1,7 @@
 #include "game/features/growth/Screen.h"
 
-#include "framework/scene/Manager.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/common/ui/flytext/View.h"
-#include "game/features/growth/Stage.h"
-#include "game/features/infobar/InfoBarView.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
 
 namespace Ashgrove::Game::Growth {
 namespace {
@@ -15,17 +12,8 @@ bool haveSameOrigin(const SCDevil& one, const SCDevil& other) {
 
 }  // namespace
 
-Screen::Screen(const Feature& feature, const std::string& identifier) : ListScreen(identifier), feature_(feature) {
+Screen::Screen(const Feature& feature, const std::string& identifier) : AltarScreen(identifier), feature_(feature) {
     staysUnderDetails = true;
-}
-
-Task<bool> Screen::load() {
-    if (!co_await fetch()) {
-        stock = nullptr;
-        co_return ZORNFW::Scene::Manager::IsBackScene();
-    }
-    stage_ = co_await Stage::load(&node());
-    co_return true;
 }
 
 void Screen::take(const Http::Devil::StockResponse& reply, int itemType, int lessonId) {
@@ -38,9 +26,7 @@ void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {
     if (reply.money) PlayerInfo::Model::set(PlayerInfo::ResourceType::Gold, reply.money->num);
 }
 
-void Screen::open() {
-    if (!stock) return;
-    stage_->enter();
+Ref<Node> Screen::build() {
     if (lesson) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     parts_ = createView();
     parts_->list->viewType = Icon::ViewType::Lv;
@@ -51,20 +37,19 @@ void Screen::open() {
     };
     if (parts_->basePanel) parts_->basePanel->onPress = [this] { showDetails(selection.base); };
     if (parts_->ok) parts_->ok->okBtn->onClick.add([this] { pressOk(); });
-    if (!parts_->slots) return;
-    parts_->slots->onClick = [this](size_t slot) { release(slot); };
-    parts_->slots->onLongPress = [this](const DevilRef& material) { showDetails(material); };
+    if (parts_->slots) {
+        parts_->slots->onClick = [this](size_t slot) { release(slot); };
+        parts_->slots->onLongPress = [this](const DevilRef& material) { showDetails(material); };
+    }
+    return &parts_->node();
 }
 
-void Screen::show() {
-    if (!stock) return;
+void Screen::appear() {
     const auto done = std::exchange(operation_, {});
     if (!done || !done->after) return refresh();
     model.SortAndFilter();
     setBase(nullptr);
 }
-
-Routine Screen::begin() { co_return stock ? resume() : leave(); }
 
 void Screen::resume() {
     if (lesson) act(explain());
@@ -78,19 +63,13 @@ void Screen::refresh() {
     draw();
 }
 
-// What is chosen stays in the list when the filter would hide it.
 Devils Screen::listed() {
-    std::vector<DevilRef> entries = lesson ? std::vector<DevilRef>() : stock->itemEntries();
+    std::vector<DevilRef> items = lesson ? std::vector<DevilRef>() : stock->itemEntries();
     const int upward = model.choices.get().ascend ? 1 : -1;
-    std::ranges::stable_sort(entries, {}, [=](const DevilRef& entry) { return upward * entry->rarity; });
-
-    std::vector<DevilRef> chosen = selection.devils(), devils = Devils(model.Devils()).entries();
-    if (selection.base) chosen.insert(chosen.begin(), selection.base);
+    std::ranges::stable_sort(items, {}, [=](const DevilRef& entry) { return upward * entry->rarity; });
+    std::vector<DevilRef> devils = Devils(model.Devils()).entries();
     arrange(devils);
-    for (const DevilRef& devil : chosen)
-        if (std::ranges::find(devils, devil) == devils.end()) entries.push_back(devil);
-    entries.insert(entries.end(), devils.begin(), devils.end());
-    return Devils(std::move(entries));
+    return selection.listedWith(std::move(items), std::move(devils));
 }
 
 void Screen::dress(Icon& icon) {
@@ -143,17 +122,12 @@ Routine Screen::addOfSameOrigin(DevilRef devil) {
     if (answer == 1) addMaterial(devil);
 }
 
-void Screen::setHint(const std::string& key) {
-    if (std::exchange(hintKey_, key) == key) return;
-    if (hint_) hint_->Close();
-    hint_ = Infobar::InfoBarView::Create(GetText(key), &parts_->node());
+engine::Action<const Devil::SkillRef&> Screen::showsSkill() {
+    return [this](const Devil::SkillRef& skill) { add("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{skill}); };
 }
 
 void Screen::pressOk() {
-    if (const Refusal refusal = refuseOk()) {
-        if (!refusal->empty()) Common::UI::FlyText::View::Add(GetText(*refusal));
-        return;
-    }
+    if (tellRefusal(refuseOk())) return;
     operation_ = operation();
     operation_->feature = &feature_;
     operation_->selection = selection;

@@ -1,16 +1,11 @@
 #pragma once
 
 #include "game/features/devillist/ListScreen.h"
+#include "game/features/growth/AltarScreen.h"
 #include "game/features/growth/Operation.h"
 #include "game/features/growth/widgets.h"
 
-namespace Ashgrove::Game::Infobar {
-class InfoBarView;
-}
-
 namespace Ashgrove::Game::Growth {
-
-class Stage;
 
 // What the view of a growth screen has. Its own derives from this, and leaves out by `without` what it doesn't have.
 class View : public engine::Component {
@@ -39,18 +34,16 @@ public:
 //         refuseBase, refuseOk, draw, operation
 //     };
 //     void list(Catalogue& all) { all.screen<Control>("Awaken"); Growth::listSteps(all, feature); }
-class Screen : public DevilList::ListScreen {
+class Screen : public AltarScreen<DevilList::ListScreen> {
 protected:
     static constexpr int noItems = -1;
 
     Screen(const Feature& feature, const std::string& identifier);
 
-    // Asks the server and hands the reply to take. With no the player goes back.
-    virtual Task<bool> fetch() = 0;
-    // The reply's tutorial becomes the lesson if it has this id.
+    // For fetch. The reply's tutorial becomes the lesson if it has this id.
     void take(const Http::Devil::StockResponse& reply, int itemType, int lessonId);
     static void takeMoney(const Http::Growth::PricedResponse& reply);
-    // Also where the frame is set, and the handlers of what is the screen's own.
+    // Also where it is furnished, and where the handlers of what is the screen's own are set.
     virtual Ref<View> createView() = 0;
 
     // The rules. A base without slots is replaced by a tap on another devil, which refuseBase is then asked about.
@@ -71,7 +64,7 @@ protected:
     void refresh();
     virtual void setBase(const DevilRef& base);  // empties the slots; none clears all
     virtual void addMaterial(const DevilRef& material);
-    void setHint(const std::string& key);  // in the bar below the list
+    engine::Action<const Devil::SkillRef&> showsSkill();  // a handler that opens its details
     void pressOk();
     // A part in which the player taps 0 for the first devil as the base, 1 for the second as a material, and 3 for OK.
     Routine explainChoosing(int part, Tutorial::Target third);
@@ -80,26 +73,21 @@ protected:
     void dress(Icon& icon) override;
     void tapped(const DevilRef& entry) override;
     Devils listed() override;
-    void show() override;
+    void appear() override;
 
     Selection selection;
-    std::shared_ptr<Stock> stock;  // none when the server has refused
+    std::shared_ptr<Stock> stock;
     Tutorial::Lesson lesson;
 
 private:
-    Task<bool> load() final;
-    void open() final;
-    Routine begin() final;
+    Ref<Node> build() final;
     void resume() final;
 
     void release(size_t slot);
     Routine addOfSameOrigin(DevilRef devil);
 
     const Feature& feature_;
-    Ref<Stage> stage_;
     Ref<View> parts_;
-    Ref<Infobar::InfoBarView> hint_;
-    std::string hintKey_;
     OperationRef operation_;
 };
 

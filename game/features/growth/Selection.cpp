@@ -48,6 +48,15 @@ std::vector<DevilRef> Selection::materials() const {
     return all;
 }
 
+Devils Selection::listedWith(std::vector<DevilRef> items, std::vector<DevilRef> others) const {
+    std::vector<DevilRef> chosen = devils();
+    if (base) chosen.insert(chosen.begin(), base);
+    for (const DevilRef& devil : chosen)
+        if (std::ranges::find(others, devil) == others.end()) items.push_back(devil);
+    items.insert(items.end(), std::move_iterator(others.begin()), std::move_iterator(others.end()));
+    return Devils(std::move(items));
+}
+
 Http::Growth::Feeding Selection::feeding(bool withZeros) const {
     Http::Growth::Feeding fields;
     fields.base_devil = base->uniq;

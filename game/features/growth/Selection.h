@@ -34,6 +34,8 @@ struct Selection {
 
     std::vector<DevilRef> devils() const;     // in the order of their slots
     std::vector<DevilRef> materials() const;  // those, and then the pieces, item by item
+    // The list to choose from: the items, what is chosen but not among these devils, and then those.
+    Devils listedWith(std::vector<DevilRef> items, std::vector<DevilRef> others) const;
     // As it is sent; with zeros, the devils are followed by one for each other slot.
     Http::Growth::Feeding feeding(bool withZeros = false) const;
 };

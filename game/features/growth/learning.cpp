@@ -93,6 +93,10 @@ Refusal refuseSlot(const Carriers& carriers, const SCDevil& base, const Devil::S
     return refuseInherit(slot) ? refuseRankUp(carriers, base, slot) : Refusal();
 }
 
+Refusal refuseSkill(const SCDevil& base, const Skill& skill) {
+    return base.spt < skill.cap_pt ? "learn_pnt_not_enough" : Refusal();
+}
+
 Refusal refuseBase(const Duties& duties, const SCDevil& entry) {
     return refusalIfAny(duties.refusal(entry, "learn_because_", {Duty::Dungeon}));
 }

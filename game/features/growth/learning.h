@@ -38,6 +38,7 @@ Refusal refuseInherit(const Devil::SkillSlot& slot);
 Refusal refuseRankUp(const Carriers& carriers, const SCDevil& base, const Devil::SkillSlot& slot);
 // Why neither can be done.
 Refusal refuseSlot(const Carriers& carriers, const SCDevil& base, const Devil::SkillSlot& slot);
+Refusal refuseSkill(const SCDevil& base, const Skill& skill);  // to inherit
 Refusal refuseBase(const Duties& duties, const SCDevil& entry);
 Refusal refuseMaterial(const Duties& duties, const SCDevil& entry, int pointsLeft);
 

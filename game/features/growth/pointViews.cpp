@@ -1,7 +1,7 @@
 #include "game/features/growth/pointViews.h"
 
-#include "game/common/context/prizes.h"
 #include "game/features/growth/skillPoints.h"
+#include "game/features/growth/widgets.h"
 
 namespace Ashgrove::Game::Growth {
 
@@ -14,8 +14,7 @@ void PointsView::Show(int before, std::optional<int> after) {
 }
 
 void showOwnPoints(Devil::IconSBtnView& icon) {
-    icon.SetSkillPointText(Common::Context::ItemToLocalizeIconTag(SkillPoints::ITEM_LEARN_SKILL_POINT) +
-                           std::to_string(icon.Devil()->spt));
+    icon.SetSkillPointText(amountOf(SkillPoints::ITEM_LEARN_SKILL_POINT, icon.Devil()->spt));
 }
 
 }  // namespace Ashgrove::Game::Growth

@@ -3,13 +3,20 @@
 #include "engine/animation/waits.h"
 #include "framework/art/MaterialChanger.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/prizes.h"
 #include "game/features/devil/IconSBtnView.h"
 #include "game/features/facility/CharaView.h"
 #include "game/features/growth/Stage.h"
+#include "game/features/growth/widgets.h"
 #include "game/features/playerinfo/ResourceView.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
 
 namespace Ashgrove::Game::Growth {
+
+engine::Action<const Devil::SkillRef&> StepView::showsSkill() {
+    return [this](const Devil::SkillRef& skill) {
+        addScene("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{skill});
+    };
+}
 
 void ConfirmView::Setup(const Facility::Serif::Data& line) {
     btnYes->onClick.add([this] { onClickYes(); });
@@ -18,9 +25,8 @@ void ConfirmView::Setup(const Facility::Serif::Data& line) {
     Facility::CharaView::Create(charaRoot, {.chara = CharacterName, .line = line, .textBox = false});
 }
 
-void ConfirmView::Clear(bool isBlocked) {
+void ConfirmView::Clear() {
     for (const auto& part : content->children()) part->destroy();
-    SetBlocked(isBlocked);
 }
 
 void ConfirmView::SetBlocked(bool isBlocked) { grey->setEnabled(isBlocked); }
@@ -54,8 +60,7 @@ void ConfirmView::showMaterials(const Selection& selection, const Duties& duties
 }
 
 void ConfirmView::showMaterials(const Selection& selection, const Duties& duties, int currency, int cost) {
-    showMaterials(selection, duties, GetText("buildup_cost"),
-                  Common::Context::ItemToLocalizeIconTag(currency) + std::to_string(cost));
+    showMaterials(selection, duties, GetText("buildup_cost"), amountOf(currency, cost));
     if (!purse_) purse_ = &PlayerInfo::ResourceView::CreateSingle(PlayerInfo::ResourceType::Gold, &node())->node();
 }
 

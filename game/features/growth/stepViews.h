@@ -4,6 +4,7 @@
 #include "framework/scene/Attribute.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/ui/parts.h"
+#include "game/features/devil/skills.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/growth/Selection.h"
 
@@ -23,6 +24,8 @@ public:
     }
     // Lays a pop-up over the scene, such as "ItemSimple".
     engine::Action<const std::string&, const ZORNFW::Scene::Handover&> addScene;
+    // A handler that does so with a skill's details.
+    engine::Action<const Devil::SkillRef&> showsSkill();
 
 protected:
     Ref<Node> content;
@@ -37,7 +40,7 @@ public:
     engine::Action<const DevilRef&> onLongPress;  // shows that devil's details
 
     void Setup(const Facility::Serif::Data& line);
-    void Clear(bool isBlocked);
+    void Clear();
     void SetBlocked(bool isBlocked);  // yes is grey, and can still be pressed to hear why
     void SetWords(const std::string& question, const std::string& yes);
     void setContentHeight(float height);

@@ -4,6 +4,7 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/context/master.h"
 #include "game/common/context/prizes.h"
+#include "game/common/ui/flytext/View.h"
 
 namespace Ashgrove::Game::Growth {
 namespace {
@@ -19,6 +20,19 @@ std::string gainText(int gain, NoGain noGain) {
 }
 
 }  // namespace
+
+bool tellRefusal(const Refusal& refusal) {
+    if (refusal && !refusal->empty()) Common::UI::FlyText::View::Add(GetText(*refusal));
+    return refusal.has_value();
+}
+
+std::string amountOf(int item, int amount) {
+    return Common::Context::ItemToLocalizeIconTag(item) + std::to_string(amount);
+}
+
+void showAmount(const Ref<engine::Text>& text, int item, int amount) {
+    ZORNFW::uGUI::TextManager::SetTextRaw(text, amountOf(item, amount));
+}
 
 void BasePanel::created() {
     base_devil_ev->onClick.add([this] { onPress(); });
@@ -67,9 +81,7 @@ void OkButton::SetReady(bool isReady) {
     txtLabel->setText(GetText("buildup_decide"));
 }
 
-void OkButton::SetCost(int currency, int cost) {
-    SetValue(Common::Context::ItemToLocalizeIconTag(currency) + std::to_string(cost));
-}
+void OkButton::SetCost(int currency, int cost) { SetValue(amountOf(currency, cost)); }
 
 void OkButton::SetValue(const std::string& text) { ZORNFW::uGUI::TextManager::SetTextRaw(txtValue, text); }
 

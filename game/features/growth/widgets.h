@@ -8,6 +8,13 @@
 // What the growth screens are made of. Their templates are in Prefabs/Buildup.
 namespace Ashgrove::Game::Growth {
 
+// Lets the player read why not, if there is a reason; says whether there is.
+bool tellRefusal(const Refusal& refusal);
+
+// An item's icon with a number behind it.
+std::string amountOf(int item, int amount);
+void showAmount(const Ref<engine::Text>& text, int item, int amount);
+
 // "base_panel", 624 by 310: the chosen devil's picture at the left, and its race, name and stars at the top. The 400 by
 // 210 at the bottom right are the screen's own.
 class BasePanel : public engine::Component {
@@ -83,8 +90,6 @@ private:
 // "stats", 560 by 200: HP, attacks and defences at the left and five gauges at the right, with what each has gained.
 class Stats : public engine::Component {
 public:
-    using NoGain = Growth::NoGain;
-
     // The numbers at the left as they were, those of the gauges as they are now; no gains, and empty gauges.
     void ShowBefore(const SCDevil& before, const SCDevil& after);
     void ShowGauges(const SCDevil& devil, float share = 1) { gauges->Fill(devil, share); }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "game/features/frame/Screen.h"
-#include "game/features/growth/stepViews.h"
+#include "game/features/growth/Confirm.h"
 #include "game/features/magatama/Model.h"
 #include "game/features/magatama/StoneGrid.h"
 
@@ -14,15 +13,9 @@ struct Errand {
     bool isDone = false;
 };
 
-// The guide asks once more before anything is done to a stone.
-class Confirm : public Frame::Screen {
+// Before anything is done to a stone.
+class Confirm : public Growth::Confirm {
 protected:
-    // Fills the view, and ends with present.
-    virtual void describe() = 0;
-    // The key of what speaks against yes, if anything does.
-    virtual Growth::Refusal refusal() const { return {}; }
-    virtual Routine carryOut() = 0;
-
     Errand& errand() const { return *argument<Errand>(); }
     Model& model() const { return *errand().model; }
     const StoneRef& stone() const { return errand().stones.front(); }
@@ -35,11 +28,6 @@ protected:
 
     // After a refusal that leaves open what the player has.
     void giveUp() { change("Facility", Sys::Scene::Attribute::NoReturn()); }
-
-    Ref<Growth::ConfirmView> view;
-
-private:
-    void open() final;
 };
 
 }  // namespace Ashgrove::Game::Magatama

@@ -1,26 +1,20 @@
 #include "game/features/magatama/Screen.h"
 
-#include "framework/scene/Manager.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/magatama/Confirm.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
 
 namespace Ashgrove::Game::Magatama {
 
-Task<bool> Screen::load() {
+Task<bool> Screen::fetch() {
     auto reply = givenReply();
     if (!reply) reply = co_await ask(Http::Magatama::MagatamaRequest::Create());
-    if (!reply) co_return ZORNFW::Scene::Manager::IsBackScene();
-    model = std::make_shared<Model>(reply);
-    stage_ = co_await Growth::Stage::load(&node());
-    co_return true;
+    if (reply) model = std::make_shared<Model>(reply);
+    co_return bool(reply);
 }
 
-void Screen::open() {
-    if (!model) return;
-    stage_->enter();
+Ref<Node> Screen::build() {
     parts_ = createView();
-    hint_ = Infobar::InfoBarView::Create(GetText(hint()), &parts_->node());
     parts_->magaSortBtn->onClickFilter = [this] { act(chooseOrder()); };
     parts_->maga_dlg->onClickEnhance = [this](const StoneRef& stone) { offer("Magatama.Enhance", {stone}); };
     parts_->maga_dlg->onClickSell = [this](const StoneRef& stone) { offer("Magatama.Sell", {stone}); };
@@ -38,22 +32,23 @@ void Screen::open() {
         keepsChoice_ = true;
         add("MagatamaSimple", Scenes::MagatamaSimple::Argument{stone});
     };
+    return &parts_->node();
 }
 
-void Screen::show() {
-    if (!model || std::exchange(keepsChoice_, false)) return;
+void Screen::appear() {
+    if (std::exchange(keepsChoice_, false)) return;
     reset();
     relist(false);
 }
 
-Routine Screen::begin() {
-    if (!model) co_return close();
+void Screen::start() {
+    setHint(hint());
     if (model->lesson) act(followLesson());
 }
 
 void Screen::hide() {
     if (!model) return;
-    if (hint_) std::exchange(hint_, {})->Close();
+    setHint("");
     if (!listedPart) listedPart = allParts;
     if (const auto& seen = model->GetUsedMaga(); !seen.empty())
         Connect::Request(Http::Magatama::MagatamaCheckedRequest::Create(Http::Array<int64_t>(seen)),

@@ -1,8 +1,6 @@
 #pragma once
 
-#include "game/features/frame/Screen.h"
-#include "game/features/growth/Stage.h"
-#include "game/features/infobar/InfoBarView.h"
+#include "game/features/growth/AltarScreen.h"
 #include "game/features/magatama/Model.h"
 #include "game/features/magatama/StoneCard.h"
 #include "game/features/magatama/StoneGrid.h"
@@ -19,11 +17,11 @@ public:
     FIELDS(grid, magaSortBtn, maga_dlg)
 };
 
-// A screen on which the player chooses among their loose stones, part by part. Loading, the stage, sorting, new marks,
+// A screen on which the player chooses among their loose stones, part by part. Sorting, new marks,
 // and the ways to enhancing, selling and a stone's details are taken care of.
-class Screen : public Frame::Screen {
+class Screen : public Growth::AltarScreen<Frame::Screen> {
 protected:
-    // Also where the frame is set, and the handlers of what is the screen's own.
+    // Also where it is furnished, and where the handlers of what is the screen's own are set.
     virtual Ref<View> createView() = 0;
     virtual const char* hint() const = 0;  // a key
     virtual std::shared_ptr<MagatamaResponse> givenReply() const { return {}; }
@@ -35,7 +33,6 @@ protected:
     virtual bool allowsLongPress() const { return true; }
     // The tutorial, which is over when this ends.
     virtual Routine explain() { return Tutorial::teach(model->lesson); }
-    virtual void close() { leave(); }
 
     void list(int part);
     void refresh();
@@ -49,19 +46,17 @@ protected:
     std::vector<int64_t> selected;
 
 private:
-    Task<bool> load() final;
-    void open() final;
-    Routine begin() final;
-    void show() final;
+    Task<bool> fetch() final;
+    Ref<Node> build() final;
+    void appear() final;
+    void start() final;
     void hide() final;
 
     void relist(bool fromTop);
     Routine chooseOrder();
     Routine followLesson();
 
-    Ref<Growth::Stage> stage_;
     Ref<View> parts_;
-    Ref<Infobar::InfoBarView> hint_;
     bool keepsChoice_ = false;  // over the scene that lies on it
 };
 

@@ -1,10 +1,7 @@
 #include "game/scenes/Awaken/Control.h"
 
 #include "game/common/sys/sound/se/Player.h"
-#include "game/features/growth/Stage.h"
-#include "game/features/growth/stepViews.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/ItemSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Awaken {
@@ -37,8 +34,9 @@ private:
     }
 
     Task<bool> send() override {
-        const auto reply = co_await ask(Http::Awaken::AwakenExecRequest::Create(before.uniq, int(useScroll_)));
-        if (!reply || !grow(reply->result_devil)) co_return false;
+        const auto reply =
+            co_await ask(Http::Awaken::AwakenExecRequest::Create(before.uniq, int(useScroll_)), {.indicator = false});
+        if (!co_await grow(reply)) co_return false;
         for (const SCPrize& item : Rules::priceOf(before, useScroll_)) Purse::SubAwakeItem(item.id, item.num);
         co_return true;
     }
@@ -46,9 +44,7 @@ private:
     Routine present(Ref<Growth::ResultView> view) override {
         const auto result = view->fill<ResultPanel>("Prefabs/Awaken/awaken_result_ui");
         result->Setup(before, *after);
-        result->onClickSkill = [view](const Game::Devil::SkillRef& skill) {
-            view->addScene("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-        };
+        result->onClickSkill = view->showsSkill();
         explained = {result->skillItemRoot, result->stats->gauges};
         Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BUP_AWAKEN_SKILL_OPEN);
         co_await view->entry();
@@ -81,10 +77,8 @@ Ref<Growth::View> Control::createView() {
     view_->scrollIcon->Setup(Rules::scroll(), {.numDisp = false});
     view_->scrollIcon->onClick = [this](const SCPrize&) { payWith(true); };
     view_->scrollIcon->onLongPress = view_->onClickItem;
-    view_->skillView->onClickSkill = [this](const Game::Devil::SkillRef& skill) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-    };
-    frame({.music = Growth::music, .title = "buildup_btn_2", .banner = "awaken_info_msg", .back = true});
+    view_->skillView->onClickSkill = showsSkill();
+    furnish({.title = "buildup_btn_2", .banner = "awaken_info_msg"});
     return view_;
 }
 

@@ -14,6 +14,7 @@ inline constexpr Game::Growth::Feature feature{.scene = "Awaken",
                                                .resultBanner = "awaken_result_msg",
                                                .line = Game::Facility::Serif::DevilAwaken,
                                                .show = Game::Growth::View3D::Mode::Awaken,
+                                               .needsModel = false,
                                                .confirmPart = 3,
                                                .resultPart = 4};
 

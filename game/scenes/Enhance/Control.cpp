@@ -1,9 +1,7 @@
 #include "game/scenes/Enhance/Control.h"
 
 #include "engine/world/waits.h"
-#include "game/features/growth/Stage.h"
 #include "game/features/growth/enhancing.h"
-#include "game/features/growth/stepViews.h"
 #include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Enhance {
@@ -12,22 +10,15 @@ namespace {
 namespace Growth = Game::Growth;
 namespace Rules = Growth::Enhancing;
 
-class Enhancement : public Growth::Operation {
+class Enhancement : public Growth::PaidOperation {
 public:
-    Enhancement(int currency, int cost) : currency_(currency), cost_(cost) {}
+    using PaidOperation::PaidOperation;
 
 private:
-    void describe(Growth::ConfirmView& view) override {
-        view.showMaterials(selection, stock->duties, currency_, cost_);
-    }
-
     Task<bool> send() override {
-        const auto [base, devils, items, numbers] = selection.feeding(true);
-        const auto reply = co_await ask(Http::Enhance::EnhanceExecRequest::Create(base, devils, items, numbers));
-        if (!reply) co_return false;
-        Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Gold, reply->money);
-        isGreat = reply->success;
-        co_return grow(reply->result_devil);
+        const auto reply = co_await feed<Http::Enhance::EnhanceExecRequest>(true);
+        isGreat = reply && reply->success;
+        co_return co_await grow(reply);
     }
 
     Routine present(Ref<Growth::ResultView> view) override {
@@ -35,12 +26,10 @@ private:
         result->Setup(before, *after);
         co_await view->entry();
         view->announce(isGreat ? "enhance_great_success" : "enhance_complete", isGreat);
-        result->stats->ShowGains(before, *after, Growth::Stats::NoGain::Plus);
+        result->stats->ShowGains(before, *after, Growth::NoGain::Plus);
         if (!view->isHurried()) co_await engine::seconds(0.5f);
         co_await result->countUp(before, *after, [view] { return view->isHurried(); });
     }
-
-    int currency_, cost_;
 };
 
 }  // namespace
@@ -59,7 +48,7 @@ Ref<Growth::View> Control::createView() {
         Rules::pickMaterials(*terms_, *stock, listed(), selection);
         refresh();
     });
-    frame({.music = Growth::music, .title = "buildup_btn_1", .back = true, .resources = Resources::Single});
+    furnish({.title = "buildup_btn_1", .resources = Resources::Single});
     return view_;
 }
 

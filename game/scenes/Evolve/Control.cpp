@@ -1,8 +1,6 @@
 #include "game/scenes/Evolve/Control.h"
 
-#include "game/features/growth/Stage.h"
 #include "game/features/growth/evolving.h"
-#include "game/features/growth/stepViews.h"
 #include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Evolve {
@@ -11,22 +9,20 @@ namespace {
 namespace Growth = Game::Growth;
 namespace Rules = Growth::Evolving;
 
-class Evolution : public Growth::Operation {
+class Evolution : public Growth::PaidOperation {
 public:
-    Evolution(int currency, int cost) : currency_(currency), cost_(cost) {}
+    using PaidOperation::PaidOperation;
 
 private:
     void describe(Growth::ConfirmView& view) override {
-        view.showMaterials(selection, stock->duties, currency_, cost_);
-        view.btnYes->setInteractable(Game::PlayerInfo::Model::Macca() >= cost_);
+        PaidOperation::describe(view);
+        view.btnYes->setInteractable(Game::PlayerInfo::Model::Macca() >= cost);
     }
 
     Task<bool> send() override {
-        const auto [base, devils, items, numbers] = selection.feeding();
-        const auto reply = co_await ask(Http::Evolve::EvolveExecRequest::Create(base, devils, items, numbers));
-        if (!reply) co_return false;
-        Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Gold, reply->money);
-        co_return grow(reply->result_devil);
+        const auto reply = co_await feed<Http::Evolve::EvolveExecRequest>();
+        if (reply) card_ = reply->limited_bonus;
+        co_return co_await grow(reply);
     }
 
     Routine present(Ref<Growth::ResultView> view) override {
@@ -39,7 +35,12 @@ private:
         result->stats->ShowGains(before, *after, Growth::NoGain::Blank);
     }
 
-    int currency_, cost_;
+    std::pair<std::string, Handover> sequel() const override {
+        if (!card_) return {};
+        return {"Evolve.EvolveLimitedBonus", card_};
+    }
+
+    std::shared_ptr<Http::LoginBonus::SCLoginBonusLimited> card_;
 };
 
 }  // namespace
@@ -54,7 +55,7 @@ Task<bool> Control::fetch() {
 
 Ref<Growth::View> Control::createView() {
     view_ = create<View>("Prefabs/Evolve/evolve_ui");
-    frame({.music = Growth::music, .title = "buildup_btn_4", .back = true, .resources = Resources::Single});
+    furnish({.title = "buildup_btn_4", .resources = Resources::Single});
     return view_;
 }
 

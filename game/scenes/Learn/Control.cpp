@@ -3,13 +3,9 @@
 #include "engine/base/numbers.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/common/ui/flytext/View.h"
 #include "game/features/devillist/order.h"
-#include "game/features/growth/Stage.h"
-#include "game/features/growth/stepViews.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/learn/messages.h"
-#include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Learn/Argument.h"
 
 namespace Ashgrove::Scenes::Learn {
@@ -40,15 +36,13 @@ private:
         panel->Setup(selection.slots[0], before.skl[slot_], skill_);
         panel->points->Show(before.spt, pointsLeft_);
         panel->onLongPressItem = view.onLongPress;
-        panel->onSkill = [addScene = view.addScene](const SkillRef& skill) {
-            addScene("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-        };
+        panel->onSkill = view.showsSkill();
     }
 
     Task<bool> send() override {
         const auto reply = co_await ask(
             Http::Learn::LearnExecRequest::Create(before.uniq, selection.slots[0]->uniq, int(slot_) + 1, skill_->id));
-        co_return reply&& grow(reply->result_devil);
+        co_return co_await grow(reply);
     }
 
     Routine present(Ref<Growth::ResultView> view) override {
@@ -78,14 +72,12 @@ Task<bool> Control::fetch() {
 Ref<Growth::View> Control::createView() {
     view_ = create<View>("Prefabs/Learn/learn_ui");
     view_->onSlot = [this](size_t place) { openMenu(place); };
-    view_->onLongPressSkill = [this](const SkillRef& skill) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-    };
+    view_->onLongPressSkill = showsSkill();
     view_->menu->onInherit = [this] { choose(menuSlot_); };
     view_->menu->onLvUp = [this] { choose(menuSlot_, FindDevilSkill(slotAt(menuSlot_).skill->id)); };
     view_->skills_list->onClick = [this](const Skill& skill) { chooseNewSkill(skill); };
     view_->skills_list->onLongPress = [this](const Skill& skill) { view_->onLongPressSkill(atLevel(skill, 0)); };
-    frame({.music = Growth::music, .title = "buildup_learn_btn_name", .back = true});
+    furnish({.title = "buildup_learn_btn_name"});
     return view_;
 }
 
@@ -132,8 +124,7 @@ void Control::setBase(const DevilRef& base) {
 
 void Control::openMenu(size_t place) {
     const SkillSlot slot = slotAt(place);
-    if (const Refusal refusal = Rules::refuseSlot(carriers_, *selection.base, slot))
-        return Common::UI::FlyText::View::Add(GetText(*refusal));
+    if (Growth::tellRefusal(Rules::refuseSlot(carriers_, *selection.base, slot))) return;
     menuSlot_ = place;
     view_->menu->Open(view_->skills[place].card->node(), Rules::refuseInherit(slot),
                       Rules::refuseRankUp(carriers_, *selection.base, slot));
@@ -147,7 +138,7 @@ void Control::choose(std::optional<size_t> place, Skill skill) {
 }
 
 void Control::chooseNewSkill(const Skill& skill) {
-    if (selection.base->spt < skill->cap_pt) return Common::UI::FlyText::View::Add(GetText("learn_pnt_not_enough"));
+    if (Growth::tellRefusal(Rules::refuseSkill(*selection.base, *skill))) return;
     choose(slot_, skill);
 }
 
@@ -166,9 +157,9 @@ void Control::back() {
 
 // What is seen
 
-void Control::show() {
+void Control::appear() {
     carriers_ = Rules::Carriers(Box::OrgDevils().entries());
-    Screen::show();
+    Screen::appear();
 }
 
 Game::Devils Control::listed() {

@@ -41,7 +41,7 @@ private:
     Game::Growth::OperationRef operation() override;
     Routine explain() override;
 
-    void show() override;
+    void appear() override;
     void back() override;
     void setBase(const DevilRef& base) override;
     void addMaterial(const DevilRef& material) override;

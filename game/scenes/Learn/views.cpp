@@ -1,7 +1,6 @@
 #include "game/scenes/Learn/views.h"
 
 #include "game/common/context/master.h"
-#include "game/common/ui/flytext/View.h"
 
 namespace Ashgrove::Scenes::Learn {
 
@@ -23,7 +22,7 @@ void SkillMenuView::Open(const Node& slot, Refusal inherit, Refusal rankUp) {
 }
 
 void SkillMenuView::press(const Refusal& refusal, const engine::Action<>& action) {
-    if (refusal) return Common::UI::FlyText::View::Add(GetText(*refusal));
+    if (Game::Growth::tellRefusal(refusal)) return;
     Close();
     action();
 }

@@ -4,10 +4,7 @@
 #include "framework/scene/Manager.h"
 #include "game/common/context/prizes.h"
 #include "game/common/sys/scene/Manager.h"
-#include "game/features/growth/Stage.h"
-#include "game/features/growth/stepViews.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/SkillPoint/Result.h"
 
 namespace Ashgrove::Scenes::SkillPoint {
@@ -37,11 +34,7 @@ private:
                            pointIcon() + GetText("learn_from_to", before.spt, promised_));
     }
 
-    Task<bool> send() override {
-        const auto [base, devils, items, numbers] = selection.feeding();
-        const auto reply = co_await ask(Http::Learn::LearnPointGetExecRequest::Create(base, devils, items, numbers));
-        co_return reply&& grow(reply->result_devil);
-    }
+    Task<bool> send() override { co_return co_await grow(co_await feed<Http::Learn::LearnPointGetExecRequest>()); }
 
     Routine present(Ref<Growth::ResultView> view) override {
         view->fill<ResultPanel>("Prefabs/SkillPoint/skill_point_result_ui")->Setup(before.spt, after->spt);
@@ -67,10 +60,8 @@ Task<bool> Control::fetch() {
 
 Ref<Growth::View> Control::createView() {
     view_ = create<View>("Prefabs/SkillPoint/learn_point_ui");
-    view_->skillView->onClickSkill = [this](const Game::Devil::SkillRef& skill) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-    };
-    frame({.music = Growth::music, .title = "buildup_point_btn_name", .banner = "learn_point_info_msg", .back = true});
+    view_->skillView->onClickSkill = showsSkill();
+    furnish({.title = "buildup_point_btn_name", .banner = "learn_point_info_msg"});
     return view_;
 }
 

@@ -1,4 +1,5 @@
 #include "game/common/context/master.h"
+#include "game/features/growth/Stage.h"
 #include "game/features/growth/awakening.h"
 #include "tests/play/growth/GrowthJourney.h"
 
@@ -17,9 +18,8 @@ TEST_F(GrowthJourney, AwakensWithItemsAsThePreviewPromised) {
     ASSERT_FALSE(opened.empty());
     const auto item = Awakening::priceOf(*devil, false).front();
     const int held = own->items[item.id];
-    begin("Buildup");
-    player().tap("way_1");
-    reach("Awaken");
+    walkToHub();
+    choose("way_1", "Awaken");
     picture("awaken_empty");
     expectRefusal("btnAwaken", "awaken_select_base");
     player().tap(iconOf(devil));
@@ -57,6 +57,7 @@ TEST_F(GrowthJourney, AwakensWithItemsAsThePreviewPromised) {
     EXPECT_EQ(own->items[item.id], held - item.num);
     EXPECT_EQ(Ashgrove::Game::PlayerInfo::Model::GetAwakeItem(item.id), held - item.num);
     EXPECT_EQ(own->items[Awakening::scroll().id], 2);
+    walkHome();
 }
 
 TEST_F(GrowthJourney, AScrollStandsInForMissingItemsOnceTheServerAgrees) {
@@ -64,9 +65,9 @@ TEST_F(GrowthJourney, AScrollStandsInForMissingItemsOnceTheServerAgrees) {
     size = {720, 1560};
     const auto first = give(103), second = give(103);
     const int scroll = Awakening::scroll().id;
-    own->items[Awakening::priceOf(*first, false).front().id] = 0;
-    own->items[scroll] = 1;
-    begin("Awaken");
+    own->items = {{scroll, 1}};
+    begin("ItemList");
+    choose(text("item_list_move_text"), "Awaken");
     player().tap(iconOf(first));
     picture("awaken_lacking");
     expectRefusal("btnAwaken", "awaken_ng");
@@ -91,6 +92,8 @@ TEST_F(GrowthJourney, AScrollStandsInForMissingItemsOnceTheServerAgrees) {
     EXPECT_TRUE(GameServer::findDevil(*own, first->uniq)->is_awk);
     player().tap(iconOf(second));
     expectRefusal("btnAwakenItem", "awaken_no_secret_item");
+    choose("btn_back", "ItemList");
+    EXPECT_FALSE(Ashgrove::Game::Growth::Stage::view());
 }
 
 }  // namespace

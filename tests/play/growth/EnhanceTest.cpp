@@ -9,7 +9,8 @@ TEST_F(GrowthJourney, FeedsADevilWithAnotherAndAPiece) {
     const auto base = give(102, 3), twin = give(102), strong = give(101, 20);
     const int macca = own->macca, pieces = own->items[22100];
     game.luck = 1;
-    begin("Enhance");
+    walkToHub();
+    choose("way_0", "Enhance");
     picture("enhance_empty");
     expectRefusal(iconOf(strong), "enhance_because_level_max");
     expectRefusal("okBtn", "enhance_select_base");
@@ -45,13 +46,14 @@ TEST_F(GrowthJourney, FeedsADevilWithAnotherAndAPiece) {
     EXPECT_EQ(own->items[22100], pieces - 1);
     EXPECT_EQ(own->macca, macca - 3 * 3 * 10);
     EXPECT_EQ(Ashgrove::Game::PlayerInfo::Model::Macca(), own->macca);
+    walkHome();
 }
 
 TEST_F(GrowthJourney, ARefusedEnhancementLeavesTheChoiceAsItWas) {
     const auto base = give(102);
     begin("Enhance");
     player().tap(iconOf(base));
-    player().tap("autoBtn");
+    player().tap("item_22100");
     player().tap("okBtn");
     reach("Enhance.Confirm");
     server.expect({.url = "EnhanceExec.do", .refusal = GameServer::Refusal{11001, "だめです。"}});
@@ -59,10 +61,86 @@ TEST_F(GrowthJourney, ARefusedEnhancementLeavesTheChoiceAsItWas) {
     player().find("だめです。");
     player().tap("閉じる");
     reach("Enhance.Confirm");
+    server.expect({.url = "EnhanceExec.do", .text = "{}"});
+    player().tap("btnYes");
+    player().tap("閉じる");
+    reach("Enhance.Confirm");
+    EXPECT_GT(Ashgrove::Game::PlayerInfo::Model::Macca(), 0) << "a reply without the devil has emptied the purse";
     player().tap("btnYes");
     player().tap("btnSkip");
     reach("Enhance.EnhanceResult");
     EXPECT_GT(GameServer::findDevil(*own, base->uniq)->lv, 1);
+}
+
+TEST_F(GrowthJourney, ASecondYesWhileTheServerIsSlowSpendsNothingMore) {
+    language = "zh";
+    size = {720, 1560};
+    const auto base = give(109);
+    begin("Enhance");
+    player().tap(iconOf(base));
+    player().tap("autoBtn");
+    picture("enhance_chosen");
+    choose("okBtn", "Enhance.Confirm");
+    server.expect({.url = "EnhanceExec.do", .delay = 0.5});
+    const auto yes = player().find("btnYes");
+    const glm::vec2 place = yes->above<engine::Canvas>()->toScreen(yes->toWorld({0, 20, 0}));
+    player().waitUntil([&] { return player().touch(place), player().lift(), phone->scene() == "Enhance.DoEnhance"; });
+    player().find("btn_next");
+    picture("enhance_result");
+    choose("btn_next", "Enhance");
+    EXPECT_EQ(server.count("EnhanceExec.do"), 1);
+}
+
+TEST_F(GrowthJourney, WhatIsChosenOutlastsTheFilterAndFollowsItsLock) {
+    const auto base = give(109), material = give(104);
+    const auto switchLock = [&](const std::string& icon, const std::string& scene) {
+        const bool wasLocked = material->is_lck;
+        holdFor(icon, "Fusion.Devil");
+        player().tap("btnLock");
+        player().waitUntil([&] { return material->is_lck != wasLocked && engine::HttpExchange::count() == 0; });
+        player().wait(0.5f);
+        player().back();
+        reach(scene);
+    };
+    material->is_lck = true;
+    begin("Enhance");
+    player().tap(iconOf(base));
+    expectRefusal(iconOf(material), "enhance_because_lock");
+    switchLock(iconOf(material), "Enhance");
+    player().tap(iconOf(material));
+
+    choose("btnSort", "SortFilter");
+    player().tap(text("devil_filter_other"));
+    player().tap(text("devil_arche_con"));
+    choose("btnOk", "Enhance");
+    player().find(iconOf(base));
+    player().find(iconOf(material));
+    choose("okBtn", "Enhance.Confirm");
+    switchLock("btnRoot[0]", "Enhance.Confirm");
+    expectRefusal("btnYes", "enhance_confirm_because_lock");
+    choose("btn_back", "Enhance");
+    expectRefusal("okBtn", "enhance_devil_locked");
+    player().tap("slot_0");
+    EXPECT_FALSE(player().sees(iconOf(material)));
+}
+
+TEST_F(GrowthJourney, ALongListKeepsItsPlace) {
+    own->devilRoom = 200;
+    std::vector<GameServer::DevilPointer> box;
+    for (int devil = 0; devil < 120; ++devil) box.push_back(give(102));
+    const auto heightOf = [&](size_t devil) { return player().find(iconOf(box[devil]))->position().y; };
+    begin("Enhance");
+    player().tap(iconOf(box.back()));
+    player().tap("item_22100");
+    player().drag(iconOf(box[96]), {0, 380});
+    player().wait(2);
+    ASSERT_FALSE(player().sees(iconOf(box.back())));
+    const float before = heightOf(72);
+    player().tap("okBtn");
+    player().tap("btnYes");
+    choose("btn_next", "Enhance");
+    player().wait(1);
+    EXPECT_NEAR(heightOf(72), before, 1);
 }
 
 }  // namespace

@@ -11,9 +11,8 @@ TEST_F(GrowthJourney, EvolvesADevilWithItsTwinAndAPiece) {
     const auto base = give(103, Ashgrove::Common::Context::GetDevilMaxLevel(2));
     const auto twin = give(103), third = give(104), small = give(101);
     const int macca = own->macca, pieces = own->items[26200];
-    begin("Buildup");
-    player().tap("way_3");
-    reach("Evolve");
+    walkToHub();
+    choose("way_3", "Evolve");
     expectRefusal(iconOf(twin), "evolve_because_level_not_enough");
     player().tap(iconOf(base));
     expectRefusal(iconOf(small), "evolve_because_rarity");
@@ -35,8 +34,10 @@ TEST_F(GrowthJourney, EvolvesADevilWithItsTwinAndAPiece) {
     reach("Evolve.EvolveResult");
     player().find("btn_next");
     picture("evolve_result");
-    player().tap("btn_next");
-    reach("Evolve");
+    choose("btn_next", "Evolve.EvolveLimitedBonus");
+    player().find(text("common_tap"));
+    picture("evolve_card");
+    choose("touchNextBackArea", "Evolve");
 
     const auto shown = Ashgrove::Game::DevilList::Model::FindOwnDevil(base->uniq);
     EXPECT_EQ(std::pair(shown->rarity, shown->lv), std::pair(3, 1));
@@ -45,22 +46,28 @@ TEST_F(GrowthJourney, EvolvesADevilWithItsTwinAndAPiece) {
     EXPECT_EQ(own->items[26200], pieces - 1);
     EXPECT_EQ(own->macca, macca - 2 * 2500);
     EXPECT_EQ(Ashgrove::Game::PlayerInfo::Model::Macca(), own->macca);
+    walkHome();
 }
 
 TEST_F(GrowthJourney, TheBackKeyLeadsFromAResultToTheHubWithAnEmptyAltar) {
     const auto base = give(101, Ashgrove::Common::Context::GetDevilMaxLevel(1)), material = give(102);
+    language = "zh";
+    size = {720, 1560};
     begin("Evolve");
     player().tap(iconOf(base));
     player().tap(iconOf(material));
-    player().hold(iconOf(material), 1);
-    reach("Fusion.Devil");
+    picture("evolve_chosen");
+    holdFor(iconOf(material), "Fusion.Devil");
     player().back();
     reach("Evolve");
-    player().tap("okBtn");
+    choose("okBtn", "Evolve.Confirm");
+    picture("evolve_confirm");
     player().tap("btnYes");
     player().tap("btnSkip");
     reach("Evolve.EvolveResult");
-    const auto altar = [] { return Ashgrove::Game::Growth::Stage::view()->node().below<Ashgrove::Game::Devil::Gimmick>()[0]; };
+    const auto altar = [] {
+        return Ashgrove::Game::Growth::Stage::view()->node().below<Ashgrove::Game::Devil::Gimmick>()[0];
+    };
     EXPECT_EQ(altar()->devilPos->children().size(), 1u);
     picture("evolve_skipped");
     player().back();
@@ -68,6 +75,23 @@ TEST_F(GrowthJourney, TheBackKeyLeadsFromAResultToTheHubWithAnEmptyAltar) {
     picture("hub_again");
     EXPECT_TRUE(altar()->devilPos->children().empty());
     EXPECT_FALSE(Ashgrove::Game::DevilList::Model::FindOwnDevil(material->uniq));
+}
+
+TEST_F(GrowthJourney, TheCardOfEvolutionsIsLeftByTheBackKeyAndStampedOnceADay) {
+    const auto first = give(101, 20), second = give(101, 20);
+    const auto evolve = [&](const GameServer::DevilPointer& base, const char* then) {
+        choose("way_3", "Evolve");
+        player().tap(iconOf(base));
+        player().tap("item_26100");
+        player().tap("okBtn");
+        player().tap("btnYes");
+        choose("btn_next", then);
+    };
+    begin("Buildup");
+    evolve(first, "Evolve.EvolveLimitedBonus");
+    player().back();
+    reach("Buildup");
+    evolve(second, "Evolve");
 }
 
 }  // namespace

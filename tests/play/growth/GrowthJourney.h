@@ -14,6 +14,32 @@ protected:
     }
     static std::string iconOf(const GameServer::DevilPointer& devil) { return "devil_" + std::to_string(devil->uniq); }
 
+    void choose(const std::string& button, const std::string& scene) {
+        player().tap(button);
+        reach(scene);
+    }
+    // The clock creeps while pictures are coming, so that a press wouldn't be a long one.
+    void holdFor(const std::string& what, const std::string& scene) {
+        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        player().hold(what, 1);
+        reach(scene);
+    }
+    void walkToHub() {
+        begin("Home");
+        choose("btnFacility", "Facility");
+        choose("house_altar", "Buildup");
+    }
+    // From the hub, or from a screen that lies on it.
+    void walkHome() {
+        while (phone->scene() != "Buildup") {
+            const std::string here = phone->scene();
+            player().back();
+            ASSERT_TRUE(player().waitUntil([&] { return !phone->scene().empty() && phone->scene() != here; })) << here;
+        }
+        player().tap("main_menu/folded/btnOpen");
+        choose("btnHome", "Home");
+    }
+
     void expectRefusal(const std::string& what, const char* key) {
         player().tap(what);
         player().find(text(key));

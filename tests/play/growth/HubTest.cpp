@@ -1,6 +1,9 @@
 #include "game/features/growth/Stage.h"
+#include "game/features/growth/View3D.h"
+#include "game/http/define/Facility.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
+#include "server/facilities.h"
 #include "tests/play/growth/GrowthJourney.h"
 
 namespace tests {
@@ -31,6 +34,74 @@ TEST_F(GrowthJourney, TheHubOpensItsChoicesAndExplainsItsLocks) {
     player().find("way_1");
     EXPECT_FALSE(player().sees("lock_1"));
     EXPECT_EQ(Ashgrove::Game::Growth::Stage::view(), stage);
+}
+
+TEST_F(GrowthJourney, TheAltarsNextLevelMakesGrowingCheaper) {
+    language = "zh";
+    size = {720, 1560};
+    const auto base = give(101, 20);
+    walkToHub();
+    picture("hub");
+    player().tap("btnUpgrade");
+    player().tap(text("facility_ug_decide_button"));
+    player().tap(text("common_ok"));
+    player().waitUntil([&] { return player().back(), player().wait(1), player().sees("way_3"); });
+    const int discount = GameServer::facilityBonus(*own, Ashgrove::Server::Define::Facility::BUILDUP);
+    ASSERT_GT(discount, 0);
+    const int macca = own->macca;
+    choose("way_3", "Evolve");
+    player().tap(iconOf(base));
+    player().tap("item_26100");
+    player().tap("okBtn");
+    player().tap("btnYes");
+    choose("btn_next", "Evolve.EvolveLimitedBonus");
+    player().find(text("common_tap"));
+    picture("evolve_card");
+    EXPECT_EQ(own->macca, macca - 10 * (100 - discount));
+}
+
+TEST_F(GrowthJourney, EveryWayThatTheServerRefusesLeadsBackToTheHub) {
+    const std::tuple<const char*, const char*, const char*> ways[] = {
+        {"", "way_0", "Enhance.do"},    {"", "way_1", "Awaken.do"},        {"", "way_3", "Evolve.do"},
+        {"way_2", "way_6", "Learn.do"}, {"", "way_7", "LearnPointGet.do"}, {"way_4", "way_8", "Magatama.do"},
+        {"", "way_9", "Magatama.do"}};
+    begin("Buildup");
+    for (const auto& [choice, way, url] : ways) {
+        if (*choice && player().sees("way_6")) player().tap("btn_back");
+        if (*choice) player().tap(choice);
+        server.expect({.url = url, .refusal = GameServer::Refusal{1006, "だめです。"}});
+        player().tap(way);
+        choose(text("common_close"), "Buildup");
+        player().find(way);
+    }
+    EXPECT_TRUE(Ashgrove::Game::Growth::Stage::view());
+}
+
+TEST_F(GrowthJourney, AShowThatIsBrokenOffLightsNothingLater) {
+    namespace Growth = Ashgrove::Game::Growth;
+    const auto base = give(102);
+    begin("Enhance");
+    player().tap(iconOf(base));
+    player().tap("item_22100");
+    player().tap("okBtn");
+    choose("btnYes", "Enhance.DoEnhance");
+    const auto stage = Growth::Stage::view();
+    stage->Reset();
+    reach("Enhance.EnhanceResult");
+    EXPECT_THAT(stage->node().below<Growth::EffectPair>(), testing::IsEmpty());
+}
+
+TEST_F(GrowthJourney, DevilsGrowWithoutAnAltarThatDoesNotCome) {
+    const auto base = give(102);
+    server.expect({.url = "bundles/Android/1/ja/assets/buildup.scene", .times = 100, .status = 404});
+    begin("Buildup");
+    EXPECT_FALSE(Ashgrove::Game::Growth::Stage::view());
+    choose("way_0", "Enhance");
+    player().tap(iconOf(base));
+    player().tap("item_22100");
+    player().tap("okBtn");
+    choose("btnYes", "Enhance.EnhanceResult");
+    phone->errors.clear();
 }
 
 }  // namespace

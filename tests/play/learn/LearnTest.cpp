@@ -8,7 +8,9 @@ namespace {
 TEST_F(SkillJourney, InheritsASkillRaisesItAndWritesOverIt) {
     const auto third = give(hare), second = give(emberling), first = give(emberling), base = give(golem, 7);
     base->spt = 5;
-    begin("Learn");
+    walkToHub();
+    player().tap("way_2");
+    choose("way_6", "Learn");
     picture("learn_empty");
     player().tap(iconOf(base));
     picture("learn_base");
@@ -63,6 +65,7 @@ TEST_F(SkillJourney, InheritsASkillRaisesItAndWritesOverIt) {
     EXPECT_EQ(base->skl[4]->lv, 1);
     EXPECT_EQ(base->spt, 0);
     EXPECT_EQ(GameServer::tally(*own, GameServer::Deed::skillLearned), 3);
+    walkHome();
 }
 
 TEST_F(SkillJourney, SaysWhatCannotBeLearnedAndGoesBackStepByStep) {
@@ -90,9 +93,7 @@ TEST_F(SkillJourney, SaysWhatCannotBeLearnedAndGoesBackStepByStep) {
     player().tap("skill_slot_5");
     player().tap("btnInherit");
     picture("learn_skills");
-    player().hold("skill_116", 1);
-
-    reach("DevilSkillSimple");
+    holdFor("skill_116", "DevilSkillSimple");
     player().back();
     reach("Learn");
     player().tap("skill_116");

@@ -1,32 +1,15 @@
-#include "engine/canvas/Canvas.h"
-#include "engine/world/World.h"
-#include "game/features/drama/ViewOnDrama.h"
 #include "game/http/define/Tutorial.h"
 #include "tests/play/learn/SkillJourney.h"
 
 namespace tests {
 namespace {
 
-using Ashgrove::Game::Drama::ViewOnDrama;
 using Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_LEARN;
 using Ashgrove::Server::Define::Tutorial::INGAME_SKILL_LEARN_MULTI;
 
 struct SkillLesson : SkillJourney {
-    // Taps all that the stories may be pointing at, and beside it, until this has happened.
-    void obeyUntil(const std::function<bool()>& happened) {
-        for (int taps = 0; player().waitUntil([&] { return happened() || ViewOnDrama::GetInstance(); }) && !happened();
-             ++taps) {
-            ASSERT_LT(taps, 300) << player().screen();
-            player().wait(0.3f);
-            if (!ViewOnDrama::GetInstance()) continue;
-            const auto target = engine::World::current().findByTag("tutorial_tgt_node_" + std::to_string(taps % 4));
-            player().touch(target ? target->above<engine::Canvas>()->toScreen(target->position()) : glm::vec2(10, 600));
-            player().lift();
-        }
-        ASSERT_TRUE(happened()) << player().screen();
-    }
     void obeyUpTo(const std::string& scene) {
-        obeyUntil([&] { return phone->scene() == scene; });
+        followUntil(player(), [&] { return phone->scene() == scene; });
     }
     bool hasSeen(int tutorial) const { return !own->pendingTutorials.contains(tutorial); }
 };
@@ -38,7 +21,7 @@ TEST_F(SkillLesson, LeadsFromTheHubOverThePointsToANewSkill) {
     player().tap(text("buildup_btn_3"));
     for (const char* scene : {"SkillPoint", "SkillPoint.SkillPointResult", "Buildup", "Learn", "Learn.LearnResult"})
         ASSERT_NO_FATAL_FAILURE(obeyUpTo(scene)) << scene;
-    obeyUntil([&] { return hasSeen(INGAME_BUILDUP_LEARN); });
+    followUntil(player(), [&] { return hasSeen(INGAME_BUILDUP_LEARN); });
 
     ASSERT_EQ(own->devils.size(), devils + 1);
     EXPECT_EQ(own->devils[devils]->skl[4]->id, curse);
@@ -66,7 +49,7 @@ TEST_F(SkillLesson, OpensTheHubAfterAJumpToThePoints) {
 TEST_F(SkillLesson, ExplainsRankUpsOnce) {
     own->pendingTutorials = {INGAME_SKILL_LEARN_MULTI};
     begin("Learn");
-    obeyUntil([&] { return player().sees("閉じる"); });
+    followUntil(player(), [&] { return player().sees("閉じる"); });
     picture("learn_lesson");
     player().tap("閉じる");
     EXPECT_TRUE(player().waitUntil([&] { return hasSeen(INGAME_SKILL_LEARN_MULTI); })) << player().screen();

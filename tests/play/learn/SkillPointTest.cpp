@@ -11,7 +11,9 @@ TEST_F(SkillJourney, FeedsADevilForThePointsThatItPromised) {
     locked->is_lck = true;
     twin->spt = 1;
     base->spt = 2;
-    begin("SkillPoint");
+    walkToHub();
+    player().tap("way_2");
+    choose("way_7", "SkillPoint");
     picture("points_empty");
     expectRefusal("okBtn", "learn_skill_point_select_base");
     player().tap(iconOf(base));
@@ -45,6 +47,7 @@ TEST_F(SkillJourney, FeedsADevilForThePointsThatItPromised) {
     EXPECT_EQ(Box::DevilNum, int(own->devils.size()));
     EXPECT_FALSE(GameServer::findDevil(*own, twin->uniq) || GameServer::findDevil(*own, peer->uniq));
     EXPECT_TRUE(player().sees(iconOf(stranger)));
+    walkHome();
 }
 
 TEST_F(SkillJourney, WithoutItemsADevilAloneInItsRarityHasNothingToFeedOn) {

@@ -1,4 +1,3 @@
-#include "engine/canvas/Canvas.h"
 #include "game/common/connect/Connect.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/magatama/rules.h"
@@ -21,12 +20,8 @@ protected:
     bool has(const StonePointer& stone) const {
         return std::ranges::count(own->stones, stone->uniq, &Http::Magatama::SCMagatama::uniq) > 0;
     }
-    void choose(const std::string& button, const std::string& scene) {
-        player().tap(button);
-        reach(scene);
-    }
     void enter(const char* way, const std::string& scene) {
-        begin("Buildup");
+        walkToHub();
         player().tap("way_4");
         choose(text(way), scene);
     }
@@ -38,16 +33,8 @@ protected:
         if (!name.empty()) picture(name);
         player().waitUntil([&] { return !player().sees(text(outcome)); });
     }
-    // Reads on, and taps what is pointed at, until the server knows that the tutorial is through.
     void follow(int lesson) {
-        for (int taps = 0; taps < 120 && own->pendingTutorials.contains(lesson); ++taps) {
-            player().waitUntil([] { return engine::HttpExchange::count() == 0; });
-            const auto spot = player().sees("spot") ? player().find("spot") : nullptr;
-            player().touch(spot ? spot->above<engine::Canvas>()->toScreen(spot->position()) : glm::vec2(320, 8));
-            player().lift();
-            player().wait(0.4f);
-        }
-        ASSERT_FALSE(own->pendingTutorials.contains(lesson)) << player().screen();
+        followUntil(player(), [&] { return !own->pendingTutorials.contains(lesson); });
     }
 };
 
@@ -75,8 +62,7 @@ TEST_P(StonesInLanguages, AreFittedReplacedEnhancedAndTakenOff) {
 
     player().tap("maga_btns[0]");
     player().tap(itemOf(first));
-    player().hold(itemOf(second), 0.7f);
-    reach("MagatamaSimple");
+    holdFor(itemOf(second), "MagatamaSimple");
     picture("magatama_simple");
     player().back();
     reach("Magatama.Equip");
@@ -119,6 +105,7 @@ TEST_P(StonesInLanguages, AreFittedReplacedEnhancedAndTakenOff) {
     EXPECT_EQ(GameServer::tally(*own, GameServer::Deed::stoneSet), 2);
     player().back();
     reach("Magatama.SelectDevil");
+    walkHome();
 }
 
 TEST_P(StonesInLanguages, AreSortedUpgradedWithLuckAndSold) {
@@ -167,6 +154,7 @@ TEST_P(StonesInLanguages, AreSortedUpgradedWithLuckAndSold) {
     player().tap("btn_back");
     player().find(text("magatama_sell_mode"));
     choose("btn_back", "Buildup");
+    walkHome();
 }
 
 TEST_F(Stones, ChangeNothingUntilTheServerHasAgreed) {

@@ -3,6 +3,7 @@
 #include "game/common/sys/sound/voice/Player.h"
 #include "game/features/summoner/Voice.h"
 #include "tests/play/party/PartyJourney.h"
+#include "server/deeds.h"
 
 namespace tests {
 namespace {
@@ -71,6 +72,15 @@ TEST_F(Summoners, NothingIsSentWithoutConsentOrPoints) {
     player().tap(text("common_ok"));
     read("summoner_info_learn_point_not_enough");
     EXPECT_EQ(server.count("SummonerSkillLearn.do"), 0);
+}
+
+TEST_F(Summoners, AnOpenTrialLeadsToItsPlaceOnTheMap) {
+    GameServer::note(*own, GameServer::Deed::battleWon, 11, 5);
+    openList();
+    tap("summoner_11", "Summoner");
+    player().tap(text("summoner_info_tab_awaken"));
+    tap(text("summoner_info_awaken_go"), "Map.QuestList");
+    player().find("覚醒の試練：主人公");
 }
 
 TEST_F(Summoners, AStoredSortThatDoesNotExistIsTheFirst) {

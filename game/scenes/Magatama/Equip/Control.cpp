@@ -53,11 +53,9 @@ Ref<Game::Magatama::View> Control::createView() {
         reset();
         refresh();
     };
-    frame({.music = Game::Growth::music,
-           .title = "buildup_maga_equilp_btn_name",
-           .banner = model->base_devil ? "magatama_info_msg_2" : "magatama_info_msg_1",
-           .back = true,
-           .resources = Resources::Single});
+    furnish({.title = "buildup_maga_equilp_btn_name",
+             .banner = model->base_devil ? "magatama_info_msg_2" : "magatama_info_msg_1",
+             .resources = Resources::Single});
     return view_;
 }
 

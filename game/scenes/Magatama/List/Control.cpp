@@ -28,11 +28,7 @@ Ref<Game::Magatama::View> Control::createView() {
     view_->sell_btn->okBtn->onClick.add([this] {
         if (!selected.empty()) offer("Magatama.Sell", model->GetMagatama(selected));
     });
-    frame({.music = Game::Growth::music,
-           .title = "buildup_maga_list_btn_name",
-           .banner = "magatama_info_msg_3",
-           .back = true,
-           .resources = Resources::Single});
+    furnish({.title = "buildup_maga_list_btn_name", .banner = "magatama_info_msg_3", .resources = Resources::Single});
     // The back key leaves the screen from sell mode as well.
     backButton()->onClick = [this] { isSelling_ ? switchSellMode() : back(); };
     return view_;

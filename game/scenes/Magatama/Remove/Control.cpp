@@ -20,7 +20,7 @@ void Control::describe() {
 Routine Control::carryOut() {
     const auto reply = co_await ask(
         Http::Magatama::MagatamaRemoveRequest::Create(model().base_devil->uniq, stone()->part), {.indicator = false});
-    if (!reply || !reply->result_devil) co_return giveUp();
+    if (!co_await Game::Growth::bringsDevil(reply)) co_return giveUp();
     model().OnMagaRemove(*reply->result_devil, stone(), reply->makka);
     errand().isDone = true;
     leave();
@@ -32,7 +32,7 @@ Routine Control::begin() {
 
 Routine Control::explain() {
     co_await Game::Tutorial::step(model().lesson, 14, {view->btnYes});
-    if (co_await model().teachTap(15, {view->btnYes})) co_await carryOut();
+    co_await leadToYes(model().lesson, 15);
 }
 
 }  // namespace Ashgrove::Scenes::Magatama::Remove

@@ -1,6 +1,5 @@
 #include "game/scenes/Magatama/SelectDevil/Control.h"
 
-#include "framework/scene/Manager.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
@@ -9,47 +8,32 @@ namespace Ashgrove::Scenes::Magatama::SelectDevil {
 
 using Game::Devil::Duty;
 
-Control::Control() : ListScreen("MagatamaDevil") { staysUnderDetails = true; }
+Control::Control() : AltarScreen("MagatamaDevil") { staysUnderDetails = true; }
 
-Task<bool> Control::load() {
+Task<bool> Control::fetch() {
     reply_ = co_await ask(Http::Magatama::MagatamaRequest::Create());
-    if (!reply_) co_return ZORNFW::Scene::Manager::IsBackScene();
+    if (!reply_) co_return false;
     Game::DevilList::Model::SetOwnDevils(reply_->stock, reply_->devil_max);
     duties_ = Game::Devil::Duties::of(*reply_);
-    stage_ = co_await Game::Growth::Stage::load(&node());
     co_return true;
 }
 
-void Control::open() {
-    if (!reply_) return;
-    stage_->enter();
+Ref<Node> Control::build() {
     if (Game::Tutorial::isDue(reply_->igt)) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     const auto view = create("Prefabs/Magatama/magatama_select_devil_ui");
     const auto panel = view->below<Game::DevilList::View>().front();
     panel->viewType = Icon::ViewType::Grade;
     openList(panel);
-    hint_ = Game::Infobar::InfoBarView::Create(GetText("magatama_info_1"), view);
-    frame({.music = Game::Growth::music,
-           .title = "buildup_maga_equilp_btn_name",
-           .banner = "magatama_select_devil_info",
-           .back = true,
-           .resources = Resources::Single});
+    furnish({.title = "buildup_maga_equilp_btn_name",
+             .banner = "magatama_select_devil_info",
+             .resources = Resources::Single});
+    return view;
 }
 
-// The equip screen fills the box anew.
-void Control::show() {
-    if (reply_) resort();
-}
-
-Routine Control::begin() { co_return reply_ ? resume() : leave(); }
-
-void Control::resume() {
+void Control::start() {
+    setHint("magatama_info_1");
     if (Game::Tutorial::isDue(reply_->igt) && reply_->igt->id == Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA)
         act(explain());
-}
-
-void Control::hide() {
-    if (hint_) std::exchange(hint_, {})->Close();
 }
 
 void Control::dress(Icon& icon) {
@@ -62,7 +46,7 @@ void Control::tapped(const DevilRef& devil) { add("Magatama.Equip", Equip::Argum
 
 // Once only: where the equip screen can't play the rest, the player would be sent back to it for ever.
 Routine Control::explain() {
-    const Game::Tutorial::Lesson lesson = std::exchange(reply_->igt, {});
+    const Game::Tutorial::Lesson lesson = reply_->igt;
     const auto first = listView()->grid->icon(0);
     if (!first || duties_.has(*first->Devil(), Duty::Dungeon)) co_return;
     const auto ending = co_await Game::Tutorial::step(lesson, 2, {first});

@@ -19,7 +19,7 @@ Routine Control::carryOut() {
     const auto reply =
         co_await ask(Http::Magatama::MagatamaSetRequest::Create(model().base_devil->uniq, stone()->part, stone()->uniq),
                      {.indicator = false});
-    if (!reply || !reply->result_devil) co_return;
+    if (!co_await Game::Growth::bringsDevil(reply)) co_return;
     model().OnMagaSet(*reply->result_devil, stone());
     errand().isDone = true;
     if (!model().lesson) co_await Game::Order::showNewest();
@@ -27,11 +27,7 @@ Routine Control::carryOut() {
 }
 
 Routine Control::begin() {
-    if (model().isGuided()) co_return act(explain());
-}
-
-Routine Control::explain() {
-    if (co_await model().teachTap(6, {view->btnYes})) co_await carryOut();
+    if (model().isGuided()) co_return act(leadToYes(model().lesson, 6));
 }
 
 }  // namespace Ashgrove::Scenes::Magatama::Set

@@ -15,7 +15,6 @@ class Control : public Game::Magatama::Confirm {
     void describe() override;
     Routine carryOut() override;
     Routine begin() override;
-    Routine explain();
 };
 
 }  // namespace Ashgrove::Scenes::Magatama::Set

@@ -1,0 +1,37 @@
+#include "game/features/growth/Confirm.h"
+
+#include "game/common/ui/dialog/questions.h"
+#include "game/features/growth/widgets.h"
+
+namespace Ashgrove::Game::Growth {
+
+void Confirm::open() {
+    // Not in the overlay layer, where it would cover its own frame.
+    view = own(ZORNFW::uGUI::Manager::Create<ConfirmView>("Prefabs/Buildup/confirm_ui", {.layer = Layer::UI}));
+    view->onClickYes = [this] { act(agree()); };
+    view->onClickNo = [this] { back(); };
+    view->addScene = [this](const std::string& name, const Handover& argument) { add(name, argument); };
+    describe();
+}
+
+void Confirm::present(const Facility::Serif::Data& line, Frame::Parts parts) {
+    view->Setup(line);
+    parts.back = true;
+    frame(std::move(parts));
+}
+
+Routine Confirm::agree() {
+    if (!tellRefusal(refusal())) co_await carryOut();
+}
+
+Routine Confirm::leadToYes(Tutorial::Lesson lesson, int part) {
+    const auto ending = co_await Tutorial::step(lesson, part, {view->btnYes});
+    if (ending.how == Tutorial::Ending::Tapped) co_await agree();
+}
+
+Task<bool> hasComeBack(bool isAnswered, DevilRef devil) {
+    if (isAnswered && !devil) co_await reads(GetText("common_connect_clienterror"));
+    co_return bool(devil);
+}
+
+}  // namespace Ashgrove::Game::Growth

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/features/frame/Screen.h"
+#include "game/features/growth/stepViews.h"
+#include "game/features/tutorial/steps.h"
+
+namespace Ashgrove::Game::Growth {
+
+// The guide asks once more before anything is done at the altar, over the screen that it was chosen on. From yes on, all input waits until that is through.
+class Confirm : public Frame::Screen {
+protected:
+    Confirm() { isPopUp = true; }
+
+    // Fills the view, and ends with present.
+    virtual void describe() = 0;
+    // What speaks against yes, which is grey then.
+    virtual Refusal refusal() const { return {}; }
+    virtual Routine carryOut() = 0;
+
+    void present(const Facility::Serif::Data& line, Frame::Parts parts);
+    // A part of a tutorial in which the player taps 0 for yes.
+    Routine leadToYes(Tutorial::Lesson lesson, int part);
+    void show() override { view->SetBlocked(refusal().has_value()); }
+
+    Ref<ConfirmView> view;
+
+private:
+    void open() final;
+    Routine agree();
+};
+
+// Whether the server has agreed, and has said what has become of the devil. If not, the player has been told.
+Task<bool> hasComeBack(bool isAnswered, DevilRef devil);
+template <class Reply>
+Task<bool> bringsDevil(const Answer<Reply>& reply) {
+    return hasComeBack(bool(reply), reply ? reply->result_devil : nullptr);
+}
+
+}  // namespace Ashgrove::Game::Growth

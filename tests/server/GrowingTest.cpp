@@ -1,0 +1,148 @@
+#include "game/common/context/growth.h"
+#include "game/features/growth/enhancing.h"
+#include "game/features/growth/evolving.h"
+#include "game/http/define/LockMenu.h"
+#include "game/http/define/ResCode.h"
+#include "server/MasterData.h"
+#include "tests/server/Grower.h"
+
+namespace Ashgrove::Http {
+namespace {
+
+namespace Refused = Ashgrove::Server::Define::ResCode;
+namespace Ways = Ashgrove::Game::Growth;
+using Ashgrove::Game::DevilRef;
+
+class Growing : public Grower {
+protected:
+    // Kinds: the first three have the rarity 1 and the races 18, 13 and 20, the next two the rarity 2, the last 3.
+    static constexpr int emberling = 101, hare = 102, imp = 144, golem = 103, lantern = 104, hound = 109;
+    static constexpr int moss = 22100, core = 26200;  // devil items
+
+    static Ways::Selection chosen(const DevilRef& base, std::vector<DevilRef> materials = {}) {
+        materials.resize(Ways::Enhancing::SLOTS);
+        return {base, std::move(materials)};
+    }
+    static auto pieces(int item, int number, int kind, int value) {
+        return std::make_shared<Item::SCDevilItem>(Item::SCItem{item, number}, kind, Ways::Enhancing::ITEM_TYPE, value);
+    }
+    Enhance::EnhanceResponse terms;
+};
+
+TEST_F(Growing, CountsExperienceAndMaccaInSinglePrecision) {
+    const GameServer::Rules rules;
+    const auto base = give(emberling, 3), kin = give(emberling, 15), stranger = give(hare, 15);
+    terms.rare_tbl = {10};
+    terms.cost_tbl = {25, 600};
+    terms.lv_bns = 20, terms.race_bns = 25, terms.fac_discount = 16;
+    EXPECT_EQ(Ways::Enhancing::PlusExp(terms, {}, chosen(base, {kin})), 15);
+    EXPECT_EQ(Ways::Enhancing::PlusExp(terms, {}, chosen(base, {stranger})), 12);
+    EXPECT_EQ(Ways::Enhancing::Cost(terms, chosen(base, {kin})), 62);
+    EXPECT_FALSE(Ways::Enhancing::Cost(terms, chosen(base, {give(golem)}))) << "beyond the experience table";
+    base->exp = Common::Context::GetExpFloor(Common::Context::GetDevilMaxLevel(1)) - 4;
+    EXPECT_EQ(Ways::Enhancing::PlusExp(terms, {}, chosen(base, {kin})), 4);
+
+    const Evolve::EvolveResponse evolving{terms};
+    EXPECT_EQ(Ways::Evolving::Cost(evolving, give(golem)), 1007);
+    EXPECT_FALSE(Ways::Evolving::Cost(evolving, give(hound)));
+}
+
+TEST_F(Growing, TellsPiecesFromDevilsAndFromEachOther) {
+    const GameServer::Rules rules;
+    const auto base = give(golem), owned = give(hare);
+    terms.rare_tbl = {10};
+    terms.devil_item = {pieces(1, 3, hare, 300), pieces(2, 1, hare, 50)};
+    Ways::Stock stock(terms, Ways::Enhancing::ITEM_TYPE);
+    const auto entries = stock.itemEntries();
+    entries[0]->uniq = owned->uniq;
+    EXPECT_EQ(chosen(base, {entries[0]}).slotOf(*owned), -1);
+    stock.duties.add(Ways::Duty::Helper, owned->uniq);
+    EXPECT_EQ(Ways::Enhancing::refuseMaterial(stock.duties, *owned), "enhance_because_helper");
+    EXPECT_FALSE(Ways::Enhancing::refuseMaterial(stock.duties, *entries[0]));
+
+    const auto selection = chosen(base, {entries[1], entries[0], owned, entries[0]});
+    EXPECT_EQ(Ways::Enhancing::PlusExp(terms, stock, selection), 660);
+    const auto sent = selection.feeding(true);
+    EXPECT_THAT(sent.ingredient_devils, testing::ElementsAre(owned->uniq, 0, 0, 0, 0));
+    EXPECT_THAT(sent.devil_item_id, testing::ElementsAre(2, 1));
+    EXPECT_THAT(sent.devil_item_num, testing::ElementsAre(1, 2));
+    stock.apply(*base, selection);
+    EXPECT_EQ(stock.item(1)->num, 1);
+    EXPECT_FALSE(stock.item(2));
+}
+
+TEST_F(Growing, PicksWhatIsMissedLeastUntilTheTopLevel) {
+    const GameServer::Rules rules;
+    const auto base = give(emberling), far = give(hare), near = give(imp), older = give(imp, 2), locked = give(imp),
+               busy = give(imp);
+    locked->is_lck = true;
+    terms.rare_tbl = {10, 10, 10};
+    terms.parties = {busy->uniq};
+    terms.devil_item = {pieces(1, 1, hound, 5)};
+    const Ways::Stock stock(terms, Ways::Enhancing::ITEM_TYPE);
+    const DevilRef piece = stock.itemEntries()[0];
+    const Ashgrove::Game::Devils list{base, give(emberling), give(hound), locked, busy, older, far, near, piece};
+
+    auto selection = chosen(base, {locked});
+    Ways::Enhancing::pickMaterials(terms, stock, list, selection);
+    EXPECT_THAT(selection.slots, testing::ElementsAre(piece, near, far, older, nullptr));
+    base->exp = Common::Context::GetExpFloor(Common::Context::GetDevilMaxLevel(1)) - 6;
+    Ways::Enhancing::pickMaterials(terms, stock, list, selection);
+    EXPECT_EQ(selection.count(), 2);
+}
+
+TEST_F(Growing, ThatIsRefusedChangesNothing) {
+    using Uniqs = Array<int64_t>;
+    using Numbers = Array<int>;
+    const int64_t young = give(golem)->uniq, ripe = give(golem, 30)->uniq, spare = give(lantern)->uniq,
+                  small = give(hare)->uniq, awake = own->devils[1]->uniq, wanderer = own->devils[4]->uniq;
+    own->parties[1]->is_gd = true;
+    const auto enhance = [&](int code, int64_t base, const Uniqs& devils, int pieces = 0) {
+        expectRefused<Enhance::EnhanceExecRequest>(code, base, devils, Numbers{moss}, Numbers{pieces});
+    };
+    enhance(Refused::CARD_EXP_ADD_ERROR, ripe, {spare});
+    enhance(Refused::CARD_ENHANCE_MATERIAL_NOT_SELECTED, young, {0, 0});
+    enhance(Refused::CARD_ENHANCE_MATERIAL_CARDS_EXCEEDS_UPPER_LIMIT, young, {spare}, 5);
+    enhance(Refused::CARD_ENHANCE_MATERIAL_ITEMS_INSUFFICIENT, young, {}, 11);
+    enhance(Refused::CARD_CANNOT_LEARN_HELPER, young, {own->helper});
+    enhance(Refused::CARD_CANNOT_CONSUME_DEFENSE, young, {awake});
+    enhance(Refused::CARD_CANNOT_COMBINE_GATE_PLAYING, young, {wanderer});
+
+    const auto evolve = [&](int code, int64_t base, const Uniqs& devils) {
+        expectRefused<Evolve::EvolveExecRequest>(code, base, devils, Numbers{core}, Numbers{1});
+    };
+    evolve(Refused::CARD_CANNOT_EVOLVE_LEVEL, young, {spare});
+    evolve(Refused::CARD_CANNOT_EVOLVE_LIMIT, own->devils[12]->uniq, {spare});
+    evolve(Refused::CARD_CANNOT_EVOLVE_LESS, ripe, {});
+    evolve(Refused::CARD_CANNOT_EVOLVE_LESS, ripe, {small});
+
+    expectRefused<Awaken::AwakenExecRequest>(Refused::CARD_CANNOT_AWAKE_ALREADY_AWAKE, awake, 1);
+    expectRefused<Awaken::AwakenExecRequest>(Refused::CARD_CANNOT_AWAKE_GATE_PLAYING, wanderer, 1);
+    own->locks.insert(Ashgrove::Server::Define::LockMenu::FACILITY_BUILDUP_EVOLVE);
+    evolve(Refused::FACILITY_LOCK, ripe, {spare});
+}
+
+TEST_F(Growing, GivesWhatThePreviewPromisedAndShowsInTheNextBattle) {
+    const DevilRef fighter = own->devils[0], spare = give(hare, 7);
+    const int exp = fighter->exp, attack = fighter->patk, macca = own->macca;
+    const auto told = ask<Enhance::EnhanceRequest>();
+    const Ways::Stock stock(*told, Ways::Enhancing::ITEM_TYPE);
+    const auto [plusExp, cost] = [&] {
+        const GameServer::Rules rules;
+        const DevilRef piece = stock.itemEntries().back();
+        const auto selection = chosen(fighter, {spare, piece, piece});
+        return std::pair(Ways::Enhancing::PlusExp(*told, stock, selection), *Ways::Enhancing::Cost(*told, selection));
+    }();
+    game.luck = 1;
+    const auto reply =
+        ask<Enhance::EnhanceExecRequest>(fighter->uniq, Array<int64_t>{spare->uniq}, Array<int>{22300}, Array<int>{2});
+    EXPECT_EQ(reply->result_devil->exp, exp + plusExp);
+    EXPECT_EQ(reply->money, macca - cost);
+
+    const auto battle = ask<Battle::BattleEntryRequest>(10101, 1, 0, 0);
+    EXPECT_EQ(battle->parties[0]->devils[0]->patk, reply->result_devil->patk);
+    EXPECT_GT(reply->result_devil->patk, attack);
+}
+
+}  // namespace
+}  // namespace Ashgrove::Http
