@@ -1,6 +1,7 @@
 #include "game/common/context/growth.h"
 #include "game/features/growth/enhancing.h"
 #include "game/features/growth/evolving.h"
+#include "game/http/battle/messages.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "server/MasterData.h"

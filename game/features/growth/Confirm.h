@@ -6,7 +6,8 @@
 
 namespace Ashgrove::Game::Growth {
 
-// The guide asks once more before anything is done at the altar, over the screen that it was chosen on. From yes on, all input waits until that is through.
+// The guide asks once more before anything is done at the altar, over the screen that it was chosen on. From yes on,
+// all input waits until that is through.
 class Confirm : public Frame::Screen {
 protected:
     Confirm() { isPopUp = true; }

@@ -1,9 +1,7 @@
 #include "game/scenes/DevilSale/Control.h"
 
-#include "game/common/context/prizes.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/devilsale/rules.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/Tutorial.h"
@@ -15,42 +13,34 @@ namespace Ashgrove::Scenes::DevilSale {
 namespace Purse = Game::PlayerInfo::Model;
 namespace Rules = Game::DevilSale;
 
-Control::Control() : ListScreen("devilsale", Sort::Grade) { staysUnderDetails = true; }
+Control::Control() : AltarScreen("devilsale", Sort::Grade) { staysUnderDetails = true; }
 
-// Without the box the player only goes back to where they came from.
-Task<bool> Control::load() {
+Task<bool> Control::fetch() {
     using Game::PlayerInfo::ResourceType;
     const auto reply = co_await ask(Http::DevilSale::DevilSaleRequest::Create());
-    if (!reply) co_return true;
+    if (!reply) co_return false;
     Game::DevilList::Model::SetOwnDevils(reply->stock, reply->devil_max);
     if (reply->money) Purse::set(ResourceType::Gold, reply->money->num);
     Purse::set(ResourceType::Ticket, reply->ticket ? reply->ticket->num : 0);
     sale_.duties = Game::Devil::Duties::of(*reply);
     if (Game::Tutorial::isDue(reply->igt) && reply->igt->id == Server::Define::Tutorial::INGAME_DEVIL_SELL)
         sale_.lesson = reply->igt;
-    stage_ = co_await Game::Growth::Stage::load(&node());
     co_return true;
 }
 
-void Control::open() {
-    if (!stage_) return;
-    stage_->enter();
-    frame({.music = Game::Growth::music,
-           .title = "devil_sale_title",
-           .banner = "devil_sale_info_msg",
-           .back = true,
-           .resources = Resources::Sale});
+Ref<Node> Control::build() {
+    furnish({.title = "devil_sale_title", .banner = "devil_sale_info_msg", .resources = Resources::Sale});
     view_ = create<View>("Prefabs/DevilSale/devil_sale_ui");
-    Game::Infobar::InfoBarView::Create(GetText("devil_sale_info"), &view_->node());
     view_->ok->okBtn->onClick.add([this] { act(sell()); });
     view_->list->viewType = Icon::ViewType::Grade;
     view_->list->countsListed = true;
     if (sale_.lesson) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     openList(view_->list);
+    return &view_->node();
 }
 
-void Control::show() {
-    if (!view_) return;
+void Control::appear() {
+    setHint("devil_sale_info");
     redress();
     view_->ok->SetReady(Rules::SellCheck(sale_.devils, sale_.duties));
     view_->ok->SetValue(GetText("devil_sale_count", sale_.devils.size()));
@@ -59,12 +49,8 @@ void Control::show() {
         total != 0 ? resourceBar()->SetPopup(type, total) : resourceBar()->EndPopup(type);
 }
 
-Routine Control::begin() {
-    if (!view_)
-        leave();
-    else if (sale_.lesson)
-        act(teach());
-    return {};
+void Control::start() {
+    if (sale_.lesson) act(teach());
 }
 
 Routine Control::teach() {
@@ -89,9 +75,9 @@ bool Control::isSelected(const DevilRef& devil) const {
 void Control::dress(Icon& icon) {
     namespace Item = Server::Define::Item;
     const auto [gold, ticket] = Rules::priceOf(*icon.Devil());
-    icon.SetPriceText(Common::Context::ItemToLocalizeIconTag(gold != 0 ? Item::GOLD : Item::PICTURES_TICKET) +
-                          std::to_string(gold != 0 ? gold : ticket),
-                      gold != 0);
+    icon.SetPriceText(
+        gold != 0 ? Game::Growth::amountOf(Item::GOLD, gold) : Game::Growth::amountOf(Item::PICTURES_TICKET, ticket),
+        gold != 0);
     // One that has been locked since can still be taken out.
     if (isSelected(icon.Devil())) return icon.SetSelected(true);
     sale_.duties.tag(icon);
@@ -101,7 +87,7 @@ void Control::dress(Icon& icon) {
 void Control::tapped(const DevilRef& devil) {
     if (std::erase_if(sale_.devils, [&](const DevilRef& other) { return other->uniq == devil->uniq; }) == 0)
         sale_.devils.push_back(devil);
-    show();
+    appear();
 }
 
 void Control::pressed(const DevilRef& devil) {
@@ -116,7 +102,7 @@ Routine Control::sell() {
     model.RemoveDevils(sale_.uniqs());
     sale_.devils.clear();
     Game::Prize::credit(result->price);
-    show();
+    appear();
     co_await showPrizes(result->price, GetText("devil_sale_result_msg"));
 }
 

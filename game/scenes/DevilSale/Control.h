@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/features/devillist/ListScreen.h"
-#include "game/features/growth/Stage.h"
+#include "game/features/growth/AltarScreen.h"
 #include "game/features/growth/widgets.h"
 #include "game/scenes/DevilSale/Confirm/Argument.h"
 
@@ -15,15 +15,15 @@ public:
 };
 
 // The box with a price on every devil, from which the player picks any number to sell for macca and tickets.
-class Control : public Game::DevilList::ListScreen {
+class Control : public Game::Growth::AltarScreen<Game::DevilList::ListScreen> {
 public:
     Control();
 
 protected:
-    Task<bool> load() override;
-    void open() override;
-    void show() override;
-    Routine begin() override;
+    Task<bool> fetch() override;
+    Ref<Node> build() override;
+    void appear() override;
+    void start() override;
 
     Game::Devils listed() override;
     void dress(Icon& icon) override;
@@ -36,7 +36,6 @@ private:
     Routine teach();
 
     Confirm::Argument sale_;
-    Ref<Game::Growth::Stage> stage_;  // none when the server has refused
     Ref<View> view_;
 };
 

@@ -147,7 +147,10 @@ TEST_P(StonesInLanguages, AreSortedUpgradedWithLuckAndSold) {
     choose("okBtn", "Magatama.Sell");
     picture("magatama_sell");
     player().tap("btnYes");
-    choose(text("common_ok"), "Magatama.List");
+    player().find(text("magatama_sold"));
+    player().wait(0.5f);
+    player().back();
+    reach("Magatama.List");
     EXPECT_FALSE(has(lucky) || has(one) || has(two) || player().sees(itemOf(one)));
     EXPECT_EQ(own->macca, macca + lucky->prc + one->prc + two->prc);
     EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);

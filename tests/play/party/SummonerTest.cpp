@@ -2,8 +2,8 @@
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/voice/Player.h"
 #include "game/features/summoner/Voice.h"
-#include "tests/play/party/PartyJourney.h"
 #include "server/deeds.h"
+#include "tests/play/party/PartyJourney.h"
 
 namespace tests {
 namespace {

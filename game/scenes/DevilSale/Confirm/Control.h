@@ -1,7 +1,6 @@
 #pragma once
 
-#include "game/features/frame/Screen.h"
-#include "game/features/growth/stepViews.h"
+#include "game/features/growth/Confirm.h"
 
 namespace Ashgrove::Scenes::DevilSale::Confirm {
 
@@ -13,16 +12,10 @@ public:
 };
 
 // The guide says how many devils go and what they fetch, and sells them if the player agrees.
-class Control : public Game::Frame::Screen {
-protected:
-    void open() override;
+class Control : public Game::Growth::Confirm {
+    void describe() override;
+    Routine carryOut() override;
     Routine begin() override;
-
-private:
-    Routine teach();
-    Routine DevilSaleProc();
-
-    Ref<Game::Growth::ConfirmView> question_;
 };
 
 }  // namespace Ashgrove::Scenes::DevilSale::Confirm
