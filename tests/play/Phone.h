@@ -212,7 +212,7 @@ struct Servers {
 
     TemporaryFolder folder;
     GameServer::Game game{"content"};
-    GameServer::Server server{{.folder = folder.path, .bundles = bundles()}};
+    GameServer::Server server{{.folder = folder.path, .bundles = bundles(), .content = "content"}};
 };
 
 }  // namespace tests

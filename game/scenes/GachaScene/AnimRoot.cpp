@@ -2,8 +2,9 @@
 
 namespace Ashgrove::Scenes::GachaScene {
 
-void AnimRoot::enabled() {
-    if (!anim) return;
+void AnimRoot::PlayAnim() {
+    if (node().isActiveSelf()) return;
+    node().setActive(true);
     anim->trigger(isSkipped_ ? "skip" : countsStars ? "entry_0" + std::to_string(rarity_) : "next_entry");
     onAnim();
 }

@@ -7,20 +7,17 @@ namespace Ashgrove::Scenes::GachaScene {
 
 constexpr float hurried = 1000;  // the speed at which an animation is over at once
 
-// A part of what is said about a summoned devil. It enters when it is switched on; a skip that came before waits
-// for that moment.
+// A part of what is said about a summoned devil. A skip that comes before it has entered waits for that moment.
 class AnimRoot : public engine::Component {
 public:
-    engine::Action<> onAnim;  // it has been switched on
+    engine::Action<> onAnim;  // it has begun to enter
 
     void SetRarity(int rarity) { rarity_ = rarity; }
+    void PlayAnim();  // once for each devil
     void PlayAnimSkip();
     // Ends with its animation, or at once when it hasn't entered.
     Routine PlayAnimOut();
     void ResetAnim();
-
-protected:
-    void enabled() override;
 
 private:
     Ref<engine::Animator> anim;

@@ -144,7 +144,7 @@ void View::enter() {
 }
 
 void View::showRoots() {
-    for (const auto& root : roots()) root->node().setActive(true);
+    for (const auto& root : roots()) root->PlayAnim();
 }
 
 void View::UiAnimSequence() {

@@ -7,7 +7,9 @@
 #include "game/scenes/GachaScene/Model.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/prizes.h"
 #include "tests/play/Journey.h"
+#include "tests/play/lessons.h"
 
 namespace tests {
 namespace {
@@ -25,18 +27,6 @@ protected:
         reach("GachaScene.GachaResult");
         player().tap("btn");
         reach("Gacha");
-    }
-    // Taps through a tutorial's words, and on what it points at.
-    void followTutorial(const std::function<bool()>& isOver) {
-        for (int taps = 0; taps < 200 && !isOver(); ++taps) {
-            const auto spots = player().spots();
-            if (!spots.empty()) {
-                player().touch(spots.back().place);
-                player().lift();
-            }
-            player().wait(0.4f);
-        }
-        ASSERT_TRUE(isOver()) << player().screen();
     }
     static std::shared_ptr<Shown::SCGachaExecDevil> drawn(int kind, bool isNew, int skill = -1) {
         const auto devil = std::make_shared<Shown::SCGachaExecDevil>();
@@ -85,6 +75,7 @@ TEST_F(GachaTest, OneRareDevilFromHomeAndBack) {
     player().find("btn_next_wall");
     picture("gacha_devil");
     EXPECT_FALSE(player().sees("btn_skip"));
+    EXPECT_TRUE(player().sees(text("gacha_result_awaken")));
     player().tap("trs_premium_model_skill[0]");
     reach("DevilSkillSimple");
     player().back();
@@ -128,7 +119,7 @@ TEST_F(GachaTest, TenDrawsOverflowIntoThePresentBoxWhichIsToldOnce) {
     EXPECT_THAT(Ashgrove::Scenes::GachaLineup::GetGachaLineupURL(12),
                 testing::EndsWith("/webview/GachaLineupView.do?id=12&lang=3"));
     EXPECT_TRUE(player().waitUntil([&] { return server.count("webview/GachaLineupView.do") > 0; }));
-    player().waitUntil([&] { return !player().sees("waiting"); });
+    player().waitUntil([&] { return player().sees("webview/page"); });
     picture("gacha_lineup");
     player().back();
     reach("Gacha");
@@ -182,7 +173,7 @@ TEST_F(GachaTest, PiecesAreExchangedAndSold) {
     const int macca = own->macca;
     const size_t devils = own->devils.size();
     begin("Gacha");
-    followTutorial([&] { return own->pendingTutorials.empty(); });
+    followUntil(player(), [&] { return own->pendingTutorials.empty(); });
     player().find("txtBalloon");
     picture("gacha_exchange");
     pay("btnViewExec");
@@ -219,12 +210,23 @@ TEST_F(GachaTest, TheFirstDrawIsAGiftAndIsTaughtOnce) {
     own->pendingTutorials = {102};
     own->cp = 0;
     const size_t devils = own->devils.size();
+    // An order whose prize is in the draw's balances already.
+    game.onDeed.push_back([](GameServer::Player& player, std::string_view deed, int, int) {
+        if (deed == GameServer::Deed::summoned) give(player, GameServer::macca(500));
+    });
+    game.onReply.push_back([](GameServer::Player& player, Ashgrove::Http::Response& reply) {
+        if (player.deeds.erase("summoned") == 0) return;
+        reply.orders = {std::make_shared<Ashgrove::Http::Mission::SCOrder>()};
+        reply.orders[0]->prizes = {std::make_shared<Ashgrove::Http::Prize::SCPrizeText>(GameServer::macca(500))};
+    });
     begin("Gacha");
     picture("gacha_first");
-    followTutorial([&] { return phone->scene() == "GachaScene.GachaResult"; });
+    followUntil(player(), [&] { return phone->scene() == "GachaScene.GachaResult"; });
     player().wait(1);
     picture("gacha_first_result");
-    followTutorial([&] { return phone->scene() != "GachaScene.GachaResult"; });
+    followUntil(player(), [&] { return player().sees(text("mission_order_achieved_prize_title")); });
+    EXPECT_EQ(Purse::Macca(), own->macca);
+    player().tap(text("common_close"));
     reach("Gacha");
     player().find("txtBalloon");
     EXPECT_EQ(own->devils.size(), devils + 1);
