@@ -9,6 +9,7 @@ namespace tests {
 inline void followUntil(Player& player, const std::function<bool()>& isDone) {
     for (int taps = 0; taps < 120 && !isDone(); ++taps) {
         player.waitUntil([] { return engine::HttpExchange::count() == 0; });
+        if (isDone()) break;
         const auto spot = player.sees("spot") ? player.find("spot") : engine::Ref<engine::Node>();
         player.touch(spot ? spot->above<engine::Canvas>()->toScreen(spot->position()) : glm::vec2(320, 8));
         player.lift();

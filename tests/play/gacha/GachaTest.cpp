@@ -7,6 +7,7 @@
 #include "game/scenes/GachaScene/Model.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/offers.h"
 #include "server/prizes.h"
 #include "tests/play/Journey.h"
 #include "tests/play/lessons.h"
@@ -95,6 +96,7 @@ TEST_F(GachaTest, TenDrawsOverflowIntoThePresentBoxWhichIsToldOnce) {
     language = "zh";
     size = {720, 1560};
     own->devilRoom = int(own->devils.size()) + 7;
+    own->state<GameServer::Greetings>().hasOffers = true;
     const size_t presents = own->presents.size();
     begin("Gacha");
     player().find("txtBalloon");
@@ -108,6 +110,10 @@ TEST_F(GachaTest, TenDrawsOverflowIntoThePresentBoxWhichIsToldOnce) {
         if (i < 3) picture("gacha_ten_" + std::to_string(i));
         player().tap("btn_next_wall");
     }
+    reach("Offer");
+    picture("gacha_offer");
+    player().back();
+    player().tap(text("common_ok"));
     reach("GachaScene.GachaResult");
     picture("gacha_result");
     closeResult();
@@ -123,6 +129,13 @@ TEST_F(GachaTest, TenDrawsOverflowIntoThePresentBoxWhichIsToldOnce) {
     picture("gacha_lineup");
     player().back();
     reach("Gacha");
+
+    player().tap(text("main_menu_open"));
+    player().tap("btnMenu");
+    reach("Menu");
+    player().back();
+    reach("Gacha");
+    EXPECT_FALSE(player().sees(text("common_close")));
 }
 
 TEST_F(GachaTest, ASkipVisitsOnlyNewDevilsAndWhatCannotBeShownIsLeftOut) {
@@ -165,6 +178,9 @@ TEST_F(GachaTest, FreeDrawsNeedRoomAndShareOneSummoning) {
     player().tap("btnViewExec");
     player().find(text("gacha_fail_msg"));
     player().back();
+    player().find("btnViewExec")->setName("lacking");
+    player().tap("btnViewExec");  // for fame, of which there is enough
+    player().find(text("devil_card_capacity_up_title"));
     EXPECT_EQ(server.count("GachaExec.do"), 1);
 }
 

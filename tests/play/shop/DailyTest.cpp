@@ -9,7 +9,9 @@ protected:
     void enter() {
         game.luck = 0;  // the first slot, and the first five goods
         begin("Home");
-        Ashgrove::Sys::Scene::Manager::Change("Daily", Ashgrove::Sys::Scene::Attribute::Backable());
+        player().drag("bannerStrip", {300, 0});  // to the last one
+        picture("home_daily_banner");
+        player().tap("bannerStrip");
     }
 };
 
