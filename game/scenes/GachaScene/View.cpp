@@ -13,7 +13,8 @@ using Game::Devil::SkillItemView;
 
 Ref<ItemSkillView> ItemSkillView::Create(Game::Devil::SkillSlot slot, bool awaken, const Ref<Node>& parent) {
     const auto view = ZORNFW::uGUI::Manager::Create<ItemSkillView>(
-        awaken ? "Prefabs/GachaScene/gacha_result_item" : "Prefabs/GachaScene/gacha_result_learn_item", {.root = parent});
+        awaken ? "Prefabs/GachaScene/gacha_result_item" : "Prefabs/GachaScene/gacha_result_learn_item",
+        {.root = parent});
     slot.isLock = awaken;
     view->skillItemView_ = SkillItemView::Create(slot, view->trs_premium_model_skill, false);
     view->skillItemView_->SetLockLight();

@@ -132,6 +132,7 @@ void Control::enter(const Http::LoginResponse& reply) {
     Context::igt_list = reply.igt_list;
     Context::capacity_up = reply.capacity_up;
     Context::login_bonus_ts = reply.login_bonus_ts;
+    Game::DevilList::Model::SetOwnDevils(Game::Devils(std::vector<Game::DevilRef>()), 0);  // it may be another player
     Game::DevilList::Model::SetOwnDevilNum(reply.devil_num);
     Context::isLogin = true;
 

@@ -43,7 +43,7 @@ TEST(DrawsTest, AMultipleDrawIsAsManyAsCanBePaidFromTwoToTen) {
         int price, own;
         bool multi, canBePaid;
         int num, cost;
-    } cases[] = {{3, 99, true, true, 10, 30}, {3, 29, true, true, 9, 27},  {3, 5, true, false, 10, 30},
+    } cases[] = {{3, 99, true, true, 10, 30}, {3, 29, true, true, 9, 27}, {3, 5, true, false, 10, 30},
                  {3, 5, false, true, 1, 3},   {3, 2, false, false, 1, 3}, {0, 0, true, true, 10, 0}};
     for (const auto& each : cases) {
         Ashgrove::Http::Gacha::SCGacha gacha;
@@ -113,7 +113,8 @@ TEST_F(GachaTest, TenDrawsOverflowIntoThePresentBoxWhichIsToldOnce) {
     reach("Offer");
     picture("gacha_offer");
     player().back();
-    player().tap(text("common_ok"));
+    player().find(text("common_cancel"))->parent()->parent()->children().back()->setName("yes");
+    player().tap("yes");
     reach("GachaScene.GachaResult");
     picture("gacha_result");
     closeResult();
@@ -142,7 +143,8 @@ TEST_F(GachaTest, ASkipVisitsOnlyNewDevilsAndWhatCannotBeShownIsLeftOut) {
     Shown::Argument draw;
     draw.gacha_category = 1;
     for (int i = 0; i < 12; ++i) draw.devils.entries().push_back(drawn(110 + i, i == 3 || i == 8 || i == 11));
-    draw.devils.entries().insert(draw.devils.entries().begin() + 1, {nullptr, std::make_shared<Shown::SCGachaExecDevil>()});
+    draw.devils.entries().insert(draw.devils.entries().begin() + 1,
+                                 {nullptr, std::make_shared<Shown::SCGachaExecDevil>()});
     begin("GachaScene", draw);
     player().tap("btn_skip");  // cuts the intro short
     for (const int kind : {110, 113, 118}) {
@@ -198,7 +200,8 @@ TEST_F(GachaTest, PiecesAreExchangedAndSold) {
     picture("gacha_sell");
     player().tap(text("gacha_confirm_sell_button"));
     player().tap(text("common_close"));
-    EXPECT_EQ(std::tuple(own->devils.size(), own->macca, Purse::Macca()), std::tuple(devils + 1, macca + 7000, macca + 7000));
+    EXPECT_EQ(std::tuple(own->devils.size(), own->macca, Purse::Macca()),
+              std::tuple(devils + 1, macca + 7000, macca + 7000));
     player().tap("btnSell");
     player().find(text("gacha_exchange_not_own"));
 }
@@ -210,7 +213,8 @@ TEST_F(GachaTest, NothingIsPaidWhenTheServerRefusesOrTheTabIsLocked) {
     player().tap("btnViewExec10");
     player().find(text("game_fail_cp_title"));
     player().back();
-    server.expect({.url = "GachaExec.do", .refusal = GameServer::Refusal{Ashgrove::Server::Define::ResCode::GACHA_FINISH, "Over."}});
+    server.expect({.url = "GachaExec.do",
+                   .refusal = GameServer::Refusal{Ashgrove::Server::Define::ResCode::GACHA_FINISH, "Over."}});
     pay("btnViewExec");
     player().find("Over.");
     player().back();

@@ -20,10 +20,12 @@ struct Way {
     const char *name, *url;
     int (*purse)(GameServer::Player&);
     int price;
-    const char* scene;
+    std::string scene;
     std::vector<std::string> toTheGood;  // taps: names of nodes, keys of texts, or "@" and the words beside a price
     std::string asks, pays;  // the button that opens the question, if there is one, and the one that says yes
 };
+
+void PrintTo(const Way& way, std::ostream* out) { *out << way.name; }
 
 const Way ways[] = {
     {"Draw", "GachaExec.do", cp, 1000, "Gacha", {}, "btnViewExec10", "gacha_confirm_ok"},
@@ -50,13 +52,14 @@ const Way ways[] = {
 class PayingTest : public Shopper, public testing::WithParamInterface<Way> {
 protected:
     void enter(const Way& way) {
+        using Ashgrove::Sys::Scene::Manager;
         game.luck = 0;
         own->state<GameServer::Arena::Standing>().freeUpdateTime = game.clock.now() + GameServer::Clock::hour;
         if (way.pays.starts_with("game_fail_stamina")) spend(*own, GameServer::Stamina::PP, pp(*own));
-        if (way.scene != std::string("Offer")) return begin(way.scene);
         begin("Menu");
+        if (way.scene != "Offer") return Manager::Change(way.scene, Ashgrove::Sys::Scene::Attribute::Backable());
         own->state<GameServer::Greetings>().hasOffers = true;
-        Ashgrove::Sys::Scene::Manager::Add("Offer", Ashgrove::Scenes::Offer::Argument{makeOffer(*own, "home")});
+        Manager::Add("Offer", Ashgrove::Scenes::Offer::Argument{makeOffer(*own, "home")});
     }
     static std::string labelOf(const std::string& what) {
         const bool isKey = !what.starts_with("btn") && what.find('/') == what.npos;
@@ -116,7 +119,7 @@ TEST_P(PayingTest, ChargesOnceOrNotAtAll) {
               std::pair(pp(*own), potions(*own)));
 }
 
-INSTANTIATE_TEST_SUITE_P(, PayingTest, testing::ValuesIn(ways), [](const auto& way) { return way.param.name; });
+INSTANTIATE_TEST_SUITE_P(, PayingTest, testing::ValuesIn(ways), testing::PrintToStringParamName());
 
 }  // namespace
 }  // namespace tests

@@ -4,9 +4,17 @@
 namespace tests {
 namespace {
 
-using PresentTest = Shopper;
 using namespace Ashgrove::Server::Define::Game;
 using GameServer::sendPresent;
+
+class PresentTest : public Shopper {
+protected:
+    void confirm() {
+        player().tap(text("present_confirm_ok"));
+        player().waitUntil([&] { return !player().sees(text("present_confirm_ok")); });
+        player().find(text("common_close"));
+    }
+};
 
 TEST_F(PresentTest, OneThenTheTickedThenAllThenTheSocialTab) {
     sendPresent(*own, GameServer::cp(30), "ひとつめ");
@@ -21,18 +29,18 @@ TEST_F(PresentTest, OneThenTheTickedThenAllThenTheSocialTab) {
     picture("present");
 
     player().tap("btnPresent");
-    player().tap(text("present_confirm_ok"));
+    confirm();
     picture("present_one");
     player().back();
     player().tap("check");
     player().tap("btn_select_get");
-    player().tap(text("present_confirm_ok"));
+    confirm();
     player().tap(text("common_close"));
     ASSERT_EQ(own->presents.size(), 2u);
     EXPECT_EQ(own->presents[0]->message, "みっつめ");
 
     player().tap("btn_all_get");
-    player().tap(text("present_confirm_ok"));
+    confirm();
     player().find(GetText("present_get_all", 1) + GetText("present_get_ap", 10));
     picture("present_all");
     player().tap(text("common_close"));
@@ -45,7 +53,7 @@ TEST_F(PresentTest, OneThenTheTickedThenAllThenTheSocialTab) {
     player().find(text("present_social_item"));
     picture("present_social");
     player().tap("btn_all_get");
-    player().tap(text("present_confirm_ok"));
+    confirm();
     picture("present_social_got");
     player().tap(text("common_close"));
     EXPECT_TRUE(own->socialPresents.empty());
@@ -63,7 +71,7 @@ TEST_F(PresentTest, WhatCantBeTakenStaysAndTheRestComesNinetyNineAtATime) {
     EXPECT_EQ(server.count("PresentRecv.do"), 0);
 
     player().tap("btn_all_get");
-    player().tap(text("present_confirm_ok"));
+    confirm();
     player().find(oneLine(GetText("present_get_part", 98)) + text("present_get_not_pvp"));
     EXPECT_EQ(own->presents.size(), 23u);
     expectServersBalances();

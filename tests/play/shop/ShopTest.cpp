@@ -58,7 +58,8 @@ TEST_F(ShopTest, ChargesOnceOrNotAtAll) {
     tapPriceOf("活力の薬");
     reach("BuyDialog");
 
-    server.expect({.url = "ShopBuy.do", .refusal = GameServer::Refusal{Ashgrove::Server::Define::ResCode::SHOP_FINISH}});
+    server.expect(
+        {.url = "ShopBuy.do", .refusal = GameServer::Refusal{Ashgrove::Server::Define::ResCode::SHOP_FINISH}});
     player().tap("sheet/btn");
     player().tap(text("common_close"));
     EXPECT_EQ(own->cp, 120);
@@ -100,7 +101,7 @@ TEST_F(ShopTest, ExplainsItselfAndThenRecommendsNothing) {
 TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
     own->state<GameServer::Greetings>().hasOffers = true;
     const int cp = own->cp;
-    begin("Home");
+    begin();
     reach("Shop.PackBuy");
     player().back();
     reach("GrowupOffer");
@@ -117,7 +118,7 @@ TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
     EXPECT_EQ(own->cp, cp - 200);
     expectServersBalances();
 
-    begin("Home");  // the pack's daily prize comes, and the rest of the offer waits as a notice
+    begin();  // the pack's daily prize comes, and the rest of the offer waits as a notice
     player().waitUntil([&] { return player().sees(text("common_close")) || player().sees(text("common_ok")); });
     EXPECT_EQ(own->cp, cp - 200 + 10);
     player().back();
