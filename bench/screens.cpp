@@ -4,7 +4,9 @@
 
 #include "engine/space/Camera.h"
 #include "engine/space/DrawList.h"
+#include "game/common/sys/sound/bgm/Player.h"
 #include "game/features/devillist/Model.h"
+#include "game/features/menu/Equalizer.h"
 #include "server/devils.h"
 #include "server/stamina.h"
 #include "tests/play/Journey.h"
@@ -21,6 +23,15 @@ public:
     void watchHome(benchmark::State& state) {
         begin("Home");
         player().wait(3);
+        for (auto _ : state) frame();
+    }
+
+    // A screen on which nothing else moves, with the equalizer of its menu bar or without.
+    void watchFriends(benchmark::State& state, bool hasEqualizer) {
+        begin("Friend");
+        player().wait(3);
+        if (Sys::Sound::BGM::Player::GetSpectrum().empty()) return state.SkipWithError("no music plays");
+        player().find("main_menu")->below<Game::Equalizer::View>().at(0)->node().setActive(hasEqualizer);
         for (auto _ : state) frame();
     }
 
@@ -90,6 +101,12 @@ private:
 
 void homeFrame(benchmark::State& state) { Sitting().watchHome(state); }
 BENCHMARK(homeFrame)->Iterations(2000)->Unit(benchmark::kMicrosecond);
+
+void equalizerFrame(benchmark::State& state) { Sitting().watchFriends(state, true); }
+BENCHMARK(equalizerFrame)->Iterations(2000)->Unit(benchmark::kMicrosecond);
+
+void equalizerFrameYardstick(benchmark::State& state) { Sitting().watchFriends(state, false); }
+BENCHMARK(equalizerFrameYardstick)->Iterations(2000)->Unit(benchmark::kMicrosecond);
 
 void devilBoxScrollingFrame(benchmark::State& state) { Sitting().scrollTheBox(state); }
 BENCHMARK(devilBoxScrollingFrame)->Iterations(2000)->Unit(benchmark::kMicrosecond);

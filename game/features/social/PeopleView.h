@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/world/ComponentTable.h"
 #include "game/common/ui/parts.h"
 #include "game/features/social/PlacePeople.h"
 #include "game/http/map/records.h"

@@ -1,4 +1,5 @@
 #include "game/features/chat/ChatManager.h"
+#include "game/features/order/orders.h"
 #include "tests/play/Journey.h"
 
 namespace tests {
@@ -56,6 +57,76 @@ TEST_F(ChatTest, KeepsAMessageOverANewEntry) {
     say("still here");
     EXPECT_TRUE(player().waitUntil([&] { return said().back() == "still here"; }));
     EXPECT_EQ(server.count("chat/ChatStart.do"), 2);
+}
+
+TEST_F(ChatTest, OpensAWritersCardAndASummonedDevilAndGoesOn) {
+    openLog();
+    for (const auto& [what, scene] : {std::pair{"user_btn", "PlayerSimple"}, {"btn_gacha_devil", "DevilSimple"}}) {
+        player().tap(what);
+        reach(scene);
+        player().back();
+        reach("Home");
+    }
+    say("afterwards");
+    player().find("afterwards");
+
+    for (const char* typed : {"1", "-4"}) {
+        player().tap("inpCh");
+        player().press(engine::Key('a'), false, true);
+        player().type(typed);
+        player().press(engine::Key::Return);
+        player().wait(1);
+    }
+    EXPECT_EQ(server.count("chat/ChatChannelChange.do"), 0) << "a fixed channel stays";
+    player().back();
+    EXPECT_TRUE(player().waitUntil([&] { return !player().sees("inpTalk"); }));
+    EXPECT_FALSE(player().sees(text("common_cancel"))) << "the back key was the log's alone";
+}
+
+TEST_F(ChatTest, TakesTheServersChannelAfterANewEntry) {
+    openLog();
+    ChatManager::Instance()->ChooseChannel(7);
+    ASSERT_TRUE(player().waitUntil([&] { return ChatManager::Instance()->Channel() == 7; }));
+    player().frame = 0.25f;
+    player().patience = 90;
+    server.expect({.url = "chat/Chat.do", .times = 4, .refusal = GameServer::Refusal{1, "No."}});
+    EXPECT_TRUE(player().waitUntil([&] { return ChatManager::Instance()->Channel() == 1; }));
+}
+
+TEST_F(ChatTest, WhatWaitsIsNotTheNextAccounts) {
+    using Orders = Ashgrove::Game::Order::Model;
+    begin("Menu");
+    ChatManager::Instance()->SubmitMessage("a secret");
+    Orders::Push({std::make_shared<Ashgrove::Http::Mission::SCOrder>()});
+    ASSERT_TRUE(Orders::Peek());
+
+    const auto other = game.addSeasonedPlayer();
+    Ashgrove::Common::Static::ReturnTitle();
+    reach("Title");
+    Ashgrove::Common::Static::SaveAccount(other->account, other->uuid, other->transferId);
+    Ashgrove::Scenes::Title::Scene::afterLogin = [] { Ashgrove::Sys::Scene::Manager::Change("Facility"); };
+    player().tap("btnStart");
+    reach("Facility");
+    EXPECT_FALSE(Orders::Peek());
+    player().waitUntil([&] { return server.count("chat/Chat.do") > 1; });
+    EXPECT_THAT(said(), testing::SizeIs(4));
+}
+
+TEST_F(ChatTest, StoresEachLineOnceAndNoMoreThanItHasRoomFor) {
+    using Line = Ashgrove::Http::Chat::SCChatData;
+    begin("Menu");
+    Ashgrove::Sys::Chat::Store store;
+    int told = 0;
+    store.OnMessageUpdated.add([&] { ++told; });
+    const auto line = [](int64_t uid, int type = 0, std::string words = {}) {
+        return std::make_shared<Line>(Line{.uid = uid, .msg = words, .msg_type = type});
+    };
+    store.AddMessage({line(1), nullptr, line(1), line(2, 3), line(3, -1), line(4, 1, "id:1:2,ahche:9,id")}, 1);
+    store.AddMessage({line(1)}, 1);
+    ASSERT_EQ(std::pair(store.MessageList().size(), told), std::pair(size_t(2), 1));
+    EXPECT_EQ(store.MessageList()[1].msg, Ashgrove::GetText("chat_get_devil", "", "", "", ""));
+    for (int64_t uid = 10; uid <= 10 + int64_t(store.capacity); ++uid) store.AddMessage({line(uid)}, 1);
+    EXPECT_EQ(store.MessageList().front().uid, 11);
 }
 
 TEST_F(ChatTest, ShowsHowANewLineBegins) {

@@ -1,4 +1,6 @@
+#include "game/features/facility/Serif.h"
 #include "game/features/facility/production.h"
+#include "game/features/order/orders.h"
 #include "game/http/define/Facility.h"
 #include "server/deeds.h"
 #include "server/facilities.h"
@@ -44,6 +46,54 @@ TEST_F(FacilityTest, HarvestsAndThenOffersTheNextLevel) {
     EXPECT_EQ(server.count("FacilityHarvest.do"), 1);
 }
 
+TEST_F(FacilityTest, TheLevelsKeepTheBackKeyUntilTheyHaveGone) {
+    begin("Facility");
+    player().tap("store_0");
+    player().wait(2);
+    player().tap("house_mint");
+    picture("levels");
+    player().tap(text("facility_ug_decide_button"));
+    server.expect({.url = "FacilityLevelUp.do", .delay = 0.5});
+    player().tap(text("common_ok"));
+    player().waitUntil([&] { return server.count("FacilityLevelUp.do") > 0; });
+    player().back();
+    player().find("txtNewLevel");
+    player().waitUntil([&] { return !player().sees("txtNewLevel"); });
+    EXPECT_EQ(std::pair(own->facilityLevel(Define::Facility::GOLD), Purse::Macca()), std::pair(2, own->macca));
+
+    player().wait(0.2f);
+    player().back();
+    player().back();
+    player().wait(1);
+    EXPECT_EQ(phone->scene(), "Facility");
+    EXPECT_FALSE(player().sees("upgrade_ui"));
+}
+
+TEST_F(FacilityTest, OrdersWaitForTheirTurnAndOutliveAStoryThatIsCutShort) {
+    using namespace Ashgrove;
+    using Http::Mission::SCMessage, Http::Mission::SCOrder;
+    begin("Menu");
+    const auto host = Node::create("host")->add<engine::Canvas>();
+    const auto story = std::make_shared<SCOrder>(), news = std::make_shared<SCOrder>();
+    story->drama_path = "society/harvest";
+    news->next = {nullptr, std::make_shared<SCMessage>("second", "")};
+    const auto first = host->run(Game::Order::show({nullptr, story})), second = host->run(Game::Order::show({news}));
+    player().wait(2);
+    EXPECT_FALSE(player().sees("second"));
+    Game::Drama::ViewOnDrama::GetInstance()->DramaQuit();
+    player().find("second");
+    player().tap("orderNotice/btnWall");
+    EXPECT_TRUE(player().waitUntil([&] { return !first.isRunning() && !second.isRunning(); }));
+}
+
+TEST_F(FacilityTest, AMastersLineGoesByItsNumber) {
+    using namespace Ashgrove::Game::Facility::Serif;
+    begin("Menu");
+    EXPECT_EQ(GetBuildupConfirm(MagatamaOverride).voice, "buildup_confirm_013");
+    EXPECT_EQ(GetSocietyRankup(0).text, text("master_hq_rankup_001"));
+    EXPECT_EQ(GetSocietyRankup(2).voice, "");
+}
+
 TEST_F(FacilityTest, TheThirdHarvestCarriesOutAnOrder) {
     language = "zh";
     size = {600, 1300};
@@ -73,6 +123,30 @@ TEST_F(FacilityTest, TheHarvestTutorialIsPaidByItsEnd) {
     reach("Home");
 }
 
+TEST_F(FacilityTest, ATutorialWithoutItsScriptOrItsEndLeavesThePlayerInControl) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_HARVEST};
+    server.expect({.url = "Drama.do", .times = 2, .text = "{}"});
+    server.expect({.url = "IngameTutorialEnd.do", .refusal = GameServer::Refusal{1000, "No."}});
+    begin("Facility");
+    player().tap(text("common_close"));
+    player().wait(1);
+    EXPECT_EQ(Purse::Macca(), own->macca);
+    EXPECT_FALSE(engine::World::current().findByTag("tutorial_tgt_node_0"));
+    player().tap("house_society");
+    reach("Society");
+}
+
+TEST_F(FacilityTest, TutorialsPointAtTheirHouseAndLeadIntoIt) {
+    using namespace Define::Tutorial;
+    for (const auto& [lesson, scene] : {std::pair{INGAME_GACHA_FACILITY, "Gacha"},
+                                        {INGAME_FACILITY_UPGRADE, "Buildup"},
+                                        {INGAME_PICTURES, "Pictures"}}) {
+        own->pendingTutorials = {lesson};
+        begin("Facility");
+        follow([&] { return phone->reached.contains(scene); });
+    }
+}
+
 TEST_F(FacilityTest, TheMenuTutorialLeadsToTheParties) {
     own->pendingTutorials = {Define::Tutorial::INGAME_MAINMENU_COMP};
     begin("Facility");
@@ -84,13 +158,22 @@ TEST_F(FacilityTest, ANewPlayerIsLedThroughTheSocietyAndHome) {
     own->tutorialStep = Define::Tutorial::FACILITY;
     own->states.load({});
     begin();
+    phone->launchAddresses = {"ashgrove.quarvel://invite?from=7"};
+    engine::World::current().onResume();
     follow([&] { return player().sees(text("mission_order_achieved")); });
     follow([&] { return phone->scene() == "Society.Mission"; });
     picture("first_missions");
     follow([&] { return own->tutorialStep == Define::Tutorial::NONE; });
     EXPECT_EQ(phone->scene(), "Facility");
     player().tap(text("main_menu_home"));
-    reach("Home");
+    reach("LoginBonus");
+    player().patience = 40;
+    player().waitUntil([&] {
+        if (phone->scene() == "LoginBonus") player().touch({500, 60}), player().lift();
+        if (phone->scene() == "Shop.PackBuy") player().back();
+        return player().sees("招待のお礼");
+    });
+    player().find("招待のお礼がプレゼントボックスに届きました。");
 }
 
 }  // namespace

@@ -41,7 +41,41 @@ TEST_F(ParkTest, AnOpenQuestLeadsToItsParty) {
     player().tap("6");
     reach("BattleQuestParty");
     player().back();
-    reach("Park.QuestList");
+    reach("Park");
+}
+
+TEST_F(ParkTest, FromTheMapOverARankingIntoABattleAndBack) {
+    begin("Home");
+    player().tap(text("main_menu_map"));
+    player().tap("btnTower");
+    player().tap("月見の観覧車");
+    player().tap("btnInfo");
+    reach("DevilUseRanking");
+    player().back();
+    reach("Park");
+    player().tap("月見の観覧車");
+    player().tap("btnQuest");
+    player().tap("btnBattle");
+    reach("Battle");
+    player().waitUntil(Ashgrove::Scenes::Battle::skipBattle);
+    phone->readResult();
+    EXPECT_TRUE(own->clearedQuests.contains(70211));
+    EXPECT_EQ(phone->scene(), "Park");
+    EXPECT_GE(server.count("Park.do"), 2);
+}
+
+TEST_F(ParkTest, AnEventWithoutQuestsSpoilsNoLaterOne) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_TOWER};
+    server.expect({.url = "Park.do",
+                   .text = R"({"end_time": 4102444800000, "areas": [null], "igt": {"id": 470, "prfx": "igt/470/"}})"});
+    begin("Park");
+    learn(Define::Tutorial::INGAME_TOWER);
+    EXPECT_EQ(ParkLevel.get(), 1);
+    player().tap(text("park_drop_title"));
+    player().find("park_drop_list");
+    Ashgrove::Common::Static::ReturnTitle();
+    reach("Title");
+    EXPECT_FALSE(player().sees("park_drop_list"));
 }
 
 TEST_F(ParkTest, ClosesAtItsEndAlsoOverAnAreasQuests) {
@@ -59,7 +93,7 @@ TEST_F(ParkTest, ClosesAtItsEndAlsoOverAnAreasQuests) {
     player().frame = 1 / 30.0f;
     player().find(text("park_limit_time_title"));
     player().tap(text("common_close"));
-    reach("Map");
+    reach("Map.Panel");
 }
 
 }  // namespace

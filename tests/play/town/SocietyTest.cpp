@@ -41,6 +41,21 @@ TEST_F(SocietyTest, AnOrderLeadsToWhereItIsDoneAndLocksHoldTheRest) {
     reach("Facility");
 }
 
+TEST_F(SocietyTest, ListsWhatItCanOfOddMissions) {
+    server.expect({.url = "Mission.do", .text = R"({"mission_list": [null,
+        {"type": 4, "is_clear": true}, {"type": -1, "is_clear": true}, {"type": 9, "is_clear": true},
+        {"type": 3, "is_clear": true, "title": "unlisted"},
+        {"type": 0, "title": "odd", "smn_id": 999, "now_step": 12, "end_step": 10, "prizes": [null,
+         {"type": 1, "id": 99999, "num": 1}, {"type": 6, "id": 99999, "num": 1}, {"type": 3, "num": 1},
+         {"type": 3, "num": 2}, {"type": 3, "num": 3}]}]})"});
+    begin("Society.Mission");
+    player().find(Ashgrove::GetText("mission_step_text", 10, 10));
+    EXPECT_FALSE(player().sees("tabs[0].badge"));
+    EXPECT_TRUE(player().sees("tabs[3].badge"));
+    player().tap(text("mission_event"));
+    player().find("list_empty");
+}
+
 TEST_F(SocietyTest, RisesAsFarAsTheFameReaches) {
     own->rank = 2;
     own->fame = 1000;

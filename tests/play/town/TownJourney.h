@@ -32,6 +32,8 @@ protected:
     }
     void learn(int lesson) {
         follow([&] { return !own->pendingTutorials.contains(lesson); });
+        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        player().wait(0.2f);
     }
 };
 

@@ -52,6 +52,44 @@ TEST_F(DispatchTest, TimeFinishesTheTaskAndItsPrizeIsCollectedOnce) {
     player().find(Ashgrove::GetText("dispatch_task_title", 2));
 }
 
+TEST_F(DispatchTest, ASlowChangeIsMadeOnceAndTakenWithoutATask) {
+    const std::string uniq = std::to_string(own->devils[3]->uniq);
+    begin("Dispatch");
+    player().tap(slot(3));
+    server.expect({.url = "DispatchSet.do", .delay = 0.5, .text = R"({"dispt": {"uniq": )" + uniq + "}}"});
+    player().tap("devil_" + uniq);
+    player().touch({320, 600});
+    player().lift();
+    player().back();
+    reach("Dispatch");
+    player().find(text("dispatch_task_complete"));
+    EXPECT_EQ(server.count("DispatchSet.do"), 1);
+    player().hold(slot(3), 0.8f);
+    reach("Devil");
+}
+
+TEST_F(DispatchTest, OverdueSlotsAskOnceASecondAndFailTogether) {
+    begin("Facility");
+    server.expect({.url = "Dispatch.do", .text = R"({"slot_num": 6, "info": {"exp_max": 0, "reward": []},
+        "selected": [{"uniq": 5, "next_exp_time": 1}, {"uniq": 6, "next_exp_time": 1}]})"});
+    server.expect({.url = "DispatchDevilUpdate.do", .times = 2, .refusal = GameServer::Refusal{1004, "No."}});
+    player().tap("house_dispatch");
+    player().tap(text("common_close"));
+    reach("Facility");
+    player().wait(2);
+    EXPECT_EQ(phone->scene(), "Facility");
+    EXPECT_FALSE(player().sees(text("common_close")));
+
+    server.forgetTroubles();
+    player().tap("house_dispatch");
+    const int64_t hound = own->devils[0]->uniq;
+    server.expect({.url = "DispatchSet.do", .text = R"({"dispt": {"next_exp_time": 1, "uniq": )" + std::to_string(hound) + "}}"});
+    server.expect({.url = "DispatchDevilUpdate.do", .times = 100, .text = "{}"});
+    choose(2, hound);
+    player().wait(3);
+    EXPECT_THAT(server.count("DispatchDevilUpdate.do"), testing::AllOf(testing::Ge(1), testing::Le(4)));
+}
+
 TEST_F(DispatchTest, ExplainsItselfAndGetsASlotWithItsLevel) {
     language = "zh";
     own->pendingTutorials = {Define::Tutorial::INGAME_DISPATCH};
@@ -68,6 +106,14 @@ TEST_F(DispatchTest, ExplainsItselfAndGetsASlotWithItsLevel) {
 }
 
 using BlendTest = TownJourney;
+
+TEST_F(BlendTest, ShowsWhatThereIsOfAShortList) {
+    server.expect({.url = "Blend.do", .text = R"({"items": [{"id": 28010, "num": 77}, null, {"id": 99999}, {"id": 28040}]})"});
+    begin("Blend");
+    player().tap("lists[0]/items[0].root/items[0].icon");
+    EXPECT_TRUE(player().sees("77") && player().sees(text("blend_item_law")));
+    EXPECT_FALSE(player().sees("lists[2]"));
+}
 
 TEST_F(BlendTest, ARecipeIsJudgedByWhatTheLastBlendLeft) {
     own->items = {{28010, 10}};

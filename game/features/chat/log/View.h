@@ -1,15 +1,17 @@
 #pragma once
 
 #include "engine/canvas/InputField.h"
+#include "framework/scene/BackKey.h"
 #include "game/features/chat/log/rows.h"
 
 namespace Ashgrove::Game::ChatLog {
 
 // All that has been said, a field to say something, and the channel.
-class View : public engine::Component {
+class View : public engine::Component, public ZORNFW::Scene::IBackKey {
 public:
     static Ref<View> Create();
     void Close();
+    void OnBackKey() override;
 
 protected:
     void destroyed() override;
@@ -29,6 +31,7 @@ private:
     FIELDS(inpTalk, inpCh, btnSend, chfix, tableView)
 
     int listener_ = 0;
+    int64_t opened_ = 0;  // the moment, as holds count
 };
 
 }  // namespace Ashgrove::Game::ChatLog

@@ -4,6 +4,7 @@
 #include "game/common/static/icons.h"
 #include "game/common/static/texts.h"
 #include "game/common/sys/scene/Manager.h"
+#include "game/common/sys/sound/se/Player.h"
 #include "game/features/devil/badges.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/define/Game.h"
@@ -62,6 +63,7 @@ void ItemView::UpdateContent(const ChatData& line, int) {
         txtChannel->setText(GetText("chat_channel_change", line.channel));
     else
         (isOwn ? balloonUser : balloonOther)->Setup(line);
+    if (!isOwn && line.uid != -1) Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::CHAT_WRITE_OTHERS);
 }
 
 void TableView::append(const std::vector<ChatData>& lines) {
