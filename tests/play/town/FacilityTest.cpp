@@ -170,7 +170,7 @@ TEST_F(FacilityTest, ANewPlayerIsLedThroughTheSocietyAndHome) {
     player().patience = 40;
     player().waitUntil([&] {
         if (phone->scene() == "LoginBonus") player().touch({500, 60}), player().lift();
-        if (phone->scene() == "Shop.PackBuy") player().back();
+        if (phone->scene() == "Shop.PackBuy" || phone->scene().ends_with("Offer")) player().back();
         return player().sees("招待のお礼");
     });
     player().find("招待のお礼がプレゼントボックスに届きました。");
