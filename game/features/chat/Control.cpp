@@ -1,6 +1,7 @@
 #include "game/features/chat/Control.h"
 
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/Hold.h"
 #include "engine/world/World.h"
 #include "framework/ugui/Manager.h"
 #include "game/features/chat/ChatManager.h"
@@ -30,6 +31,7 @@ void Control::Create(Scene scene, Ref<engine::Component> user) {
     }
     if (std::exchange(chat->user_, user) == user) return;
     chat->node().get<engine::Canvas>()->renew();
+    chat->shown_ = engine::Hold::now();
     ChangeRoot(scene);
 }
 
@@ -44,6 +46,8 @@ void Control::ChangeRoot(Scene scene) {
 void Control::CloseChatLog() {
     if (theChat() && theChat()->chatLog_) theChat()->chatLog_->Close();
 }
+
+bool Control::IsEnableNoticeBtn() { return theChat() && !engine::Hold::covers(theChat()->shown_); }
 
 void Control::update() {
     if (!user_ && theChat().get() == this) end();

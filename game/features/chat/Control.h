@@ -20,6 +20,7 @@ public:
     static void Close(const Ref<engine::Component>& user);
     static void ChangeRoot(Scene scene);
     static void CloseChatLog();
+    static bool IsEnableNoticeBtn();  // whether there is a button, and it takes taps now
 
 protected:
     void update() override;
@@ -33,6 +34,7 @@ private:
     Ref<ChatNotice> notice_;
     Ref<ChatLog::View> chatLog_;
     Ref<engine::Component> user_;
+    int64_t shown_ = 0;  // for this user: the moment, as holds count
 };
 
 }  // namespace Ashgrove::Game::Chat

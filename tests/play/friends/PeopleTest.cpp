@@ -8,10 +8,11 @@ using namespace Ashgrove::Game::Social;
 using PeopleTest = Journey;
 
 TEST(PlacePeopleTest, KeepsThemApartAndOffTheButtonsUntilThereIsNoRoom) {
-    const PlacePeople map{.screenRect = {{0, 0}, {400, 400}},
-                          .dungeonsRect = {{{0, 0}, {200, 400}}},
-                          .rectTriMan = {{-20, -20}, {20, 20}},
-                          .rectBalloon = {{{{-80, 0}, {0, 40}}, {{0, 0}, {80, 40}}, {{-80, -40}, {0, 0}}, {{0, -40}, {80, 0}}}}};
+    const PlacePeople map{
+        .screenRect = {{0, 0}, {400, 400}},
+        .dungeonsRect = {{{0, 0}, {200, 400}}},
+        .rectTriMan = {{-20, -20}, {20, 20}},
+        .rectBalloon = {{{{-80, 0}, {0, 40}}, {{0, 0}, {80, 40}}, {{-80, -40}, {0, 0}}, {{0, -40}, {80, 0}}}}};
     engine::Random random;
     random.seed(1);
     EXPECT_EQ(map.SetPeople(5, random).size(), 5u);
@@ -22,7 +23,8 @@ TEST(PlacePeopleTest, KeepsThemApartAndOffTheButtonsUntilThereIsNoRoom) {
         EXPECT_TRUE(one.xy.x >= 220 && one.xy.x + balloon.min.x >= 200 && one.xy.x + balloon.max.x <= 400);
         EXPECT_TRUE(one.xy.y + balloon.min.y >= 0 && one.xy.y + balloon.max.y <= 400);
         for (const auto& other : crowd)
-            EXPECT_TRUE(&one == &other || std::abs(one.xy.x - other.xy.x) >= 40 || std::abs(one.xy.y - other.xy.y) >= 40);
+            EXPECT_TRUE(&one == &other || std::abs(one.xy.x - other.xy.x) >= 40 ||
+                        std::abs(one.xy.y - other.xy.y) >= 40);
     }
 }
 

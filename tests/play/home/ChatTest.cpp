@@ -1,4 +1,5 @@
 #include "game/features/chat/ChatManager.h"
+#include "game/features/chat/Control.h"
 #include "game/features/order/orders.h"
 #include "tests/play/Journey.h"
 
@@ -64,8 +65,10 @@ TEST_F(ChatTest, OpensAWritersCardAndASummonedDevilAndGoesOn) {
     for (const auto& [what, scene] : {std::pair{"user_btn", "PlayerSimple"}, {"btn_gacha_devil", "DevilSimple"}}) {
         player().tap(what);
         reach(scene);
+        EXPECT_FALSE(Ashgrove::Game::Chat::Control::IsEnableNoticeBtn());
         player().back();
         reach("Home");
+        EXPECT_TRUE(Ashgrove::Game::Chat::Control::IsEnableNoticeBtn());
     }
     say("afterwards");
     player().find("afterwards");
@@ -104,7 +107,7 @@ TEST_F(ChatTest, WhatWaitsIsNotTheNextAccounts) {
     Ashgrove::Common::Static::ReturnTitle();
     reach("Title");
     Ashgrove::Common::Static::SaveAccount(other->account, other->uuid, other->transferId);
-    Ashgrove::Scenes::Title::Scene::afterLogin = [] { Ashgrove::Sys::Scene::Manager::Change("Facility"); };
+    Ashgrove::Scenes::Title::Control::afterLogin = [] { Ashgrove::Sys::Scene::Manager::Change("Facility"); };
     player().tap("btnStart");
     reach("Facility");
     EXPECT_FALSE(Orders::Peek());

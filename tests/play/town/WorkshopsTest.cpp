@@ -25,6 +25,9 @@ TEST_F(DispatchTest, ADevilIsSentAwayAndCalledHomeFromAnySlot) {
     player().tap(slot(3));
     reach("Dispatch.SelectDevil");
     picture("dispatch_select");
+    player().tap("btnSort");
+    player().tap("btnOrder");
+    player().tap(text("common_ok"));
     player().tap("devil_" + std::to_string(uniq));
     reach("Dispatch");
     EXPECT_THAT(own->dispatched, testing::Each(0));
@@ -83,7 +86,8 @@ TEST_F(DispatchTest, OverdueSlotsAskOnceASecondAndFailTogether) {
     server.forgetTroubles();
     player().tap("house_dispatch");
     const int64_t hound = own->devils[0]->uniq;
-    server.expect({.url = "DispatchSet.do", .text = R"({"dispt": {"next_exp_time": 1, "uniq": )" + std::to_string(hound) + "}}"});
+    server.expect(
+        {.url = "DispatchSet.do", .text = R"({"dispt": {"next_exp_time": 1, "uniq": )" + std::to_string(hound) + "}}"});
     server.expect({.url = "DispatchDevilUpdate.do", .times = 100, .text = "{}"});
     choose(2, hound);
     player().wait(3);
@@ -108,7 +112,8 @@ TEST_F(DispatchTest, ExplainsItselfAndGetsASlotWithItsLevel) {
 using BlendTest = TownJourney;
 
 TEST_F(BlendTest, ShowsWhatThereIsOfAShortList) {
-    server.expect({.url = "Blend.do", .text = R"({"items": [{"id": 28010, "num": 77}, null, {"id": 99999}, {"id": 28040}]})"});
+    server.expect(
+        {.url = "Blend.do", .text = R"({"items": [{"id": 28010, "num": 77}, null, {"id": 99999}, {"id": 28040}]})"});
     begin("Blend");
     player().tap("lists[0]/items[0].root/items[0].icon");
     EXPECT_TRUE(player().sees("77") && player().sees(text("blend_item_law")));

@@ -51,9 +51,7 @@ void View::Close() {
 }
 
 // A card that lies over the log goes first.
-void View::OnBackKey() {
-    engine::Hold::covers(opened_) ? ZORNFW::Scene::Manager::Instance()->OnBackKey() : Close();
-}
+void View::OnBackKey() { engine::Hold::covers(opened_) ? ZORNFW::Scene::Manager::Instance()->OnBackKey() : Close(); }
 
 void View::post() {
     if (inpTalk->text().empty()) return;
