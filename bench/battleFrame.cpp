@@ -74,6 +74,7 @@ void battleFrameOwnTime(benchmark::State& state) {
 BENCHMARK(battleFrameOwnTime)->Iterations(framesOfFlames* casts)->Unit(benchmark::kMicrosecond);
 
 // At the quality Low, Normal and High. Fetching the picture is part of it, since only that waits for the driver.
+// The processor's time is that of all threads together.
 void battleFrameDrawn(benchmark::State& state) {
     FiveAgainstFive(Quality(state.range(0))).measure(state, [](engine::Application& application) {
         benchmark::DoNotOptimize(application.picture());
@@ -83,6 +84,7 @@ BENCHMARK(battleFrameDrawn)
     ->DenseRange(0, 2)
     ->Iterations(framesOfFlames* casts)
     ->UseRealTime()
+    ->MeasureProcessCPUTime()
     ->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -6,7 +6,9 @@
 #include "engine/base/Random.h"
 #include "engine/base/angles.h"
 #include "engine/device/Screen.h"
+#include "engine/space/Compositor.h"
 #include "engine/space/Environment.h"
+#include "engine/space/RenderTexture.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "game/battle/Const.h"
@@ -26,6 +28,28 @@ constexpr float UnitScaleTypeBoss = 1.5f;
 
 bool isPlain() { return Common::Context::GraphicsQuality() == Common::Context::GraphicsQualityLevel::Low; }
 
+void drawCoarsely(engine::Camera& camera) {
+    using Common::FX::BlurScene;
+    const glm::ivec2 size = glm::max(BlurScene::getResolution(engine::screen().size, BlurScene::Resolution::Low), 1);
+    if (!camera.target || glm::ivec2(camera.target->width(), camera.target->height()) != size)
+        camera.target = std::make_shared<engine::RenderTexture>(size.x, size.y, 1);
+}
+
+// The glow draws every devil a second time, and the sky is worked out behind all houses. The HUD keeps all its pixels.
+void drawPlainly(engine::Camera& camera) {
+    camera.node().get<Common::FX::BlurScene>()->setEnabled(false);
+    camera.clear = engine::Camera::Clear::Color;
+    if (const auto air = engine::Environment::current()) camera.background = air->fog;
+    drawCoarsely(camera);
+    camera.onDrawn.add([&camera](engine::Compositor& compositor) {
+        engine::Material enlarged("picture");
+        enlarged.set("_MainTex", camera.target);
+        enlarged.set("_DstBlend", 0.0f);
+        compositor.fill(nullptr, enlarged);
+        drawCoarsely(camera);  // the window may have another size by now
+    });
+}
+
 FormationPack readFormation(const std::string& name) {
     const auto file = engine::Resources::read("Texts/Battle/formation_" + name);
     return file ? FormationPack(*file) : FormationPack();
@@ -40,12 +64,7 @@ void layFormation(std::span<const glm::vec3> formation, std::span<UnitGeometry> 
 }  // namespace
 
 void View::created() {
-    if (isPlain()) {
-        // The glow draws every devil a second time, and the sky is worked out behind all houses.
-        camera->node().get<Common::FX::BlurScene>()->setEnabled(false);
-        camera->clear = engine::Camera::Clear::Color;
-        if (const auto air = engine::Environment::current()) camera->background = air->fog;
-    }
+    if (isPlain()) drawPlainly(*camera);
     viewCamera.initialize(camera, cameraShake);
     viewCamera.waitCamera = {.cameraFovL = cameraFovL,
                              .cameraFovR = cameraFovR,

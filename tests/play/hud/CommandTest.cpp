@@ -1,3 +1,4 @@
+#include "game/common/context/graphics.h"
 #include "game/common/context/master.h"
 #include "game/common/static/preferences.h"
 #include "game/features/devil/Attribute.h"
@@ -213,6 +214,19 @@ TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
     EXPECT_EQ(player().find("txtShown")->get<engine::Text>()->text(),
               std::to_string(9 - battle().data.Secret.NumEnemyKill));
     fightToTheEnd();
+}
+
+TEST_F(Fight, AnEnemyIsFoundByTouchAtTheLowestQualityToo) {
+    using namespace Ashgrove::Common::Context;
+    begin("Home");
+    SetGraphicsQuality(GraphicsQualityLevel::Low);
+    enterQuest(1, standOff);
+    awaitCommand();
+    player().wait(1);
+    const ModelDevil& second = *battle().model.EnemyGroup().getUnitByIndex(1);
+    tapAt(placeOf(*hud()->field->spotOn(second, 0)));
+    player().find(second.Name());
+    picture("hud_low_quality");
 }
 
 TEST_F(Fight, TheArenaBarsAutoAndItems) {
