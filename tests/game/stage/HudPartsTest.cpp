@@ -1,0 +1,72 @@
+#include "game/battle/hud/parts/BackTouchEventHandler.h"
+#include "game/battle/hud/parts/ResultBG.h"
+#include "game/battle/hud/parts/notices.h"
+#include "tests/game/Interface.h"
+
+namespace Ashgrove::Scenes::Battle::UI {
+namespace {
+
+struct HudParts : testing::Test, tests::Interface {
+    template <class Part>
+    Ref<Part> show(const std::string& inside) {
+        const auto canvas = engine::Template::read("parts", "<canvas>" + inside + "</canvas>")->create();
+        return canvas->below<Part>(true).at(0);
+    }
+};
+
+TEST_F(HudParts, ABadgeLeavesAtItsEndUnlessItIsRenewed) {
+    const auto badge = show<BuffElementView>("<template path='Prefabs/Battle/UI/battle_buff'/>");
+    badge->Set({1, 3});
+    player.wait(1);
+    EXPECT_TRUE(player.sees("3"));
+    badge->Set({});
+    player.wait(0.05f);
+    EXPECT_TRUE(badge->node().isActive());
+    badge->Set({-1, 2});
+    player.wait(2);
+    EXPECT_TRUE(player.sees("2"));
+    badge->Set({-1, 0});
+    player.wait(2);
+    EXPECT_FALSE(badge->node().isActive());
+}
+
+TEST_F(HudParts, TheCountOfEnemiesSkipsNoNumber) {
+    const auto count = show<SecretEnemyCountView>("<template path='Prefabs/Battle/UI/secret_enemycount'/>");
+    for (const int number : {9, 8, 8, 7}) count->SetNum(number);
+    const auto shown = count->node().findBelow("txtShown")->get<engine::Text>();
+    player.wait(0.2f);
+    EXPECT_EQ(shown->text(), "8");
+    player.wait(0.5f);
+    EXPECT_EQ(shown->text(), "7");
+}
+
+TEST_F(HudParts, AGridFillsPartByPartAndEmptiesAgain) {
+    const auto grid = show<ResultBG>(R"(<group><ResultBG parts='Prefabs/Battle/UI/battle_win_part' move='10,0,0'
+        rowHeight='20' rowMax='2' colMax='2' animTime='2' delayTime='0.25' emitterRoop='0'/></group>)");
+    player.wait(0.4f);
+    EXPECT_EQ(grid->node().children().size(), 2u);
+    player.wait(0.6f);
+    ASSERT_EQ(grid->node().children().size(), 4u);
+    EXPECT_EQ(grid->node().children().back()->localPosition(), glm::vec3(10, 20, 0));
+    player.wait(2);
+    EXPECT_TRUE(grid->node().children().empty());
+    EXPECT_TRUE(grid->IsDone());
+}
+
+TEST_F(HudParts, OneFingerDragsTheBackgroundAndTwoDoNot) {
+    const auto back = show<BackTouchEventHandler>("<panel style='sheet'><BackTouchEventHandler/></panel>");
+    float dragged = 0;
+    back->onDrag.add([&](glm::vec2 way) { dragged += way.x; });
+    player.slide({100, 500}, {300, 500}, 10);
+    EXPECT_TRUE(back->IsDragging());
+    EXPECT_GT(std::exchange(dragged, 0), 100);
+    player.touch({100, 800}, 1);
+    player.move({400, 500});
+    EXPECT_EQ(dragged, 0);
+    player.lift(1);
+    player.lift();
+    EXPECT_FALSE(back->IsPressing());
+}
+
+}  // namespace
+}  // namespace Ashgrove::Scenes::Battle::UI
