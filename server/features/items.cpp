@@ -71,7 +71,8 @@ Array<SCPrizeItem> rowsOf(const Player& player) {
 int use(Player& player, int id, int number) {
     const ItemRules& rules = rulesOf(player);
     const int effect = effectOf(id);
-    if (rules.sales.contains(id)) return give(player, macca(rules.sales.at(id) * number)).num;
+    if (rules.sales.contains(id))
+        return give(player, macca(int(std::min<int64_t>(int64_t(rules.sales.at(id)) * number, INT32_MAX)))).num;
     if (rules.hours.contains(id)) {
         int64_t& end = player.boosts[effect];
         end = std::max(end, player.game->clock.now()) + Clock::hour * rules.hours.at(id) * number;

@@ -17,9 +17,9 @@ void DetailView::Refresh(const PartyRef& party, const Gestures& gestures, const 
     const std::vector<DevilRef> order = party->actingOrder();
     for (size_t i = 0; i < slotCount; ++i) {
         slots[i]->Setup(party, int(i), gestures, {.isLocked = party->isGd});
-        turns[i].root->setActive(i < order.size());
-        turns[i].number->setText(std::to_string(i + 1));
-        if (i < order.size()) turns[i].icon->Setup(order[i]->id, false);
+        turns[i]->node().setActive(i < order.size());
+        turns[i]->txt->setText(std::to_string(i + 1));
+        if (i < order.size()) turns[i]->icon->Setup(order[i]->id, false);
     }
 }
 

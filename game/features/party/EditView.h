@@ -6,6 +6,13 @@
 
 namespace Ashgrove::Game::Party {
 
+// A devil's place in the order in which its party acts.
+struct OrderView : engine::Component {
+    Ref<engine::Text> txt;
+    Ref<Devil::IconSView> icon;
+    FIELDS(txt, icon)
+};
+
 // One party in full: its summoner with their skills, its four slots, the order in which its devils act, and its speed.
 // "Prefabs/Pvp/Edit/edit_defense_ui" is a whole screen of it, with the summoner on a card that can be tapped.
 class DetailView : public engine::Component {
@@ -18,14 +25,8 @@ public:
 private:
     void showCard(const SummonerRef& leader, const Gestures& gestures);
 
-    struct Turn {
-        Ref<Node> root;
-        Ref<engine::Text> number;
-        Ref<Devil::IconSView> icon;
-        FIELDS(root, number, icon)
-    };
     Ref<SummonerView> summoner;
-    std::array<Turn, slotCount> turns;
+    std::array<Ref<OrderView>, slotCount> turns;
     Ref<BattleSpeedView> bsView;
     Ref<Node> trsSkillRoot, goNoSkills, goLock;
     FIELDS(slots, trsSummonerRoot, summoner, turns, bsView, trsSkillRoot, goNoSkills, goLock)

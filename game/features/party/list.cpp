@@ -7,7 +7,7 @@ namespace Ashgrove::Game::Party {
 
 void list(Catalogue& all) {
     all.components<DevilView, SummonerView, BattleSpeedView, SkillView, RowView, BriefingView, ItemView, ListView,
-                   DetailView, EditView>();
+                   OrderView, DetailView, EditView>();
 }
 
 }  // namespace Ashgrove::Game::Party

@@ -1,11 +1,19 @@
 #include "game/features/summonerlist/ListScreen.h"
 
+#include "game/scenes/Summoner/Argument.h"
+
 namespace Ashgrove::Game::SummonerList {
 
 void ListScreen::openList() {
     listView = create<View>("Prefabs/SummonerList/summoner_list_ui");
     listView->onSort = [this] { act(chooseOrder()); };
     arrange();
+}
+
+void ListScreen::showDetails(const SummonerRef& summoner, Tutorial::Lesson lesson) {
+    const auto& listed = summoners.entries();
+    const int place = int(std::ranges::find(listed, summoner) - listed.begin());
+    go("Summoner", Scenes::Summoner::Argument{summoner->id, summoners, place, std::move(lesson)});
 }
 
 void ListScreen::arrange() {

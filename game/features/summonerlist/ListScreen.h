@@ -2,6 +2,7 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/features/summonerlist/View.h"
+#include "game/features/tutorial/steps.h"
 
 namespace Ashgrove::Game::SummonerList {
 
@@ -14,6 +15,8 @@ protected:
     void openList();
     // Shows them, sorted as they are; whoever marks cards or wants another order does that here.
     virtual void showList() { listView->ChangeSort(summoners, choices); }
+    // The player pages through them as they are listed.
+    void showDetails(const SummonerRef& summoner, Tutorial::Lesson lesson = {});
 
     Summoners summoners;
     SortFilter::Choices choices = sortChoices();

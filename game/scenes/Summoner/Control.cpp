@@ -125,7 +125,8 @@ Routine Control::offer(BoardSkill skill) {
 
 // The record is changed in place, since the screens before this one hold it too.
 Task<bool> Control::learn(BoardSkill skill) {
-    const auto reply = co_await ask(Http::Party::SummonerSkillLearnRequest::Create(summoner().uniq, skill.id));
+    const auto reply =
+        co_await ask(Http::Party::SummonerSkillLearnRequest::Create(summoner().uniq, skill.id), {.indicator = false});
     if (!reply) co_return false;
     if (reply->summoner && reply->summoner->uniq == summoner().uniq) summoner() = *reply->summoner;
     view_->showSkills(summoner());

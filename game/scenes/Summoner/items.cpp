@@ -19,11 +19,11 @@ Ref<ItemSpView> ItemSpView::Create(const BoardSkill& skill, const Ref<Node>& roo
     item->txtNeedSp->setText(std::to_string(skill.need_point));
     item->btnLearn->node().setActive(!skill.is_learned);
     item->btnLearn->setInteractable(!skill.is_lock);
-    item->goImgLock->setActive(skill.is_lock);
-    item->goLearned->setActive(skill.is_learned);
     item->goSupport->setActive(skill.is_support);
     item->goAwaken->setActive(skill.is_awaken);
-    item->goLeadsOn->setActive(skill.exist_up_skill);
+    item->anim->trigger(skill.is_learned ? (skill.exist_up_skill ? "unlocked_normal" : "unlocked_next")
+                                         : (skill.exist_up_skill ? "entry_normal" : "entry_next"));
+    if (skill.is_lock) item->animLock->trigger("Lock");
     return item;
 }
 
@@ -31,7 +31,8 @@ Ref<ItemAwakenView> ItemAwakenView::Create(const Condition& condition, const Ref
     const auto item = Screens::Create<ItemAwakenView>("Prefabs/Summoner/item_awaken", {.root = root});
     const bool isHidden = condition.is_quest && condition.is_lock;
     item->txtTitle->setText(isHidden ? GetText("summoner_info_awaken_locked") : condition.text);
-    item->goClear->setActive(condition.is_clear);
+    item->anim->trigger(condition.is_quest ? (condition.is_clear ? "entry_quest_next" : "entry_quest")
+                                           : (condition.is_clear ? "entry_normal_next" : "entry_normal"));
     item->goLock->setActive(isHidden && !condition.is_clear);
     item->trsQuestRoot->setActive(condition.is_quest);
     item->btnQuest->node().setActive(!isHidden && condition.dungeon_id != 0 && condition.quest_id != 0);

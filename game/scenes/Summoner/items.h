@@ -20,9 +20,14 @@ public:
 
 private:
     Ref<engine::Text> txtSkillName, txtSkillDetail, txtNeedSp;
-    Ref<Node> goLearned, goImgLock, goSupport, goAwaken, goLeadsOn;
-    FIELDS(btnLearn, btnSkill, txtSkillName, txtSkillDetail, txtNeedSp, goLearned, goImgLock, goSupport, goAwaken,
-           goLeadsOn)
+    Ref<Node> goSupport, goAwaken;
+    Ref<engine::Animator> anim, animLock;
+    FIELDS(btnLearn, btnSkill, txtSkillName, txtSkillDetail, txtNeedSp, goSupport, goAwaken, anim, animLock)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry_normal"},
+                                                  {"anim", "entry_next"},
+                                                  {"anim", "unlocked_normal"},
+                                                  {"anim", "unlocked_next"},
+                                                  {"animLock", "Lock"}};
 };
 
 // What must be done before a summoner awakens: something that is counted, or a quest.
@@ -35,8 +40,9 @@ public:
 private:
     Ref<engine::Text> txtTitle, txtRequestValue;
     Ref<engine::Image> imgRequestGauge;
-    Ref<Node> trsRequestRoot, trsQuestRoot, goClear, goLock;
-    FIELDS(btnQuest, txtTitle, txtRequestValue, imgRequestGauge, trsRequestRoot, trsQuestRoot, goClear, goLock)
+    Ref<Node> trsRequestRoot, trsQuestRoot, goLock;
+    Ref<engine::Animator> anim;
+    FIELDS(btnQuest, txtTitle, txtRequestValue, imgRequestGauge, trsRequestRoot, trsQuestRoot, goLock, anim)
 };
 
 // What awakening brings.

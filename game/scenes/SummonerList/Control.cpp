@@ -2,7 +2,6 @@
 
 #include "game/features/summoner/progress.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/Summoner/Argument.h"
 #include "game/scenes/Summoner/Result.h"
 #include "game/scenes/SummonerList/Argument.h"
 #include "game/scenes/SummonerList/Result.h"
@@ -32,14 +31,15 @@ void Control::open() {
            .banner = "summoner_list_info",
            .back = true});
     openList();
-    listView->onClickSummoner = listView->onLongPress = [this](const SummonerRef& summoner) { showDetails(summoner); };
+    listView->onClickSummoner =
+        listView->onLongPress = [this](const SummonerRef& summoner) { showDetails(summoner, lesson_); };
     listView->SetVisibleSortFilterButton(!lesson_);
 }
 
 Routine Control::begin() {
     if (!lesson_) co_return;
     if ((co_await Game::Tutorial::step(lesson_, 1, {listView->card(pupil_->uniq)})).how != Game::Tutorial::Ending::Quit)
-        showDetails(pupil_);
+        showDetails(pupil_, lesson_);
 }
 
 void Control::back() { leave(Result{summoners}); }
@@ -47,12 +47,6 @@ void Control::back() { leave(Result{summoners}); }
 void Control::showList() {
     if (lesson_) std::ranges::sort(summoners.entries(), {}, &Http::Summoner::SCSummoner::id);
     ListScreen::showList();
-}
-
-void Control::showDetails(const SummonerRef& summoner) {
-    const auto& listed = summoners.entries();
-    go("Summoner",
-       Summoner::Argument{summoner->id, summoners, int(std::ranges::find(listed, summoner) - listed.begin()), lesson_});
 }
 
 }  // namespace Ashgrove::Scenes::SummonerList

@@ -14,8 +14,6 @@ class Control : public Game::SummonerList::ListScreen {
     void back() override;
     void showList() override;
 
-    void showDetails(const SummonerRef& summoner);
-
     Game::Tutorial::Lesson lesson_;
     SummonerRef pupil_;  // who learns a skill in it
 };

@@ -40,6 +40,31 @@ TEST_F(Parties, AnEditedPartyStaysOnScreenAndComesBackToTheList) {
     EXPECT_EQ(server.count("Party.do"), 1);
 }
 
+TEST_F(Parties, AnEditedPartyOutlivesTheServer) {
+    game.keepIn(folder.path / "game.json");
+    begin("Party");
+    tap("party_3", "Edit");
+    tap("slots[2]", "DevilSelect");
+    tap(iconOf(spareDevil()), "Edit");
+
+    GameServer::Game after("content");
+    after.keepIn(folder.path / "game.json");
+    EXPECT_EQ(after.players.at(own->account)->parties[2]->devils[2], spareDevil());
+}
+
+TEST_F(Parties, PassOverTheGapsInAReply) {
+    begin("Menu");
+    server.expect({.url = "Party.do", .text = R"({"res_code": 0, "devils": [null], "summoners": [null, {"id": 1,
+        "lineup": [null]}], "parties": [null, {"idx": 2, "summoner": 1, "devils": [7]}, {"idx": 3, "summoner": 9}]})"});
+    Sys::Scene::Manager::Change("Party");
+    tap("party_2", "Edit");
+    player().tap("btnNext");
+    player().wait(0.5f);
+    back("Party");
+    tap("btnSummoner", "SummonerList");
+    tap("summoner_1", "Summoner");
+}
+
 TEST_F(Parties, HoldOnATallChinesePhone) {
     language = "zh";
     size = {540, 1170};

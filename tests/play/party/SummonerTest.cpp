@@ -1,6 +1,7 @@
 #include "engine/canvas/Text.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/voice/Player.h"
+#include "game/features/chara/View.h"
 #include "game/features/summoner/Voice.h"
 #include "server/deeds.h"
 #include "tests/play/party/PartyJourney.h"
@@ -81,6 +82,42 @@ TEST_F(Summoners, AnOpenTrialLeadsToItsPlaceOnTheMap) {
     player().tap(text("summoner_info_tab_awaken"));
     tap(text("summoner_info_awaken_go"), "Map.QuestList");
     player().find("覚醒の試練：主人公");
+}
+
+TEST_F(Summoners, TellOfTheirSkillsOnTheWayFromHome) {
+    begin("Home");
+    tap("btnParty", "Party");
+    tap("party_1", "Edit");
+    tap("edit_skill_item", "SummonerSkillSimple");
+    photograph("summoner_skill");
+    back("Edit");
+    back("Party");
+    tap("btnSummoner", "SummonerList");
+    tap("summoner_11", "Summoner");
+    hold("skill_" + std::to_string(own->summoners[0]->lineup[0]->id), "SummonerSkillSimple");
+}
+
+TEST_F(Summoners, StayInHandWhenTheServerIsSlowOrRefuses) {
+    own->pendingTutorials = {Server::Define::Tutorial::INGAME_SUMMONER_DETAIL};
+    begin("Party");
+    server.expect({.url = "IngameTutorialCheck.do", .refusal = {{1, "No."}}});
+    player().tap("btnSummoner");
+    tap(text("common_close"), "SummonerList");
+    const auto& figure = Common::Context::FindSummoner(1)->img;
+    server.expect({.url = "bundles/" + Game::Chara::View::GetPath(figure), .times = 99, .delay = 1});
+    tap("summoner_1", "Summoner");
+
+    server.expect({.url = "SummonerAwakenInfo.do", .refusal = {{1, "No."}}});
+    player().tap(text("summoner_info_tab_awaken"));
+    player().tap(text("common_close"));
+    server.expect({.url = "SummonerSkillLearn.do", .delay = 1});
+    player().tap("skill_507/btnLearn");
+    player().tap(text("common_ok"));
+    player().waitUntil([&] { return !player().sees("txtPointAfter"); });
+    player().back();
+    player().tap("learnSkillNextButton");
+    EXPECT_EQ(phone->scene(), "Summoner") << "nobody leaves while a skill is being learned";
+    EXPECT_EQ(server.count("SummonerSkillLearn.do"), 1);
 }
 
 TEST_F(Summoners, AStoredSortThatDoesNotExistIsTheFirst) {

@@ -63,6 +63,45 @@ TEST_F(ItemListTest, SellsAsManyJewelsAsThePlayerChooses) {
     EXPECT_EQ(std::tuple(own->items[7100], own->macca, Purse::Macca()), std::tuple(2, before + 120, before + 120));
 }
 
+TEST_F(ItemListTest, AHugeSaleIsCountedRightAndOnlyOnce) {
+    own->items = {{7100, 99'999'999}};
+    begin("ItemList");
+    player().tap(text("item_list_battle"));
+    player().tap(text("item_list_sell_text"));
+    player().drag("knob", {600, 0});
+    player().tap(text("game_btn_decide"));
+    player().find(text("item_list_sell_price"));
+    EXPECT_THAT(player().screen(), testing::ContainsRegex("3,?999,?999,?960"));
+    player().wait(0.5f);
+    const auto spots = player().spots();
+    player().tap(text("game_btn_decide"));
+    for (const auto& spot : spots) player().touch(spot.place), player().lift();  // while the dialog is leaving
+    ASSERT_TRUE(player().waitUntil([&] { return !own->items.contains(7100); }));
+    player().wait(1);
+    EXPECT_EQ(server.count("ItemUse.do"), 1);
+    EXPECT_GE(own->macca, Purse::RES_MAX);
+    EXPECT_EQ(Purse::Macca(), Purse::RES_MAX);
+}
+
+TEST_F(ItemListTest, IsReachedFromHomeAndLeadsToWhereTicketsAreUsed) {
+    own->souls = {{128, 2}};
+    begin("Home");
+    for (const auto& [ticket, place] : {std::pair{4200, "Awaken"}, {3200, "SpecialDungeonList"}}) {
+        own->items = {{ticket, 1}};
+        player().tap("btnItemList");
+        player().tap(text("item_list_move_text"));
+        reach(place);
+        player().back();
+        reach("ItemList");
+        player().tap(text("item_list_devil"));
+        player().tap("use_btn");
+        player().find(inOneLine(GetText("item_list_not_have", Ashgrove::Common::Context::FindDevil(128)->name)));
+        player().tap(text("common_close"));
+        player().tap("btn_back");
+        reach("Home");
+    }
+}
+
 TEST_F(ItemListTest, WhatIsLockedOnlySaysSo) {
     own->items = {{1200, 1}, {4200, 1}};
     own->locks = {Define::LockMenu::PVP, Define::LockMenu::FACILITY_BUILDUP_AWAKEN};

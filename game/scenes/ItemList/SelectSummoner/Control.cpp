@@ -5,7 +5,6 @@
 #include "game/features/item/dialogs.h"
 #include "game/http/item/messages.h"
 #include "game/scenes/ItemList/SelectSummoner/Argument.h"
-#include "game/scenes/Summoner/Argument.h"
 
 namespace Ashgrove::Scenes::ItemList::SelectSummoner {
 
@@ -15,27 +14,13 @@ void Control::open() {
            .title = "item_list_reset_title",
            .banner = "item_list_reset_info",
            .back = true});
-    summoners_ = argument<Argument>()->summoners;
-    view_ = create<Game::SummonerList::View>("Prefabs/SummonerList/summoner_list_ui");
-    view_->onSort = [this] { act(chooseOrder()); };
-    view_->onClickSummoner = [this](const SummonerRef& summoner) { act(reset(summoner)); };
-    view_->onLongPress = [this](const SummonerRef& summoner) { showDetails(summoner); };
-    arrange();
+    summoners = argument<Argument>()->summoners;
+    openList();
+    listView->onClickSummoner = [this](const SummonerRef& summoner) { act(reset(summoner)); };
+    listView->onLongPress = [this](const SummonerRef& summoner) { showDetails(summoner); };
 }
 
 void Control::back() { leave(Result{}); }
-
-void Control::arrange() {
-    summoners_ = Game::SummonerList::sorted(summoners_, choices_.get());
-    view_->ChangeSort(summoners_, choices_);
-}
-
-Routine Control::chooseOrder() {
-    const auto chosen = co_await visit<Game::SortFilter::Choice>("SortFilter", choices_.argument());
-    if (!chosen) co_return;
-    choices_.set(*chosen);
-    arrange();
-}
 
 Routine Control::reset(SummonerRef summoner) {
     if (!co_await Game::Item::agreesToUse(GetText("item_list_summoner_skl_reset_use"), "item_list_have_num",
@@ -45,12 +30,6 @@ Routine Control::reset(SummonerRef summoner) {
     const auto& person = Common::Context::FindSummoner(summoner->id);
     co_await reads(GetText("item_list_summoner_skl_reset_used", person ? Literal(person->HN()) : ""));
     back();
-}
-
-void Control::showDetails(const SummonerRef& summoner) {
-    const auto& listed = summoners_.entries();
-    const int place = int(std::ranges::find(listed, summoner) - listed.begin());
-    go("Summoner", Summoner::Argument{.selected = summoner->id, .summoners = summoners_, .partyIndex = place});
 }
 
 }  // namespace Ashgrove::Scenes::ItemList::SelectSummoner
