@@ -26,7 +26,7 @@ protected:
 
 TEST_F(LoginBonusTest, HelpAndThreePagesAtHomeOnceADay) {
     own->state<GameServer::Greetings>().hasLoginBonus = true;
-    begin();
+    logIn();
     reach("LoginBonus");
     player().waitUntil([&] { return player().sees("touchArea"); });
     player().wait(2);
@@ -42,7 +42,7 @@ TEST_F(LoginBonusTest, HelpAndThreePagesAtHomeOnceADay) {
     EXPECT_EQ(own->presents.size(), 3u);
 
     game.clock.pass(24 * 3600);
-    begin();
+    logIn();
     player().tap("btnSkip");
     tapOnTo([&] { return player().sees(GetText("login_bonus_reg_caption_value", 2)); });
     player().tap("touchNextBackArea");

@@ -101,7 +101,7 @@ TEST_F(ShopTest, ExplainsItselfAndThenRecommendsNothing) {
 TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
     own->state<GameServer::Greetings>().hasOffers = true;
     const int cp = own->cp;
-    begin();
+    logIn();
     reach("Shop.PackBuy");
     player().back();
     reach("GrowupOffer");
@@ -118,7 +118,7 @@ TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
     EXPECT_EQ(own->cp, cp - 200);
     expectServersBalances();
 
-    begin();  // the pack's daily prize comes, and the rest of the offer waits as a notice
+    logIn();  // the pack's daily prize comes, and the rest of the offer waits as a notice
     player().waitUntil([&] { return player().sees(text("common_close")) || player().sees(text("common_ok")); });
     EXPECT_EQ(own->cp, cp - 200 + 10);
     player().back();

@@ -15,6 +15,12 @@ using Ashgrove::GetText;
 // A player who spends and collects.
 class Shopper : public Journey {
 protected:
+    // Up to what Home shows after its notices.
+    void logIn() {
+        begin();
+        reach("Notice");
+        player().back();
+    }
     // Taps the price on the card that has these words.
     void tapPriceOf(const std::string& words) {
         auto card = player().find(words);
