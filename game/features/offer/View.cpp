@@ -10,10 +10,15 @@ namespace {
 
 std::string limitMessageOf(const Http::Offer::SCOffer& offer) {
     const size_t packs = offer.pcks.size();
+    const bool isLimited = offer.type == 1 || offer.type == 2;
+    if (packs == 1)
+        return GetText(offer.type == 0 ? "offer_just_time_only_msg"
+                       : isLimited     ? "offer_limited_time_only_msg"
+                                       : "offer_no_limited_only_msg");
     if (offer.type == 0)
         return offer.is_mlt ? GetText("offer_just_time_multi_buy_msg")
                             : GetText("offer_just_time_not_multi_buy_msg", int(packs));
-    if (offer.type == 1 || offer.type == 2)
+    if (isLimited)
         return offer.is_mlt ? GetText("offer_limited_time_multi_buy_msg")
                             : GetText("offer_limited_time_not_multi_buy_msg", int(packs));
     return offer.is_mlt ? GetText("offer_no_limited_multi_buy_msg") : "";
@@ -22,7 +27,8 @@ std::string limitMessageOf(const Http::Offer::SCOffer& offer) {
 void showBalances(const std::vector<View::PackRef>& packs, Node& root) {
     std::vector<PlayerInfo::ResourceType> currencies;
     for (const auto& pack : packs)
-        if (const auto currency = Shop::priceOf(*pack).currency(); currency && !std::ranges::count(currencies, *currency))
+        if (const auto currency = Shop::priceOf(*pack).currency();
+            currency && !std::ranges::count(currencies, *currency))
             currencies.push_back(*currency);
     if (!currencies.empty()) PlayerInfo::ResourceView::Create(currencies, &root);
 }

@@ -6,6 +6,12 @@
 
 namespace Ashgrove::Game::PrizeDialog {
 
+Common::UI::Dialog::Button closeButton() {
+    auto button = Common::UI::Dialog::Button::Close();
+    button.text = GetText("game_close");
+    return button;
+}
+
 void DialogItem::Setup(const Http::Prize::SCPrizeText& prize) {
     using ZORNFW::uGUI::TextManager;
     icon->Setup(prize, {.isAnim = true, .numDisp = false});
@@ -29,8 +35,7 @@ Ref<Dialog> Dialog::Create(const ZORNFW::Common::Array<Http::Prize::SCPrizeText>
     engine::RectTransform& frame = *view->imgBase->rect();
     frame.setSize(frame.size() +
                   glm::vec2(0, linePitch * std::min(float(view->trs_item->childCount()), mostLinesSeen)));
-    view->Setup(
-        {.title = title, .buttons = {Common::UI::Dialog::Button::Close()}, .size = Common::UI::Dialog::Size::None});
+    view->Setup({.title = title, .buttons = {closeButton()}, .size = Common::UI::Dialog::Size::None});
     return view;
 }
 

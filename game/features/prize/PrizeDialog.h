@@ -6,6 +6,9 @@
 
 namespace Ashgrove::Game::PrizeDialog {
 
+// The button of every dialog that tells of prizes.
+Common::UI::Dialog::Button closeButton();
+
 // One prize of the list: its name and how many, or what the server says in their place.
 class DialogItem : public engine::Component {
 public:

@@ -4,6 +4,7 @@
 #include "game/common/static/texts.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/features/prize/PrizeDialog.h"
 
 namespace Ashgrove::Game::RewardDialog {
 namespace {
@@ -44,7 +45,7 @@ Ref<View> View::Create(const std::shared_ptr<const Http::Prize::SCPrize>& reward
     const auto [title, message] = wordsFor(occasion);
     view->Setup({.title = GetText(title),
                  .msg = occasion.message.empty() ? message : occasion.message,
-                 .buttons = {Common::UI::Dialog::Button::Close()},
+                 .buttons = {PrizeDialog::closeButton()},
                  .openSE = Common::SE::Cue::None});
     view->goPrize->setActive(reward != nullptr);
     if (reward) view->icon->Setup(*reward, {.isAnim = true, .nameDisp = true});

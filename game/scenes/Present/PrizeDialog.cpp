@@ -36,11 +36,12 @@ Ref<PrizeDialog> PrizeDialog::Create(const Prizes& presents, bool is_social, boo
     } else if (const int things = received - int(std::ranges::count_if(presents, isStamina)); things > 0 || !received) {
         sentences.push_back(GetText("present_get_all", things));
     }
-    if (const int ap = pointsRefilled(presents, TimeRecover::STAMINA)) sentences.push_back(GetText("present_get_ap", ap));
+    if (const int ap = pointsRefilled(presents, TimeRecover::STAMINA))
+        sentences.push_back(GetText("present_get_ap", ap));
     if (const int pp = pointsRefilled(presents, TimeRecover::PVP)) sentences.push_back(GetText("present_get_pvp", pp));
 
     view->Setup({.title = GetText("present_get_title"),
-                 .buttons = {Common::UI::Dialog::Button::Close()},
+                 .buttons = {Game::PrizeDialog::closeButton()},
                  .size = Common::UI::Dialog::Size::None});
     view->fit(sentences);
     return view;

@@ -45,8 +45,7 @@ TEST_F(LoginBonusTest, HelpAndThreePagesAtHomeOnceADay) {
     logIn();
     player().tap("btnSkip");
     tapOnTo([&] { return player().sees(GetText("login_bonus_reg_caption_value", 2)); });
-    player().tap("touchNextBackArea");
-    player().wait(2);
+    tapOnTo([&] { return player().sees("touchNextBackArea"); });
     picture("login_second_day");
     EXPECT_EQ(own->presents.size(), 6u);
 }

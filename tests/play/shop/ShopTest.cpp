@@ -149,5 +149,26 @@ TEST_F(ShopTest, AnOfferOfTheMomentAsksBeforeItGoesAndSellsOnePack) {
     EXPECT_THROW(GameServer::sellOfferPack(*own, 301), GameServer::Refusal);
 }
 
+TEST_F(ShopTest, ASinglePackIsPaidInItsOwnCurrencyAndThenCovered) {
+    own->state<GameServer::Greetings>().hasOffers = true;
+    own->cp = 0;
+    own->macca = 8000;
+    const Ashgrove::Scenes::Offer::Argument offer{GameServer::makeOffer(*own, "map")};
+    begin("Menu");
+    Ashgrove::Sys::Scene::Manager::Add("Offer", offer);
+    reach("Offer");
+    picture("offer_one");
+    player().tap("cards[0]/btn");
+    player().tap(text("common_ok"));
+    player().tap(text("common_close"));
+    reach("Menu");
+    EXPECT_EQ(own->macca, 0);
+    expectServersBalances();
+
+    Ashgrove::Sys::Scene::Manager::Add("Offer", offer);
+    player().tap("cards[0]/btn");
+    player().find(text("game_less_buy_limit"));
+}
+
 }  // namespace
 }  // namespace tests
