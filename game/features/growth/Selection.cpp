@@ -51,10 +51,10 @@ std::vector<DevilRef> Selection::materials() const {
 Devils Selection::listedWith(std::vector<DevilRef> items, std::vector<DevilRef> others) const {
     std::vector<DevilRef> chosen = devils();
     if (base) chosen.insert(chosen.begin(), base);
-    for (const DevilRef& devil : chosen)
-        if (std::ranges::find(others, devil) == others.end()) items.push_back(devil);
-    items.insert(items.end(), std::move_iterator(others.begin()), std::move_iterator(others.end()));
-    return Devils(std::move(items));
+    std::erase_if(chosen, [&](const DevilRef& devil) { return std::ranges::find(others, devil) != others.end(); });
+    items.insert(items.end(), chosen.begin(), chosen.end());
+    others.insert(others.begin(), items.begin(), items.end());
+    return Devils(std::move(others));
 }
 
 Http::Growth::Feeding Selection::feeding(bool withZeros) const {

@@ -1,5 +1,7 @@
 #include "game/features/growth/enhancing.h"
 
+#include <map>
+
 #include "game/common/context/growth.h"
 
 namespace Ashgrove::Game::Growth::Enhancing {
@@ -24,15 +26,37 @@ bool isSpare(const Duties& duties, const SCDevil& entry, const Selection& select
     return !duties.first(entry, {Lock, Helper, Dungeon, Defence, Party});
 }
 
+// Pieces first; then by level, by how far the race is from the base's, by rarity, kind and age.
+using Rank = std::tuple<bool, int, int, int, int, int64_t>;
+
+// As many as there are slots. Most entries are passed over by their level, before anything is looked up.
+std::multimap<Rank, DevilRef> leastMissed(const Duties& duties, const Devils& entries, const Selection& selection) {
+    const int race = raceOf(*selection.base);
+    std::multimap<Rank, DevilRef> least;
+    std::optional<Rank> limit;
+    for (size_t place = 0; place < entries.size(); ++place) {
+        const DevilRef& entry = entries[place];
+        if (!entry) continue;
+        Rank rank{!entry->isItem, entry->lv, 0, entry->rarity, entry->id, entry->uniq};
+        if (limit && rank >= *limit) continue;
+        std::get<2>(rank) = std::abs(raceOf(*entry) - race);
+        if ((limit && rank >= *limit) || !isSpare(duties, *entry, selection)) continue;
+        least.emplace(rank, entry);
+        if (least.size() > selection.slots.size()) least.erase(std::prev(least.end()));
+        if (least.size() == selection.slots.size()) limit = least.rbegin()->first;
+    }
+    return least;
+}
+
 }  // namespace
 
 int PlusExp(const Terms& terms, const Stock& stock, const Selection& selection) {
     if (!selection.base) return 0;
     // The sum is rounded at every step, so it must be made in the order of the box, whatever the order of the slots.
-    std::vector<DevilRef> devils = selection.devils();
-    std::ranges::sort(devils, {}, [&](const DevilRef& devil) { return indexOf(terms.stock, devil->uniq); });
+    std::multimap<int, DevilRef> devils;
+    for (const DevilRef& devil : selection.devils()) devils.emplace(indexOf(terms.stock, devil->uniq), devil);
     float sum = 0;
-    for (const DevilRef& devil : devils) {
+    for (const auto& [place, devil] : devils) {
         if (!reaches(terms.rare_tbl, devil->rarity)) continue;
         const float byLevel = float(devil->lv - 1) * (float(terms.lv_bns) * 0.001f) + 1;
         const float byRace = raceOf(*devil) == raceOf(*selection.base) ? float(terms.race_bns) * 0.01f + 1 : 1;
@@ -75,21 +99,8 @@ Refusal refuseOk(const Selection& selection, std::optional<int> cost, int macca)
 
 void pickMaterials(const Terms& terms, const Stock& stock, const Devils& entries, Selection& selection) {
     std::ranges::fill(selection.slots, nullptr);
-    if (!selection.base) return;
-    const int race = raceOf(*selection.base);
-    using Rank = std::tuple<bool, int, int, int, int, int64_t>;
-    std::vector<std::pair<Rank, size_t>> spare;
-    for (size_t place = 0; place < entries.size(); ++place) {
-        const DevilRef& entry = entries[place];
-        if (!entry || !isSpare(stock.duties, *entry, selection)) continue;
-        const Rank rank{!entry->isItem, entry->lv, std::abs(raceOf(*entry) - race),
-                        entry->rarity,  entry->id, entry->uniq};
-        spare.emplace_back(rank, place);
-    }
-    const auto end = spare.begin() + std::min(std::ssize(spare), std::ssize(selection.slots));
-    std::ranges::partial_sort(spare, end);
-    for (auto next = spare.begin(); next != end; ++next) {
-        const DevilRef& entry = entries[next->second];
+    if (!selection.base || selection.slots.empty()) return;
+    for (const auto& [rank, entry] : leastMissed(stock.duties, entries, selection)) {
         for (int left = entry->isItem ? stock.rest(*entry, selection) : 1; left > 0; --left) {
             if (selection.isFull() || PlusExp(terms, stock, selection) >= expToTop(*selection.base)) return;
             selection.add(entry);
