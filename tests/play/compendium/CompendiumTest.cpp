@@ -1,3 +1,5 @@
+#include "game/common/context/master.h"
+#include "game/features/devil/compendium.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/scenes/Pictures/Argument.h"
@@ -55,6 +57,38 @@ TEST_F(Compendium, SummonsWhatIsRegisteredWhileTheTicketsLast) {
     read("pictures_not_have");
     hold(iconOf(imp), "Devil");
     back("Pictures");
+}
+
+TEST_F(Compendium, IsReachedFromHomeAndChargesOnceWhenTheReplyIsLost) {
+    const int before = tickets();
+    begin("Home");
+    tap("btnFacility", "Facility");
+    tap("house_library", "Pictures");
+    player().tap(iconOf(imp));
+    tap("btnReview", "DevilReview");
+    back("Pictures");
+
+    player().tap(iconOf(imp));
+    tap("btn_exec", "Pictures.Browse.Confirm");
+    server.expect({.url = "PicturesBrowseExec.do", .delay = 0.5, .drop = true});
+    player().tap("btnExec");
+    player().back();
+    const auto& kind = *Common::Context::FindDevil(imp);
+    close();  // and it is asked for again
+    player().find(GetText("pictures_connect_ok", kind.name));
+    close();
+    reach("Pictures");
+    EXPECT_EQ(tickets(), before - Game::Devil::GetCost(kind, 0));
+    EXPECT_EQ(Game::PlayerInfo::Model::Ticket(), tickets());
+    tap("btn_back", "Facility");
+}
+
+TEST_F(Compendium, ListsEveryEntryAsUnknownWhenTheServerNamesNone) {
+    server.expect({.url = "Pictures.do", .text = R"({"res_code": 0})"});
+    begin("Pictures");
+    player().tap(iconOf(imp));
+    player().tap("btn_exec");
+    read("pictures_not_have");
 }
 
 TEST_F(Compendium, HoldsOnATallChinesePhone) {

@@ -65,13 +65,33 @@ TEST_F(Selling, PaysWhatItHasShownAndOnlyOnce) {
     EXPECT_EQ(GameServer::tally(*own, GameServer::Deed::devilSold), 2);
     EXPECT_FALSE(player().sees(iconOf(plain)));
 
-    // As the review board does, which the details lead to.
-    Sys::Scene::Manager::Change("Setting");
-    reach("Setting");
+    player().hold(iconOf(own->devils[0]), 1);
+    reach("Fusion.Devil");
+    player().tap("btnReview");
+    reach("DevilReview");
     player().back();
     reach("DevilSale");
     player().wait(0.5f);
     EXPECT_FALSE(player().sees(text("devil_sale_result_msg")));
+    EXPECT_EQ(Purse::Macca(), own->macca);
+}
+
+TEST_F(Selling, IsReachedFromHomeAndNotLeftWhileTheServerIsSlow) {
+    const auto devil = give(101);
+    begin("Home");
+    for (const auto& [way, scene] :
+         {std::pair("btnFacility", "Facility"), {"house_altar", "Buildup"}, {"way_5", "DevilSale"}}) {
+        player().tap(way);
+        reach(scene);
+    }
+    player().tap(iconOf(devil));
+    confirm();
+    server.expect({.url = "DevilSaleExec.do", .delay = 1});
+    player().tap("btnYes");
+    player().back();
+    player().find(text("devil_sale_result_msg"));
+    closeDialog();
+    EXPECT_FALSE(player().sees(iconOf(devil)));
     EXPECT_EQ(Purse::Macca(), own->macca);
 }
 

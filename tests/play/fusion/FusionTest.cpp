@@ -126,6 +126,75 @@ TEST_F(Fusing, MakesWhatThePreviewShowsOfTwoDevils) {
     EXPECT_EQ(newest()->id, 145);
 }
 
+TEST_F(Fusing, LeadsFromHomeAndBackOnATallChinesePhone) {
+    language = "zh";
+    size = {720, 1560};
+    const auto a = devil(101, 1), b = devil(102, 3);
+    const auto tap = [&](const char* what, const char* scene) { player().tap(what), reach(scene); };
+    begin("Home");
+    tap("btnFacility", "Facility");
+    tap("house_fusion", "Fusion");
+    picture("fusion_hub");
+    player().tap("btnTwo");
+    tap("btnIngredient", "Fusion.Double.FromIngredient");
+    tap("chartBtn", "Fusion.Double.Chart");
+    picture("fusion_chart");
+    tap("btn_back", "Fusion.Double.FromIngredient");
+    player().tap(iconOf(a));
+    player().tap(iconOf(b));
+    player().tap("switchBtn");
+    picture("fusion_ingredients");
+    tap("btnFuse", "Fusion.Double.Confirm");
+    picture("fusion_confirm");
+
+    // The reply is lost on its way, and the fusion is asked for again.
+    const size_t devils = own->devils.size();
+    server.expect({.url = "FusionExec.do", .drop = true});
+    confirm();
+    player().tap(text("common_close"));
+    skipToResult();
+    picture("fusion_result");
+    EXPECT_EQ(own->devils.size(), devils - 1);
+    EXPECT_EQ(Purse::Mag(), own->magnetite);
+
+    tap("btnExit", "Fusion.Double.FromIngredient");
+    tap("btn_back", "Fusion");
+    player().tap("btn_back");
+    tap("btn_back", "Facility");
+}
+
+TEST_F(Fusing, HoldsWhenTheServerTellsNothingOrRefusesToOpen) {
+    server.expect({.url = "Fusion.do", .text = R"({"res_code": 0, "stock": [null], "recipe": [1, 77]})"});
+    openTwo("btnResult", "Fusion.Double.FromResult");
+    see("goEmpty");
+    player().back();
+    reach("Fusion");
+    player().back();
+    player().tap("btnMulti");
+    player().tap("recipe_1/fusionBtn/btnFuse");
+    see(text("fusion_select_devil"));
+
+    begin("Facility");
+    server.expect({.url = "Fusion.do", .refusal = GameServer::Refusal{Server::Define::ResCode::FACILITY_LOCK}});
+    player().tap("house_fusion");
+    player().tap(text("common_close"));
+    player().waitUntil([&] { return phone->scene() == "Fusion"; });
+    reach("Facility");
+}
+
+TEST_F(Fusing, ShowsAPickThatTheFilterHides) {
+    const auto imp = devil(101, 1), hare = devil(102, 3);
+    pick(imp, hare);
+    player().tap("btnSort");
+    reach("SortFilter");
+    player().tap(Common::Context::FindDevilRaceName(hare->BD()->race));
+    player().tap("btnOk");
+    reach("Fusion.Double.FromIngredient");
+    player().hold(iconOf(imp), 1);
+    reach("Fusion.Devil");
+    see(nameOf(101));
+}
+
 TEST_F(Fusing, LosesNothingWhenTheServerRefuses) {
     pick(devil(101, 1), devil(102, 3));
     const int magnetite = Purse::Mag();
@@ -292,14 +361,13 @@ TEST_F(Fusing, HasSomethingForMostPairsOfANewPlayersBox) {
     EXPECT_GT(Game::Fusion::FusionChart(Common::Context::master(), {}).Search(kinds).size(), pairs * 3 / 4);
 }
 
-// As the review board does, which the details lead to.
-TEST_F(Fusing, FindsItsWayBackFromAnotherScreenWithoutFusingAgain) {
+TEST_F(Fusing, FindsItsWayBackFromTheReviewBoardWithoutFusingAgain) {
     pick(devil(101, 1), devil(102, 3));
     player().tap("btnFuse");
     confirm();
     skipToResult();
-    Sys::Scene::Manager::Change("Setting");
-    reach("Setting");
+    player().tap("btnReview");
+    reach("DevilReview");
     player().back();
     reach("Fusion");
     player().tap("btnTwo");

@@ -39,7 +39,7 @@ void Control::open() {
 
     frame(frameOf("fusion_double_btn_result", "fusion_result_info_2"));
     view_ = create<View>("Prefabs/Fusion/Double/FromResult/select_result_ui");
-    Game::Infobar::InfoBarView::Create(GetText("fusion_pair_info"), &view_->node());
+    Game::Infobar::InfoBarView::Create(GetText("fusion_result_info_1"), &view_->node());
     view_->preview->skillView->onClickSkill = [this](const auto& skill) {
         add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
     };
