@@ -200,11 +200,17 @@ void Player::lift(int finger) {
     step();
 }
 
-void Player::tap(std::string_view what) { hold(what, 0.1f); }
+void Player::tap(std::string_view what) {
+    touch(reach(what));
+    wait(0.1f - frame);
+    lift();
+}
 
 void Player::hold(std::string_view what, float seconds) {
     touch(reach(what));
-    wait(seconds - frame);
+    // By the game's clock, whose frames are shorter while it waits for a server.
+    const double end = engine::frameTime().unscaledTime + seconds - frame * 1.5f;
+    waitUntil([end] { return engine::frameTime().unscaledTime >= end; });
     lift();
 }
 
