@@ -78,6 +78,9 @@ void ReuseScroll::Clear() {
     currentItem_ = 0;
     ContentRoot()->rect()->setSizeDelta({0, 0});  // as wide as the view, if it was
     ContentRoot()->setLocalPosition({0, 0, 0});
+    // Or a single row would slide in from the middle, and take no taps meanwhile.
+    if (direction == Direction::Vertical)
+        ContentRoot()->rect()->setAnchoredPosition({ContentRoot()->rect()->anchoredPosition().x, 0});
 }
 
 void ReuseScroll::resizeContent() {

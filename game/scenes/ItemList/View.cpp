@@ -71,7 +71,6 @@ void View::ChangeTab(Tab chosen) {
     current_ = chosen;
     gather();
     rscrV->Clear();
-    rscrV->ContentRoot()->rect()->setAnchoredPosition({0, 0});  // or a single row would slide in from the middle
     rscrV->Setup(int(shown_.size()), 0);
 }
 
