@@ -10,13 +10,18 @@ FusionChart::FusionChart(const Common::Context::Master& master, const Array<int>
         tbl_.assign(chart->tbl.begin(), chart->tbl.end());
     }
     for (const auto& kind : kinds_)
-        if (kind->race > 0 && std::ranges::count(excluded, kind->id) == 0) ranked_.push_back(kind.get());
+        if (kind->race > 0 && kind->grade > 0 && std::ranges::count(excluded, kind->id) == 0)
+            ranked_.push_back(kind.get());
     std::ranges::stable_sort(ranked_, std::greater(), &SCBD::grade);
-    for (size_t rank = 0; const SCBD* kind : ranked_) {
-        ladders_.resize(std::max(ladders_.size(), size_t(kind->race) + 1));
-        ladders_[size_t(kind->race)].push_back({kind->grade, rank++});
+    for (int rank = 0; rank < std::ssize(ranked_); ++rank) {
+        const auto race = size_t(ranked_[size_t(rank)]->race), grade = size_t(ranked_[size_t(rank)]->grade);
+        ladders_.resize(std::max(ladders_.size(), race + 1));
+        std::vector<int>& ladder = ladders_[race];
+        if (ladder.empty())
+            ladder.assign(grade + 1, rank);
+        else if (ranked_[size_t(ladder[grade])]->grade != int(grade))  // of equal grades the lowest id stands
+            std::fill_n(ladder.begin(), grade + 1, rank);
     }
-    for (auto& ladder : ladders_) std::ranges::stable_sort(ladder, {}, &Step::grade);
 }
 
 int FusionChart::GetRaceType(int raceA, int raceB) const {
@@ -26,17 +31,15 @@ int FusionChart::GetRaceType(int raceA, int raceB) const {
     return index < tbl_.size() ? tbl_[index] : 0;
 }
 
-const FusionChart::Step* FusionChart::stepOf(const SCBD& a, const SCBD& b) const {
-    const auto race = size_t(GetRaceType(a.race, b.race));
-    if (race >= ladders_.size()) return nullptr;
-    const auto step = std::ranges::lower_bound(ladders_[race], (a.grade + b.grade) / 2 + 1, {}, &Step::grade);
-    return step == ladders_[race].end() ? nullptr : &*step;
+int FusionChart::rankOf(const SCBD& a, const SCBD& b) const {
+    const auto race = size_t(GetRaceType(a.race, b.race)), grade = size_t((a.grade + b.grade) / 2 + 1);
+    return race < ladders_.size() && grade < ladders_[race].size() ? ladders_[race][grade] : -1;
 }
 
 const SCBD* FusionChart::Fusion(int id0, int id1) const {
     const auto &a = kinds_.find(id0), &b = kinds_.find(id1);
-    const Step* step = a && b ? stepOf(*a, *b) : nullptr;
-    return step ? ranked_[step->rank] : nullptr;
+    const int rank = a && b ? rankOf(*a, *b) : -1;
+    return rank >= 0 ? ranked_[size_t(rank)] : nullptr;
 }
 
 std::vector<Pair> FusionChart::Search(std::vector<int> ids) const {
@@ -56,8 +59,8 @@ std::vector<Pair> FusionChart::Search(std::vector<int> ids) const {
     std::vector<std::vector<Pair>> byResult(ranked_.size());
     for (auto a = owned.begin(); a != owned.end(); ++a)
         for (auto b = a->isTwice ? a : a + 1; b != owned.end(); ++b)
-            if (const Step* step = stepOf(*a->kind, *b->kind))
-                byResult[step->rank].push_back({a->kind->id, b->kind->id, ranked_[step->rank]->id});
+            if (const int rank = rankOf(*a->kind, *b->kind); rank >= 0)
+                byResult[size_t(rank)].push_back({a->kind->id, b->kind->id, ranked_[size_t(rank)]->id});
 
     std::vector<Pair> pairs;
     for (const auto& some : byResult) pairs.insert(pairs.end(), some.begin(), some.end());

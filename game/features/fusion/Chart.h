@@ -31,17 +31,13 @@ public:
     std::vector<Pair> Search(std::vector<int> ids) const;
 
 private:
-    struct Step {
-        int grade;
-        size_t rank;  // in ranked_
-    };
-    const Step* stepOf(const SCBD& a, const SCBD& b) const;
+    int rankOf(const SCBD& a, const SCBD& b) const;  // their result's place in ranked_, or -1
 
     Common::Context::Table<SCBD> kinds_;
     int size_ = 0;
     std::vector<int> tbl_;
-    std::vector<const SCBD*> ranked_;         // all results, in the order of a search
-    std::vector<std::vector<Step>> ladders_;  // by race: its results, upwards
+    std::vector<const SCBD*> ranked_;        // all results, in the order of a search
+    std::vector<std::vector<int>> ladders_;  // by race and grade: the rank of its lowest result from there on
 };
 
 }  // namespace Ashgrove::Game::Fusion
