@@ -18,17 +18,22 @@ Ref<Control>& theChat() { return engine::World::current().part<TheChat>().contro
 
 }  // namespace
 
-void Control::Create(Scene scene, Ref<engine::Component> user) {
+void Control::Create(Scene scene, Ref<engine::Component> user, engine::Action<> onTutorial) {
     using Ui = ZORNFW::uGUI::Manager;
     Ref<Control>& chat = theChat();
     if (!chat) {
         chat = Ui::Create<Control>("Prefabs/Chat/chat_notice_ui", {.group = "chat"});
         chat->notice_ = Ui::Create<ChatNotice>("Prefabs/Chat/chat_notice_item", {.root = &chat->node()});
         chat->notice_->onClickChatNotice = [self = chat] {
-            if (!self->chatLog_) self->chatLog_ = ChatLog::View::Create();
+            if (self->chatLog_) return;
+            self->chatLog_ = ChatLog::View::Create();
+            self->chatLog_->onTutorial = [self] {
+                if (self && self->user_) self->onTutorial_();
+            };
         };
         Sys::Chat::ChatManager::Pause(false);
     }
+    chat->onTutorial_ = std::move(onTutorial);
     if (std::exchange(chat->user_, user) == user) return;
     chat->node().get<engine::Canvas>()->renew();
     chat->shown_ = engine::Hold::now();

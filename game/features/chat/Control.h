@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Action.h"
 #include "game/common/words.h"
 #include "game/features/chat/Scene.h"
 
@@ -15,8 +16,8 @@ class ChatNotice;
 // takes no taps while the screen is held.
 class Control : public engine::Component {
 public:
-    // Shows it for a user, until that closes it or is gone.
-    static void Create(Scene scene, Ref<engine::Component> user);
+    // Shows it for a user, until that closes it or is gone. The user hears when the log begins to explain itself.
+    static void Create(Scene scene, Ref<engine::Component> user, engine::Action<> onTutorial = {});
     static void Close(const Ref<engine::Component>& user);
     static void ChangeRoot(Scene scene);
     static void CloseChatLog();
@@ -34,6 +35,7 @@ private:
     Ref<ChatNotice> notice_;
     Ref<ChatLog::View> chatLog_;
     Ref<engine::Component> user_;
+    engine::Action<> onTutorial_;
     int64_t shown_ = 0;  // for this user: the moment, as holds count
 };
 

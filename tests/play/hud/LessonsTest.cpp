@@ -54,6 +54,24 @@ struct Lessons : Fight {
     int pages = 0;
 };
 
+TEST_F(Fight, TheChatsLessonStopsTheAutomaticBattle) {
+    constexpr int lesson = Ashgrove::Server::Define::Tutorial::INGAME_CHAT;
+    own->pendingTutorials = {lesson};
+    enterQuest(1, standOff);
+    awaitCommand();
+    player().tap("btnAuto");
+    player().find("autoOn");
+    player().tap("btn_notice");
+    player().waitUntil(isTold);
+    readUntil([&] { return !isTold(); });
+    player().waitUntil([&] { return own->pendingTutorials.empty() && engine::HttpExchange::count() == 0; });
+    player().wait(0.3f);
+    player().back();
+    player().find("btnAuto");
+    player().wait(0.3f);
+    EXPECT_FALSE(player().sees("autoOn") || player().sees("inpTalk"));
+}
+
 TEST_F(Lessons, TheFirstBattleTeachesANewPlayer) {
     phone.emplace(server);
     phone->reachFirstTitle();

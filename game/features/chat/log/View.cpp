@@ -74,6 +74,7 @@ void View::UpdateChat() {
 
 Routine View::explain() {
     const Tutorial::Lesson lesson = co_await Tutorial::check(Server::Define::Tutorial::INGAME_CHAT);
+    if (lesson) onTutorial();
     co_await Tutorial::teach(lesson, {inpTalk, inpCh, chfix});
 }
 

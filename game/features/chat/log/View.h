@@ -13,6 +13,8 @@ public:
     void Close();
     void OnBackKey() override;
 
+    engine::Action<> onTutorial;  // it begins
+
 protected:
     void destroyed() override;
 
