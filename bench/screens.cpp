@@ -30,7 +30,8 @@ public:
     void watchFriends(benchmark::State& state, bool hasEqualizer) {
         begin("Friend");
         player().wait(3);
-        if (Sys::Sound::BGM::Player::GetSpectrum().empty()) return state.SkipWithError("no music plays");
+        if (!player().waitUntil([] { return !Sys::Sound::BGM::Player::GetSpectrum().empty(); }))
+            return state.SkipWithError("no music plays");
         player().find("main_menu")->below<Game::Equalizer::View>().at(0)->node().setActive(hasEqualizer);
         for (auto _ : state) frame();
     }
