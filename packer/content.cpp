@@ -32,8 +32,12 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
     // What the road to the title needs: some of it in memory, and the sounds at least on the disk.
     packer.tag("init_load", {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv"});
     packer.tag("init_download", {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv", "title_logo.png",
-                                 "se_sys_cmn.acb", "se_btl_skl_cmn.acb", "se_devil_cmn.acb", "se_devil_cmn.awb",
-                                 "bgm_title.acb", "bgm_title.awb", "bgm_btl_normal.acb", "bgm_btl_normal.awb"});
+                                 "se_sys_cmn.acb", "se_btl_skl_cmn.acb", "se_devil_cmn.acb", "se_devil_cmn.awb"});
+    // Screens play their music and their masters' voices without fetching them; stories bring their own.
+    for (const std::string sheet :
+         {"bgm_title", "bgm_btl_normal", "bgm_btl_boss", "bgm_result", "bgm_home", "bgm_map", "bgm_gd", "bgm_facility",
+          "bgm_fusion", "bgm_park", "bgm_shop", "bgm_drama_danger", "vo_master", "vo_faq"})
+        packer.tag("init_download", {sheet + ".acb", sheet + ".awb"});
 }
 
 int packContent(const std::filesystem::path& content, const std::filesystem::path& folder) {

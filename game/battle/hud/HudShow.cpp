@@ -49,7 +49,8 @@ Routine HudShow::battleStarts() {
 Routine HudShow::waveStarts() {
     // The player may have skipped it.
     if (const auto cutIn = view().banners->find("battle_start")) cutIn->destroy();
-    if (!battle_.model.IsTutorial()) Game::Chat::Control::Create(Game::Chat::Scene::Battle, &view(), [this] {
+    if (!battle_.model.IsTutorial())
+        Game::Chat::Control::Create(Game::Chat::Scene::Battle, &view(), [this] {
             battle_.events.Trigger(EventSituation{});
             battle_.events.Trigger(EventTutorial{});
         });

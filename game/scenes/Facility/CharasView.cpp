@@ -2,6 +2,7 @@
 
 #include "engine/base/numbers.h"
 #include "engine/world/waits.h"
+#include "game/common/Files.h"
 #include "game/common/sys/sound/voice/Player.h"
 #include "game/features/tutorial/steps.h"
 
@@ -13,7 +14,7 @@ void CharasView::Setup(const Http::Array<Http::Facility::SCChara>& charas,
         if (chara.pos_id < 1 || size_t(chara.pos_id) > slots.size()) continue;
         const bool speaks = chara.pos_id == 1 && cueSheet_.empty() && words && !words->msg.empty();
         if (speaks) {
-            Sys::Sound::Voice::Player::AddCueSheet(cueSheet_ = "vo_chr_" + chara.img);
+            cueSheet_ = "vo_chr_" + chara.img;
             txtName->setText(chara.name);
             txtMsg->setText(words->msg);
         }
@@ -31,6 +32,9 @@ void CharasView::destroyed() {
 
 Routine CharasView::speak(Ref<Game::Chara::View> speaker, std::string voice) {
     constexpr float timeToRead = 4;
+    const std::vector<std::string> sheet{cueSheet_ + ".acb", cueSheet_ + ".awb"};
+    const Common::Files files = co_await Common::Files::load(sheet);
+    Sys::Sound::Voice::Player::AddCueSheet(cueSheet_);
     co_await engine::seconds(1);
     speaker->SetVoice("facility_" + Game::Tutorial::Suffix(engine::parseNumber<int>(voice).value_or(0)), cueSheet_);
     balloonAnim->trigger("entry");

@@ -1,3 +1,5 @@
+#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sys/sound/voice/Player.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/facility/production.h"
 #include "game/features/order/orders.h"
@@ -44,6 +46,19 @@ TEST_F(FacilityTest, HarvestsAndThenOffersTheNextLevel) {
     player().tap("house_mint");
     player().find(text("facility_ug_decide_button"));
     EXPECT_EQ(server.count("FacilityHarvest.do"), 1);
+}
+
+TEST_F(FacilityTest, TheTownAndTheSocietyAreHeardAfterTheFirstDownload) {
+    namespace Sound = Ashgrove::Sys::Sound;
+    const auto isSpoken = [] { return Sound::Voice::Player::IsPlaying(0) || Sound::Voice::Player::IsPlaying(1); };
+    begin("Facility");
+    EXPECT_TRUE(Sound::BGM::Player::Playing());
+    EXPECT_TRUE(player().waitUntil(isSpoken));
+    Sound::Voice::Player::Stop();
+    player().tap("house_society");
+    reach("Society");
+    EXPECT_TRUE(Sound::BGM::Player::Playing());
+    EXPECT_TRUE(player().waitUntil(isSpoken));
 }
 
 TEST_F(FacilityTest, TheLevelsKeepTheBackKeyUntilTheyHaveGone) {
