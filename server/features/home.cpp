@@ -2,12 +2,14 @@
 
 #include "framework/vavozura/messages.h"
 #include "game/common/context/master.h"
+#include "game/features/menu/tabs.h"
 #include "game/http/define/Game.h"
 #include "game/http/event/records.h"
 #include "server/Server.h"
 #include "server/growth.h"
 #include "server/devils.h"
 #include "server/profile.h"
+#include "server/society.h"
 
 namespace GameServer {
 namespace {
@@ -52,6 +54,8 @@ void addHome(Server& server, Game& game) {
         for (const auto& banner : world.banners)
             reply.banners.entries().push_back(std::make_shared<Http::Home::SCBanner>(banner));
         addNotifications(player, world, reply);
+        if (canRise(player) || waitingMissionPrizes(player) > 0)
+            reply.menus = {std::make_shared<Http::Game::SCMainMenu>(int(Ashgrove::Game::MainMenu::Scene::Facility), 1)};
         for (const HomePart& part : game.part<std::vector<HomePart>>()) part(player, reply);
         reply.usr = usr(player);
         reply.present_num = int(player.presents.size() + player.socialPresents.size());

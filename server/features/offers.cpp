@@ -4,6 +4,7 @@
 #include "game/http/define/ResCode.h"
 #include "server/Server.h"
 #include "server/home.h"
+#include "server/map.h"
 #include "server/purchases.h"
 
 namespace GameServer {
@@ -136,6 +137,10 @@ std::shared_ptr<Http::Offer::SCOfferGacha> offerGachaOf(Player& player) {
 void addOffers(Server& server, Game& game) {
     game.onSeasonedPlayer.push_back([](Player& player) { player.state<Greetings>() = {false, false}; });
     onHome(game, addOffersAtHome);
+    onMap(game, [](Player& player, MapResponse& reply) {
+        reply.ofr = makeOffer(player, "map");
+        reply.ofr_gch = offerGachaOf(player);
+    });
     server.on<Http::Home::GrowupOfferRequest>([](Player& player, const auto& request, auto& reply) {
         const auto& offer = offersWorldOf(player).growth.offer;
         if (request.uniq != offer.uniq)

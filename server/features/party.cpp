@@ -27,12 +27,17 @@ bool hasTwin(const Player& player, const SCParty& party, const Http::Devil::SCDe
     });
 }
 
-// The first that could join the first party.
+// The first that could join the first party; if possible one that no other party would miss.
 int64_t devilToOrganize(const Player& player) {
     const SCParty& party = *player.parties[0];
-    for (const auto& devil : player.devils)
-        if (std::ranges::count(party.devils, devil.uniq) == 0 && !hasTwin(player, party, devil)) return devil.uniq;
-    return 0;
+    int64_t borrowed = 0;
+    for (const auto& devil : player.devils) {
+        const auto hasIt = [&](const SCParty& any) { return std::ranges::count(any.devils, devil.uniq) > 0; };
+        if (hasIt(party) || hasTwin(player, party, devil)) continue;
+        if (std::ranges::none_of(player.parties, hasIt)) return devil.uniq;
+        if (borrowed == 0) borrowed = devil.uniq;
+    }
+    return borrowed;
 }
 
 // These tutorials show the devil in its slot without a message, so their end puts it there.

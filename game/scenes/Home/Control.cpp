@@ -48,8 +48,8 @@ void Control::open() {
            .resources = Resources::Normal,
            .chat = Chat::Normal});
     setUpStage();
-    const auto today = Dungeon::openings(Common::Context::master().gd_scheduel,
-                                         ZORNFW::Common::Time::Manager::clientTime(), Dungeon::timeOfDay());
+    const int64_t now = ZORNFW::Common::Time::Manager::clientTime() / 1000 * 1000;  // to the second
+    const auto today = Dungeon::openings(Common::Context::master().gd_scheduel, now, Dungeon::timeOfDay(now));
     isGdOpen_ = std::ranges::count(today, Dungeon::Opening::State::Open, &Dungeon::Opening::state) > 0;
     view_ = create<View>("Prefabs/Home/home_ui");
     view_->Setup(*home_, isGdOpen_);
