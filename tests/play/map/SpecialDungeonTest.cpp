@@ -1,5 +1,9 @@
+#include "engine/canvas/Canvas.h"
 #include "game/http/define/Item.h"
+#include "game/http/define/ResCode.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
+#include "game/scenes/SpecialDungeonQuest/Argument.h"
+#include "server/map.h"
 #include "tests/play/map/MapJourney.h"
 
 namespace tests {
@@ -14,6 +18,15 @@ protected:
     void skipToMinute(int minute) {
         constexpr int64_t round = 5 * Clock::hour;
         game.clock.pass(double(round - game.clock.now() % round + minute * Clock::minute) / 1000);
+    }
+    void beginAtList() { begin("SpecialDungeonList", Ashgrove::Scenes::SpecialDungeonList::Argument{1}); }
+    // With its last button: some words on these screens are those of a dialog's.
+    void answerDialog() {
+        waitFor("dialog/wall");
+        player().wait(0.6f);
+        player().touch(player().spots().back().place);
+        player().lift();
+        player().wait(0.6f);
     }
 };
 
@@ -41,6 +54,98 @@ TEST_F(SpecialDungeons, LeadFromThePanelToAHelper) {
     picture("special_quests");
     player().tap("quest_40031");
     reach("SpecialDungeonHelper");
+}
+
+TEST_F(SpecialDungeons, HoldOnATallChinesePhone) {
+    language = "zh";
+    size = {720, 1560};
+    skipToMinute(10);
+    begin("SpecialDungeon");
+    picture("special");
+    player().tap("category_1");
+    reach("SpecialDungeonList");
+    picture("special_list");
+    player().back();
+    player().tap("category_2");
+    player().find("dungeon_211");
+    picture("special_stones");
+    player().tap("dungeon_211");
+    reach("SpecialDungeonQuest");
+    picture("special_quests");
+    player().tap("quest_40111/btnUsage");
+    reach("DevilUseRanking");
+    player().back();
+    player().tap("btnSetting");
+    reach("SpecialDungeonQuest.Setting");
+    picture("special_setting");
+    player().back();
+    reach("SpecialDungeonQuest");
+    EXPECT_EQ(server.count("SettingSave.do"), 1);
+
+    const auto icon = player().find("quest_40112/devil");  // of a locked quest
+    player().touch(icon->above<engine::Canvas>()->toScreen(icon->position()));
+    player().lift();
+    player().wait(1);
+    EXPECT_EQ(server.count("Helper.do"), 0);
+}
+
+TEST_F(SpecialDungeons, OpenByTheClockOnceNothingLiesOverTheList) {
+    skipToMinute(59);
+    beginAtList();
+    player().tap("dungeon_204");
+    waitFor("dialog/wall");
+    player().frame = 0.2f;
+    player().wait(70);
+    player().frame = 1 / 30.0f;
+    EXPECT_EQ(server.count("SpecialDungeonList.do"), 1);
+    player().back();
+    waitFor(text("special_dungeon_use_awaken_command_used"));
+    answerDialog();
+    player().tap("dungeon_204");
+    reach("SpecialDungeonQuest");
+}
+
+TEST_F(SpecialDungeons, ACommandOpensThemAllUntilItEnds) {
+    using Ashgrove::Server::Define::Item::AWAKEN_COMMAND_1D;
+    skipToMinute(10);
+    beginAtList();
+    server.expect({.url = "ItemUse.do",
+                   .refusal = GameServer::Refusal{Ashgrove::Server::Define::ResCode::DATA_NOT_EXIST, "refused"}});
+    for (int tries = 0; tries < 2; ++tries) {
+        player().tap("dungeon_204");
+        answerDialog();
+        waitFor(tries == 0 ? "refused" : text("special_dungeon_use_awaken_command_used"));
+        answerDialog();
+    }
+    EXPECT_EQ(own->items[AWAKEN_COMMAND_1D], 0);
+    picture("special_released");
+    player().tap("dungeon_204");
+    reach("SpecialDungeonQuest");
+
+    own->boosts.begin()->second = game.clock.now() + 5000;
+    player().back();
+    reach("SpecialDungeonList");
+    answerDialog();
+    player().tap("dungeon_204");
+    waitFor(text("special_dungeon_not_open"));
+}
+
+TEST_F(SpecialDungeons, TheQuickListFindsOneAgainOrTellsThatItIsGone) {
+    own->state<GameServer::RecentQuests>().ids = {40121};
+    beginAt("Map.Panel", {});
+    player().tap("btnQuickList");
+    player().tap("quest_40121");
+    reach("SpecialDungeonQuest");
+    waitFor("quest_40122");
+
+    player().back();
+    reach("Map.Panel");
+    Ashgrove::Sys::Scene::Manager::Change(
+        "SpecialDungeonQuest",
+        Ashgrove::Sys::Scene::Attribute::Backable(Ashgrove::Scenes::SpecialDungeonQuest::Argument{.sdCategory = 3}));
+    waitFor(text("special_dungeon_gone").substr(0, 15));
+    answerDialog();
+    reach("Map.Panel");
 }
 
 }  // namespace

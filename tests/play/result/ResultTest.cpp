@@ -1,6 +1,12 @@
+#include "game/http/define/Game.h"
+#include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
+#include "game/scenes/Result/gains.h"
+#include "server/dungeons.h"
+#include "server/prizes.h"
 #include "server/stamina.h"
+#include "tests/play/lessons.h"
 #include "tests/play/result/ResultJourney.h"
 
 namespace tests {
@@ -8,6 +14,7 @@ namespace {
 
 using namespace Ashgrove;
 using namespace Http::Battle;
+namespace Define = Ashgrove::Server::Define;
 
 class ResultTest : public ResultJourney {
 protected:
@@ -30,6 +37,24 @@ protected:
     }
     void awaitLeaving() {
         EXPECT_TRUE(player().waitUntil([&] { return phone->scene() != "Result"; })) << player().screen();
+    }
+    void close() {
+        player().tap(text("common_close"));
+        player().wait(0.4f);
+    }
+    void fightGatekeeper(int64_t damage) {
+        namespace Gate = GameServer::Gate;
+        Gate::beginRun(*own, 3, 1, 2);
+        Gate::Run& run = Gate::runOf(*own);
+        for (run.pos = 0; !run.has(Game::Dungeon::MapUnitFlag::RaidBoss);) ++run.pos;
+        if (!phone) begin("Menu");
+        win(GateDungeonBattleEntryRequest::Create(run.pos, 1, 2),
+            {.type = Argument::Dungeon, .id = run.pos, .main = 1, .sub = 2, .dungeonFloor = 3,
+             .dungeonBattleType = Argument::GateKeeper},
+            [damage](Battle& battle) {
+                battle.model.Result = Scenes::Battle::Model::LOSE;
+                battle.model.GateKeeperDamage = damage;
+            });
     }
 
     GameServer::Encounter quest;
@@ -64,6 +89,130 @@ TEST_F(ResultTest, CostsAndRewardsOnceAlsoWhenEntryAndResultAreSentAgain) {
     EXPECT_EQ(own->exp, exp + quest.exp);
     EXPECT_EQ(own->cp, cp + quest.first_prize->num);
     EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
+}
+
+TEST_F(ResultTest, WhatFollowsComesInItsOrderAndNextWaitsForIt) {
+    language = "zh";
+    size = {720, 1560};
+    quest.exp = 600;
+    quest.drops.resize(9, quest.drops.front());
+    amend = [](BattleResultResponse& reply) {
+        reply.bonus_exp = reply.bonus_gold = reply.bonus_player_exp = 50;
+        reply.mission_prize = std::make_shared<Http::Prize::SCPrize>(GameServer::macca(777));
+        reply.is_secret_open = true;
+        reply.secret_name = "黃金之路";
+        reply.secret_devil_id = 105;
+        for (const int level : {21, 22})
+            reply.reward->level_reward.entries().push_back(std::make_shared<Http::Offer::SCLevelReward>(
+                level, std::make_shared<Http::Prize::SCPrize>(GameServer::macca(100 * level))));
+        reply.reward->item_tag = {std::make_shared<Http::Result::SCItemTag>(5, 4, "活動")};
+    };
+    own->devilRoom = int(own->devils.size());
+    winQuest();
+    reach("Result");
+    player().find("btnNextWall");
+    picture("result_level_up");
+    player().tap("btnNextWall");
+    player().find("2100");
+    close();
+    player().wait(1.2f);
+    EXPECT_FALSE(player().sees("2200")) << "that level isn't reached yet";
+    EXPECT_EQ(Game::PlayerInfo::Model::AP(), GameServer::usr(*own)->ap);
+    picture("result_summoners");
+    player().tap("btnNext");
+    player().wait(1.5f);
+    picture("result_devils");
+
+    player().hold("btnNext", 4);
+    ASSERT_EQ(phone->scene(), "Result");
+    picture("result_first_prize");
+    close();
+    player().find("777");
+    close();
+    player().find(text("quest_devil_full").substr(0, 12));
+    close();
+    player().find("黃金之路");
+    picture("result_secret");
+    player().tap("secret_dungeon/touchArea");
+    picture("result_items");
+    player().tap("btnNext");
+    reach("Map.Panel");  // for want of a way back
+}
+
+TEST_F(ResultTest, MarkedStonesAreSoldOnTheWayOut) {
+    own->clearedQuests.insert(questId);
+    quest.drops = {quest.drops.back()};
+    const size_t stones = own->stones.size();
+    winQuest();
+    reach("Result");
+    turnPages();
+    player().tap("result_drop/icon");
+    player().tap("tglSell");
+    player().back();
+    player().find(text("battle_result_item_will_sell"));
+    picture("result_sale");
+
+    server.expect({.url = "MagatamaSell.do", .refusal = GameServer::Refusal{Define::ResCode::DATA_NOT_EXIST, "no"}});
+    player().tap("btnNext");
+    close();
+    EXPECT_EQ(own->stones.size(), stones + 1);
+    player().tap("btnNext");
+    awaitLeaving();
+    EXPECT_EQ(own->stones.size(), stones);
+    EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
+}
+
+TEST_F(ResultTest, GoesOnWhenATutorialCannotBeReported) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_BATTLE_RESULT};
+    server.expect(
+        {.url = "IngameTutorialEnd.do", .refusal = GameServer::Refusal{Define::ResCode::DATA_NOT_EXIST, "refused"}});
+    winQuest();
+    reach("Result");
+    player().wait(2);
+    followUntil(player(), [&] { return player().sees("refused"); });
+    close();
+    player().tap("btnNext");
+    awaitLeaving();
+}
+
+TEST_F(ResultTest, AReplyWithoutARewardIsNone) {
+    server.expect({.url = "BattleResult.do", .text = R"({"res_code":0})"});
+    winQuest();
+    reach("Title");
+
+    server.expect({.url = "GateDungeonBattleResult.do", .text = R"({"res_code":0,"reward":{}})"});
+    begin("Menu");
+    fightGatekeeper(1);
+    reach("Title");
+}
+
+TEST_F(ResultTest, TheGatekeeperCountsBeyond32BitsAndHisTimeCanRunOut) {
+    fightGatekeeper(5'000'000'000);
+    reach("Result");
+    turnPages();
+    await("5000000000");
+    EXPECT_EQ(game.state<GameServer::Gate::GatekeeperDamage>().sum, INT32_MAX);
+    picture("result_gatekeeper");
+    player().back();
+    player().wait(1);
+    EXPECT_EQ(phone->scene(), "Result");
+
+    begin("Menu");
+    server.expect({.url = "GateDungeonBattleResult.do",
+                   .refusal = GameServer::Refusal{Define::ResCode::GATE_DUNGEON_GK_BATTLE_TIMEOUT, "late"}});
+    fightGatekeeper(1);
+    close();
+    reach("Map.Panel");
+    EXPECT_EQ(server.count("GateDungeonResult.do"), 1);
+}
+
+TEST_F(ResultTest, ASummonerWithoutALevelRecordStaysOnTheirLevel) {
+    begin("Menu");
+    Http::Result::SCReward reward;
+    reward.smn_exp_plus = 1'000'000;
+    auto gauge = Scenes::Result::gainOf(*own->summoners[0], reward).gauge;
+    while (!gauge.IsEnd()) gauge.Proc();
+    EXPECT_EQ(std::pair(gauge.Level(), gauge.Next()), std::pair(own->summoners[0]->level, 1));
 }
 
 }  // namespace
