@@ -6,8 +6,8 @@
 #include "game/http/define/Game.h"
 #include "game/http/event/records.h"
 #include "server/Server.h"
-#include "server/growth.h"
 #include "server/devils.h"
+#include "server/growth.h"
 #include "server/profile.h"
 #include "server/society.h"
 

@@ -75,7 +75,8 @@ void addOffersAtHome(Player& player, HomeResponse& reply) {
         if (limited.offer.type == Ashgrove::Server::Define::Game::LIMITED_OFFER_BUY_TYPE_HOME)
             if (const auto offer = runningOffer(player, limited)) reply.stock_offer.entries().push_back(offer);
     if (getsOffersOf(player, world.growth.level) && player.level <= world.growth.lastLevel) {
-        if (!std::exchange(player.state<OffersMade>().knowsGrowth, true)) reply.growup_offer_id = world.growth.offer.uniq;
+        if (!std::exchange(player.state<OffersMade>().knowsGrowth, true))
+            reply.growup_offer_id = world.growth.offer.uniq;
         reply.stock_growup_offer_id = {world.growth.offer.uniq};
     }
     reply.ofr_gch = offerGachaOf(player);

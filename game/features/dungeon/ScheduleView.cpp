@@ -41,7 +41,7 @@ void ScheduleView::buildRows() {
     for (const auto& row : trsContentRoot->children()) row->destroy();
     btnMove->setInteractable(false);
     const int64_t now = ZORNFW::Common::Time::Manager::clientTime();
-    for (const Opening& opening : openings(Common::Context::master().gd_scheduel, now, timeOfDay())) {
+    for (const Opening& opening : openings(Common::Context::master().gd_scheduel, now, timeOfDay(now))) {
         const auto row = ScheduleItemView::Create(opening, trsContentRoot);
         if (opening.state != Opening::State::Open) continue;
         row->time->onTimeout = [this] { buildRows(); };

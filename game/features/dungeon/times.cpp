@@ -11,8 +11,6 @@ int64_t timeOfDay(int64_t time) {
     return ((local.tm_hour * 60 + local.tm_min) * 60 + local.tm_sec) * int64_t(1000) + time % 1000;
 }
 
-int64_t timeOfDay() { return timeOfDay(int64_t(std::time(nullptr)) * 1000); }
-
 std::vector<Opening> openings(const Http::Array<const Http::Dungeon::SCGDSchedule>& schedule, int64_t now,
                               int64_t timeOfDay) {
     const auto at = [&](int hour, int minute) { return now - timeOfDay + (hour * int64_t(60) + minute) * 60'000; };

@@ -13,9 +13,8 @@ struct Opening {
     State state = State::Other;
 };
 
-// How long after this machine's midnight a moment is, or the present one of its own clock.
+// How long after this machine's midnight a moment is.
 int64_t timeOfDay(int64_t time);
-int64_t timeOfDay();
 // In the order of the list; the next one is the first still to come, unless an earlier one is open.
 std::vector<Opening> openings(const Http::Array<const Http::Dungeon::SCGDSchedule>& schedule, int64_t now,
                               int64_t timeOfDay);

@@ -1,6 +1,9 @@
 #include "engine/space/Camera.h"
+#include "framework/ab/Manager.h"
+#include "game/common/context/master.h"
 #include "game/common/context/session.h"
 #include "game/common/static/session.h"
+#include "game/features/dungeon/times.h"
 #include "game/features/order/orders.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/define/Game.h"
@@ -165,6 +168,42 @@ TEST_F(HomeTest, ChallengeTasksPayUntilTheirCategoryIsComplete) {
     close();
     EXPECT_TRUE(player().find("悪魔を召喚しよう"));
     EXPECT_EQ(server.count("ChallengeTaskReceive.do"), 3);
+}
+
+TEST_F(HomeTest, DoesWithoutAnUnknownTierOrDevilButNotWithoutItsStage) {
+    onHome(game, [](GameServer::Player&, HomeResponse& reply) {
+        reply.tier_reward = shared<Http::Home::SCPvpTier>({{999, {}}, "", 0});
+        reply.party.entries().front() = 1;
+    });
+    begin("Home");
+    const auto& eye = engine::World::current().findByName("home")->below<engine::Camera>().front()->node();
+    player().patience = 15;
+    EXPECT_TRUE(player().waitUntil([&] { return eye.position().z < 1.2f; })) << "the camera visits the second devil";
+    player().tap("btnMenu");
+    reach("Menu");
+
+    ZORNFW::Ab::Manager::RemoveCacheFile(*ZORNFW::Ab::Manager::GetData("home.scene"));
+    server.expect({.url = "bundles/Android/1/ja/assets/home.scene", .times = 99, .status = 404});
+    player().back();
+    close();
+    reach("Title");
+    phone->errors.clear();
+}
+
+// The phone's own clock is months away from the server's.
+TEST_F(HomeTest, TheGateIsOpenByTheServersClock) {
+    using GameServer::Clock;
+    begin("Menu");
+    const int64_t now = game.clock.now();
+    const int minute = int(Game::Dungeon::timeOfDay(now) / Clock::minute);
+    auto& hours = const_cast<Http::Dungeon::SCGDSchedule&>(*Common::Context::master().gd_scheduel[0]);
+    const auto usual = std::exchange(hours, {0, minute - 1, 0, minute + 2});
+    Sys::Scene::Manager::Change("Home");
+    reach("Home");
+    hours = usual;
+    player().tap("btnGate");
+    player().tap("btnMove");
+    reach("DungeonSelect");
 }
 
 }  // namespace

@@ -1,7 +1,10 @@
+#include "game/battle/skip.h"
 #include "game/common/static/preferences.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
+#include "game/scenes/Map/Model.h"
 #include "server/dungeons.h"
+#include "server/map.h"
 #include "server/stamina.h"
 #include "tests/play/map/MapJourney.h"
 
@@ -138,6 +141,81 @@ TEST_F(MapStory, ThePanelLeadsOnAndShowsWhatIsLocked) {
     reach("Map.Panel");
     player().tap("btnStory");
     reach("Map");
+}
+
+TEST_F(MapStory, TryingAgainWithoutHelpersAsksForThePartiesAnew) {
+    own->locks = {Locks::COOP_SELECT};
+    own->knownStories = {"chapter1/gates/before", "chapter1/gates/after"};
+    const int ap = GameServer::stamina(*own, GameServer::Stamina::AP).points;
+    beginAt("Map.QuestList", {.dungeon_id = 101});
+    player().tap("quest_10101");
+    player().tap("btnChange");
+    player().tap("party_2");
+    reach("BattleQuestParty");
+    player().tap("btnBattle");
+    player().patience = 40;
+    reach("Battle");
+    player().waitUntil(Ashgrove::Scenes::Battle::skipBattle);
+    reach("Result");
+    for (int page = 0; page < 2; ++page) player().tap("btnNext");
+    picture("result_again");
+    player().tap("btnAgain");
+    reach("BattleQuestParty");
+    EXPECT_EQ(server.count("Party.do"), 2);
+    EXPECT_EQ(Ashgrove::Game::PlayerInfo::Model::AP(), ap - 3);
+    player().back();
+    reach("Map.QuestList");
+}
+
+TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
+    language = "zh";
+    size = {720, 1560};
+    GameServer::Gate::beginRun(*own, 1, 1, 2);
+    int64_t closing = 0;
+    onMap(game, [&](auto&, GameServer::MapResponse& reply) {
+        if (closing != 0) reply.gd->is_opn = game.clock.now() < (reply.gd->end_ts = closing);
+    });
+    beginAt("Map.Panel", {.is_move_story = true});
+    player().tap(text("dungeon_leave_dlg_quit"));
+    reach("Map");
+    EXPECT_EQ(server.count("GateDungeonResult.do"), 1);
+
+    closing = game.clock.now() + 12'000;
+    player().tap("folded/btnOpen");
+    player().tap("btnMap");
+    reach("Map.Panel");
+    picture("map_panel");
+    player().tap("btnQuickList");
+    reach("Map.QuickList");
+    picture("map_quick");
+    player().wait(14);
+    EXPECT_EQ(server.count("Map.do"), 2) << "not under the quick list";
+    player().back();
+    waitFor(text("map_close_time_msg"));
+    EXPECT_EQ(server.count("Map.do"), 3);
+}
+
+TEST_F(MapStory, AnAreaThatHasOpenedIsAnnounced) {
+    onMap(game, [](auto&, GameServer::MapResponse& reply) {
+        reply.dngs[1]->is_add = true;
+        reply.gd = {};
+    });
+    beginAt("Map.Open", {.is_move_story = true});
+    picture("map_open");
+    player().tap(text("map_open_enter"));
+    waitFor("quest_10201");
+}
+
+TEST(MapDestination, IsThePanelWhereThereIsNoQuestToGoTo) {
+    using namespace Ashgrove::Scenes::Map;
+    const Argument wish{.quest_id = 5, .is_move_story = true};
+    Ashgrove::Http::Map::MapResponse map;
+    EXPECT_EQ(destinationOf(wish, map).kind, Destination::Panel);
+    map.dngs = {std::make_shared<Ashgrove::Http::Map::SCDungeon>()};
+    EXPECT_EQ(destinationOf(wish, map).kind, Destination::Panel);
+    map.dngs[0]->qsts = {std::make_shared<Ashgrove::Http::Quest::SCQuestStory>()};
+    map.dngs[0]->qsts[0]->id = 9;
+    EXPECT_EQ(destinationOf(wish, map).questID, 9);
 }
 
 }  // namespace

@@ -49,7 +49,11 @@ protected:
         for (run.pos = 0; !run.has(Game::Dungeon::MapUnitFlag::RaidBoss);) ++run.pos;
         if (!phone) begin("Menu");
         win(GateDungeonBattleEntryRequest::Create(run.pos, 1, 2),
-            {.type = Argument::Dungeon, .id = run.pos, .main = 1, .sub = 2, .dungeonFloor = 3,
+            {.type = Argument::Dungeon,
+             .id = run.pos,
+             .main = 1,
+             .sub = 2,
+             .dungeonFloor = 3,
              .dungeonBattleType = Argument::GateKeeper},
             [damage](Battle& battle) {
                 battle.model.Result = Scenes::Battle::Model::LOSE;

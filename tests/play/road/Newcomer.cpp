@@ -63,7 +63,8 @@ bool Newcomer::attend() {
     if (scene == "Battle") return fight(), true;
     if (scene == "Drama") phone_.skipStory();
     if (scene == "Opening") return tapFirst({text("common_ok")}) || (press({320, 500}), true);
-    if (tapFirst({text("common_close"), "btnNextWall", "btn_next_wall", "btn_next", "touchArea", "touchNextBackArea", "btnWall"}))
+    if (tapFirst({text("common_close"), "btnNextWall", "btn_next_wall", "btn_next", "touchArea", "touchNextBackArea",
+                  "btnWall"}))
         return true;
     if (scene.ends_with("Offer") || scene == "Shop.PackBuy") return tapFirst({"btn_back", "btnClose"}), true;
     if (scene != "Helper" && tapFirst({"btnSkip"})) return true;
@@ -76,8 +77,7 @@ void Newcomer::read() {
     const auto spot = engine::World::current().findByName("spot");
     if (spot && spot->isActive() && spot->get<engine::Graphic>()->raycastTarget) {
         lastDeed_ = "spot";
-        return press(spot->above<engine::Canvas>()->toScreen(spot->position()),
-                     isShown("long_press") ? 0.8f : 0);
+        return press(spot->above<engine::Canvas>()->toScreen(spot->position()), isShown("long_press") ? 0.8f : 0);
     }
     if (!tapFirst({"btn_nextpage", text("common_close"), text("common_ok")})) press({12, 620});
     lastDeed_ = "read";

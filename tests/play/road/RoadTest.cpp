@@ -47,7 +47,8 @@ protected:
         });
         if (phone.scene() == "Helper") newcomer.choose("helper_3");
         if (phone.scene() == "BattleQuestParty") newcomer.choose("btnBattle");
-        if (!own().clearedQuests.contains(quest)) throw std::runtime_error(std::to_string(quest) + " isn't cleared, on " + phone.scene());
+        if (!own().clearedQuests.contains(quest))
+            throw std::runtime_error(std::to_string(quest) + " isn't cleared, on " + phone.scene());
         expectSamePurse();
     }
     void expectSamePurse() {
