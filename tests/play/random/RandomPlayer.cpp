@@ -1,6 +1,11 @@
 #include "tests/play/random/RandomPlayer.h"
 
+#include "engine/assets/Resources.h"
+#include "engine/canvas/Image.h"
 #include "engine/world/World.h"
+#include "game/common/ui/HeaderButton.h"
+#include "game/features/menu/View.h"
+#include "game/features/playerinfo/ResourceView.h"
 #include "game/http/define/ResCode.h"
 
 namespace tests {
@@ -14,6 +19,18 @@ const std::string words[] = {
     "a",      "悪魔",    "123456789", "-1", "<color=#f00>x",
     "{0}{1}", "%s'\"\\", " ",         "😈",  "あいうえおかきくけこさしすせそたちつてとなにぬねのはひふへほまみむめも"};
 
+// To get deep into a feature, golden buttons draw the finger, and the ways out that every screen has don't.
+double lureOf(engine::Node& node) {
+    using namespace Ashgrove;
+    const auto image = node.get<engine::Image>();
+    if (node.above<Common::UI::ButtonNext>() ||
+        (image && image->sprite() == engine::Resources::sprite("ui/button_gold")))
+        return 12;
+    const bool leadsAway = node.above<Game::MainMenu::View>() || node.above<Game::PlayerInfo::ResourceView>() ||
+                           node.above<Common::UI::ButtonBack>();
+    return leadsAway ? 0.02 : 1;
+}
+
 }  // namespace
 
 RandomPlayer::RandomPlayer(Phone& phone, GameServer::Server& server, uint32_t seed)
@@ -23,7 +40,7 @@ RandomPlayer::~RandomPlayer() { endTrouble(); }
 
 void RandomPlayer::play(int frames) {
     for (const int64_t end = phone_.frames + frames; phone_.frames < end && phone_.errors.empty();) {
-        if (below(60) == 0) makeTrouble();
+        if (below(80) == 0) makeTrouble();
         act();
         pass(chance(25) ? 0 : below(chance(80) ? 12 : 45));
     }
@@ -33,7 +50,7 @@ void RandomPlayer::play(int frames) {
 void RandomPlayer::act() {
     const std::optional<Spot> spot = choose(player().spots());
     const int roll = below(100);
-    if (roll < 72) {
+    if (roll < 72 || roll > 95) {
         if (!spot) return pass(3);
         note("taps " + nameOf(*spot));
         tap(spot->place);
@@ -55,15 +72,15 @@ void RandomPlayer::act() {
     } else if (roll < 88) {
         note("taps anywhere");
         tap(anywhere());
-    } else if (roll < 93) {
+    } else if (roll < 91) {
         const std::string& word = words[below(std::size(words))];
         note("types " + word);
         player().type(word);
         if (chance(50)) player().press(engine::Key::Return);
-    } else if (roll < 98) {
+    } else if (roll < 94) {
         note("presses back");
         player().back();
-    } else if (roll < 99) {
+    } else if (roll < 95) {
         note("puts the phone away for a moment");
         engine::World::current().onPause();
         engine::World::current().onResume();
@@ -98,6 +115,7 @@ void RandomPlayer::endTrouble() {
 
 bool RandomPlayer::findTheWay(const std::function<bool()>& hasArrived) {
     tries_.clear();
+    isLeaving_ = true;
     for (int deed = 0; deed < longestWayHome && phone_.errors.empty(); ++deed) {
         pass(20);
         if (hasArrived()) return true;
@@ -134,11 +152,12 @@ void RandomPlayer::tap(glm::vec2 place) {
 
 std::optional<Player::Spot> RandomPlayer::choose(const std::vector<Spot>& spots) {
     if (spots.empty()) return {};
-    // Rows of a list share their name, and together weigh as much as one button.
+    // Rows of a list share their name, and together weigh only as much as a few buttons.
     std::map<std::string, std::vector<Spot>> byName;
     for (const Spot& spot : spots) byName[nameOf(spot)].push_back(spot);
     std::vector<double> weights;
-    for (const auto& [name, alike] : byName) weights.push_back(1 / std::pow(1.0 + tries_[name], 2));
+    for (const auto& [name, alike] : byName)
+        weights.push_back((isLeaving_ ? 1 : lureOf(*alike[0].node) * std::sqrt(alike.size())) / (1 + tries_[name]));
     const auto& [name, alike] =
         *std::next(byName.begin(), std::discrete_distribution<>(weights.begin(), weights.end())(dice_));
     ++tries_[name];

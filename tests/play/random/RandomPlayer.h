@@ -42,6 +42,7 @@ private:
     GameServer::Server& server_;
     std::mt19937 dice_;
     int64_t stalledUntil_ = 0;  // a frame
+    bool isLeaving_ = false;
     std::map<std::string, int> tries_;
     std::deque<std::string> deeds_;
 };

@@ -1,10 +1,14 @@
 #include "engine/base/Random.h"
 #include "engine/world/World.h"
+#include "game/common/static/session.h"
 #include "game/common/ui/Indicator.h"
+#include "game/features/load/toBattle.h"
 #include "game/features/menu/Transition.h"
+#include "game/http/battle/messages.h"
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
 #include "game/scenes/Dungeon/Argument.h"
+#include "server/tutorials.h"
 #include "tests/play/Journey.h"
 #include "tests/play/random/RandomPlayer.h"
 
@@ -17,45 +21,16 @@ namespace {
 using namespace Ashgrove;
 using namespace Server::Define::Menu;
 
-constexpr int starts[] = {HOME,
-                          NOTICE,
-                          ACCOUNT_TRANSFER,
-                          FRIEND,
-                          PRESENT,
-                          PROFILE,
-                          SETTING,
-                          MENU,
-                          ITEM,
-                          MAP,
-                          MAP_STORY,
-                          MAP_SP,
-                          MAP_GD,
-                          MAP_PVP,
-                          MAP_TOWER,
-                          MAP_SP_MAGATAMA,
-                          FACILITY,
-                          FACILITY_SOCIETY,
-                          FACILITY_FUSION,
-                          FACILITY_BUILDUP,
-                          FACILITY_PICTURES,
-                          FACILITY_BLEND,
-                          FACILITY_DISPATCH,
-                          FACILITY_DAILY,
-                          FACILITY_SHOP,
-                          SOCIETY_MISSION,
-                          SOCIETY_RANKUP,
-                          SOCIETY_FAMESHOP,
-                          BUILDUP_ENHANCE,
-                          BUILDUP_EVOLVE,
-                          BUILDUP_AWAKEN,
-                          BUILDUP_MAGATAMA,
-                          BUILDUP_SKILL_LEARN,
-                          BUILDUP_SKILL_POINT,
-                          BUILDUP_CARD_SELL,
-                          PARTY,
-                          GACHA};
-// The floors of the gate dungeon come after these, since chance seldom leads that far.
-constexpr int beginnings = std::size(starts) + 3;
+// clang-format off
+constexpr int starts[] = {
+    HOME, NOTICE, ACCOUNT_TRANSFER, FRIEND, PRESENT, PROFILE, SETTING, MENU, ITEM, MAP, MAP_STORY, MAP_SP, MAP_GD,
+    MAP_PVP, MAP_TOWER, MAP_SP_MAGATAMA, FACILITY, FACILITY_SOCIETY, FACILITY_FUSION, FACILITY_BUILDUP,
+    FACILITY_PICTURES, FACILITY_BLEND, FACILITY_DISPATCH, FACILITY_DAILY, FACILITY_SHOP, SOCIETY_MISSION,
+    SOCIETY_RANKUP, SOCIETY_FAMESHOP, BUILDUP_ENHANCE, BUILDUP_EVOLVE, BUILDUP_AWAKEN, BUILDUP_MAGATAMA,
+    BUILDUP_SKILL_LEARN, BUILDUP_SKILL_POINT, BUILDUP_CARD_SELL, PARTY, GACHA};
+// clang-format on
+// Chance seldom leads that far, so after these come the floors of the gate dungeon, a battle, and the first start.
+constexpr int floors = 3, beginnings = std::size(starts) + floors + 2;
 
 int setting(const char* name, int usual) {
     const char* chosen = std::getenv(name);
@@ -84,6 +59,19 @@ protected:
     }
 
     void beginAt(int beginning) {
+        if (beginning == beginnings - 1) {
+            phone.emplace(server, language, size);
+            phone->reachFirstTitle();
+            return player().tap("btnPermitStart");
+        }
+        if (beginning == beginnings - 2) {
+            begin("Home");
+            return Ashgrove::Game::Connect::Request(
+                Http::Battle::BattleEntryRequest::Create(1, 1, 2, 7),
+                [](const std::shared_ptr<Http::Battle::BattleEntryResponse>& reply) {
+                    Sys::Scene::Manager::Change("Load", Ashgrove::Game::Load::ToBattle({.response = reply, .id = 1}));
+                });
+        }
         if (const int floor = beginning - int(std::size(starts)) + 1; floor > 0)
             return begin("Dungeon", Scenes::Dungeon::Argument{.main = 1, .sub = 2, .dungeon = 1, .floor = floor});
         begin("Menu");
@@ -103,6 +91,9 @@ protected:
         EXPECT_TRUE(player().waitUntil([] { return !Common::UI::Indicator::IsEnable(); }));
         EXPECT_FALSE(engine::World::current().findByTag("tutorial_tgt_node_0"));
         if (!isAtHome()) return;
+        const auto own = std::ranges::find(game.players, Common::Static::UserID, [](const auto& entry) {
+                             return entry.second->id;
+                         })->second;
         EXPECT_EQ(std::tuple(Model::CP(), Model::Macca(), Model::Mag(), Model::Fame()),
                   std::tuple(own->cp, own->macca, own->magnetite, own->fame));
         // The back key is Home's own again, which asks whether to quit.
@@ -119,7 +110,8 @@ TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
     engine::random().seed(seed);
     Scenes::Battle::fixedSeed = seed;
     if (seed % 5 == 4) language = "zh";
-    if (seed % 4 == 3) own->cp = own->macca = own->magnetite = own->fame = 40;
+    if (seed % 13 == 3) own->cp = own->macca = own->magnetite = own->fame = 40;
+    if (seed % 11 == 10) own->pendingTutorials = writtenTutorials(game);
     beginAt(seed % beginnings);
 
     RandomPlayer somebody(*phone, server, seed);
