@@ -173,7 +173,9 @@ std::string RandomPlayer::nameOf(const Spot& spot) const {
 }
 
 void RandomPlayer::note(const std::string& deed) {
-    deeds_.push_back(std::to_string(phone_.frames) + " " + phone_.scene() + ": " + deed);
+    const std::string line = " " + phone_.scene() + ": " + deed;
+    if (!deeds_.empty() && deeds_.back().ends_with(line)) return;
+    deeds_.push_back(std::to_string(phone_.frames) + line);
     if (deeds_.size() > deedsRemembered) deeds_.pop_front();
 }
 
