@@ -170,7 +170,8 @@ void Screen::change(const std::string& name, Sys::Scene::AttributeRef attribute)
 
 void Screen::leave(Handover result) {
     if (!ZORNFW::Scene::Manager::IsBackScene()) return;
-    if (mayLeave())
+    const bool isCovered = isPopUp && hasBegun_ && waiting_;  // perhaps by a scene that one of its icons has added
+    if (!isCovered && mayLeave())
         Sys::Scene::Manager::Back(std::move(result));
     else if (isPopUp)
         static_cast<ScreenScene*>(scene_)->overdue = std::move(result);

@@ -1,6 +1,7 @@
 #include "game/common/ui/dialog/View.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/canvas/CanvasGroup.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/animation/EventReceiver.h"
@@ -79,6 +80,7 @@ void View::Close(int index) {
     if (isClosing_) return;
     isClosing_ = true;
     index_ = index;
+    if (imgBase) imgBase->getOrAdd<engine::CanvasGroup>()->blocksRaycasts = false;  // the wall takes the taps
     anim->trigger("out");
     SE::Play(closeSE_);
 }
