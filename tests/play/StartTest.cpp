@@ -158,6 +158,7 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
         server.expect({.url = files + file, .times = 5, .drop = true});
 
     tests::Phone phone(server);
+    phone.player->patience = 60;  // for all the tries and the download after them
     int dialogs = 0;
     const auto reach = [&](const std::string& scene) {
         EXPECT_TRUE(phone.player->waitUntil([&] {

@@ -196,7 +196,7 @@ TEST_F(FriendsTest, TwoPlayersBecomeFriendsTalkAndLendEachOtherAHelper) {
         Sys::Scene::Manager::Change("Helper",
                                     Sys::Scene::Attribute::NoReturnNoAnim(Scenes::Helper::Argument{.quest = quest}));
         reach("Helper");
-        player().drag("helper_2", {0, 300});
+        for (const char* row : {"helper_3", "helper_5"}) player().drag(row, {0, 330});
         player().tap(lender.name);
         reach("BattleQuestParty");
     };
