@@ -165,11 +165,13 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
             for (const char* key : {"common_close", "common_ok"})
                 if (phone.player->sees(text(key))) {
                     dialogs += key == std::string("common_close");
+                    const float patience = std::exchange(phone.player->patience, 3);
                     try {
                         phone.player->tap(text(key));
                     } catch (const std::exception&) {
                         phone.player->back();  // two dialogs at once: the upper one goes first
                     }
+                    phone.player->patience = patience;
                     phone.player->wait(0.5f);
                 }
             phone.skipStory();
