@@ -31,6 +31,14 @@ const Way ways[] = {
     {"Draw", "GachaExec.do", cp, 1000, "Gacha", {}, "btnViewExec10", "gacha_confirm_ok"},
     {"Pieces", "ExchangeExec.do", pieces, 50, "Gacha", {"gacha_tab_exchange"}, "btnViewExec", "gacha_confirm_ok"},
     {"Sale", "ExchangeSell.do", macca, -12000, "Gacha", {"gacha_tab_exchange"}, "btnSell", "gacha_confirm_sell_button"},
+    {"Box",
+     "DevilCardCapacityUpExec.do",
+     cp,
+     50,
+     "Gacha",
+     {"gacha_tab_generate"},
+     "btnViewExec",
+     "devil_card_capacity_up_yes"},
     {"Product", "ShopBuy.do", cp, 50, "Shop", {"shop_tab_item", "@活力の薬"}, "", "sheet/btn"},
     {"Pack", "ShopBuy.do", cp, 150, "Shop", {"btn_banner"}, "cards[0]/btn", "common_ok"},
     {"Offer", "ShopBuy.do", cp, 200, "Offer", {}, "@お宝パック", "common_ok"},
@@ -56,6 +64,7 @@ protected:
         game.luck = 0;
         own->state<GameServer::Arena::Standing>().freeUpdateTime = game.clock.now() + GameServer::Clock::hour;
         if (way.pays.starts_with("game_fail_stamina")) spend(*own, GameServer::Stamina::PP, pp(*own));
+        if (way.pays.starts_with("devil_card_capacity")) own->devilRoom = int(own->devils.size());
         begin("Menu");
         if (way.scene != "Offer") return Manager::Change(way.scene, Ashgrove::Sys::Scene::Attribute::Backable());
         own->state<GameServer::Greetings>().hasOffers = true;
