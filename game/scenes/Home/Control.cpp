@@ -6,6 +6,7 @@
 #include "game/common/context/master.h"
 #include "game/common/context/session.h"
 #include "game/common/static/session.h"
+#include "game/common/sys/scene/anew.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/dungeon/ScheduleView.h"
 #include "game/features/menu/Transition.h"
@@ -15,6 +16,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/scenes/Dungeon/Argument.h"
 #include "game/scenes/DungeonSelect/Argument.h"
+#include "game/scenes/Facility/Argument.h"
 #include "game/scenes/GrowupOffer/Argument.h"
 #include "game/scenes/GrowupOffer/Result.h"
 #include "game/scenes/Home/Argument.h"
@@ -132,6 +134,11 @@ Routine Control::showOffer(std::shared_ptr<Http::Offer::SCOffer> offer) {
 Routine Control::showGrowupOffer(int64_t id) {
     const auto result = co_await visit<GrowupOffer::Result>("GrowupOffer", GrowupOffer::Argument{id});
     if (result && result->is_got) view_->DeleteGrowupNotice(result->id);
+}
+
+void Control::OnClickTutorialFacility() {
+    menuBar()->ResetButtonTag(Game::MainMenu::View::Type::Facility);
+    change("Facility", Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
 }
 
 void Control::moveToGateDungeon() {

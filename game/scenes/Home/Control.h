@@ -10,6 +10,9 @@ class View;
 
 // Where the player arrives, hears what is new, and from where they go everywhere else.
 class Control : public Game::Frame::Screen {
+public:
+    void OnClickTutorialFacility();  // into the town, as on the first run
+
 private:
     Task<bool> load() override;
     void open() override;

@@ -39,20 +39,20 @@ void PvpTierView::fill(const Page& page, const std::string& msg, int number,
 
 Routine PvpTierView::present(std::shared_ptr<Http::Home::SCPvpRank> rank) {
     anim->trigger("entry");
-    co_await show(tierPage.anim);
+    co_await show(tierPage.anim, "pvp_tier_rank_stay");
     if (rank) {
         fill(rankPage, rank->msg, rank->rank, rank->rewards);
-        co_await show(rankPage.anim);
+        co_await show(rankPage.anim, "pvp_tier_number_stay");
     }
     co_await engine::played(anim, "out");
     node().destroy();
 }
 
-Routine PvpTierView::show(Ref<engine::Animator> page) {
+Routine PvpTierView::show(Ref<engine::Animator> page, std::string atRest) {
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SYS_DUEL_SEASON_RWD);
     page->node().setActive(true);
     page->trigger("entry");
-    co_await engine::reached(page, "stay");
+    co_await engine::reached(page, atRest);
     const engine::Signal tapped;
     wall->onClick.add(tapped);
     co_await tapped.wait();

@@ -23,7 +23,7 @@ private:
         FIELDS(anim, msg, number, trs_items)
     };
     void fill(const Page& page, const std::string& msg, int number, const Http::Array<Http::Prize::SCPrize>& prizes);
-    Routine show(Ref<engine::Animator> page);
+    Routine show(Ref<engine::Animator> page, std::string atRest);
 
     Ref<engine::Animator> anim;
     Ref<engine::Button> wall;

@@ -195,6 +195,10 @@ Routine Control::meet(Game::Social::Activity activity) {
     Game::PlayerInfo::Model::SetResource(thanks->resource);
 }
 
+void Control::TutorialEnd() {
+    if (map_->igt) Game::Tutorial::InGameTutorialEnd(map_->igt->id);
+}
+
 Routine Control::leadToFacility() {
     using Button = Game::MainMenu::View::Type;
     co_await Game::Tutorial::play(Common::Static::TutorialPrefix + "011", {menuBar()->button(Button::Open)});

@@ -8,6 +8,9 @@ namespace Ashgrove::Scenes::Map {
 
 // The town with the areas of the story. The panel and the quest lists lie over it.
 class Control : public Game::Frame::Screen {
+public:
+    void TutorialEnd();  // tells the server that the map's tutorial is over
+
 protected:
     Task<bool> load() override;
     void open() override;

@@ -7,7 +7,8 @@
 namespace tests {
 namespace {
 
-constexpr float glance = 0.2f;  // seconds between two looks at the screen
+constexpr float glance = 0.2f;             // seconds between two looks at the screen
+constexpr glm::vec2 harmless = {12, 620};  // where no button is
 
 // A button goes by the end of its path or by its one word.
 bool isCalled(const engine::Node& button, const std::string& name) {
@@ -56,21 +57,29 @@ std::string Newcomer::goTo(const std::string& tab) {
 
 // No, when nothing goes on.
 bool Newcomer::attend() {
-    static const std::set<std::string> passing = {"Drama", "Result", "LoginBonus"};
     const std::string scene = phone_.scene();
-    if (Ashgrove::Game::Drama::ViewOnDrama::GetInstance()) return read(), true;
-    if (scene == "Battle.GameOver") return tapFirst({"answers[0]/button", "btnWall"}), true;
-    if (scene == "Battle") return fight(), true;
-    if (scene == "Drama") phone_.skipStory();
-    if (scene == "Opening") return tapFirst({text("common_ok")}) || (press({320, 500}), true);
-    if (tapFirst({text("common_close"), "btnNextWall", "btn_next_wall", "btn_next", "touchArea", "touchNextBackArea",
-                  "btnWall"}))
-        return true;
-    if (scene.ends_with("Offer") || scene == "Shop.PackBuy") return tapFirst({"btn_back", "btnClose"}), true;
-    if (scene != "Helper" && tapFirst({"btnSkip"})) return true;
-    if (scene == "Result" || scene.ends_with("DoFusion")) tapFirst({"btnNext"});
-    if (scene == "LoginBonus") press({500, 60});
-    return passing.contains(scene) || scene.ends_with("DoFusion") || scene.starts_with("GachaScene");
+    const bool isShow = scene == "Result" || scene.ends_with("DoFusion") || scene.starts_with("GachaScene");
+    if (Ashgrove::Game::Drama::ViewOnDrama::GetInstance()) {
+        read();
+    } else if (scene == "Battle") {
+        fight();
+    } else if (scene == "Battle.GameOver") {
+        tapFirst({"answers[0]/button", "btnWall"});  // pays to go on
+    } else if (scene == "Opening") {
+        if (!tapFirst({text("common_ok")})) press(harmless);
+    } else if (scene == "Drama") {
+        phone_.skipStory();
+        tapFirst({text("common_close"), "btn_next", "touchArea"});
+    } else if (scene == "LoginBonus") {
+        if (!tapFirst({"btnSkip", "touchNextBackArea", "touchArea"})) press({500, 60});
+    } else if (scene.ends_with("Offer") || scene == "Shop.PackBuy") {
+        tapFirst({text("common_close"), "btn_back"});
+    } else {
+        return tapFirst({text("common_close"), "btnNextWall", "btn_next_wall", "touchArea", "btnWall"}) ||
+               (scene.find(".Do") != scene.npos && tapFirst({"btnSkip"})) || (isShow && tapFirst({"btnNext"})) ||
+               isShow;
+    }
+    return true;
 }
 
 void Newcomer::read() {
@@ -79,7 +88,7 @@ void Newcomer::read() {
         lastDeed_ = "spot";
         return press(spot->above<engine::Canvas>()->toScreen(spot->position()), isShown("long_press") ? 0.8f : 0);
     }
-    if (!tapFirst({"btn_nextpage", text("common_close"), text("common_ok")})) press({12, 620});
+    if (!tapFirst({"btn_nextpage", text("common_close"), text("common_ok")})) press(harmless);
     lastDeed_ = "read";
 }
 
