@@ -88,6 +88,11 @@ Task<bool> View::present(int idx) {
     co_return isSkip;
 }
 
+void View::onEndModelAndUI() {
+    trs_root_ui->setActive(false);
+    view3d_->Dismiss();
+}
+
 void View::SetDevilModel() {
     const auto& kind = *devil().BD();
     anim_root->reset();

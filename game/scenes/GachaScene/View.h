@@ -41,7 +41,7 @@ public:
     Task<bool> present(int idx);
     // One summoning for all of them, in which none is seen.
     Routine presentAll();
-    void onEndModelAndUI() { trs_root_ui->setActive(false); }
+    void onEndModelAndUI();
 
 private:
     using Cue = Sound::SE_SYS_CMN;

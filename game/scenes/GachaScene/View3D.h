@@ -44,6 +44,7 @@ public:
     void EntryIntroPart(const Game::SCDevil* devil, bool isRare, bool isRareIncluded);
     void EntryMainPart(const Game::SCDevil& devil, bool isRare);
     void Skip();
+    void Dismiss() { place(nullptr, false); }  // leaves the dais empty
 
 protected:
     void created() override;

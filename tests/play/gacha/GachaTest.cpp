@@ -242,7 +242,7 @@ TEST_F(GachaTest, TheFirstDrawIsAGiftAndIsTaughtOnce) {
     begin("Gacha");
     picture("gacha_first");
     followUntil(player(), [&] { return phone->scene() == "GachaScene.GachaResult"; });
-    player().wait(1);
+    player().find("疾風の舞姫が仲間になりました");
     picture("gacha_first_result");
     followUntil(player(), [&] { return player().sees(text("mission_order_achieved_prize_title")); });
     EXPECT_EQ(Purse::Macca(), own->macca);
