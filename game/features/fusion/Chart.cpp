@@ -1,6 +1,7 @@
 #include "game/features/fusion/Chart.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace Ashgrove::Game::Fusion {
 
@@ -56,14 +57,19 @@ std::vector<Pair> FusionChart::Search(std::vector<int> ids) const {
             owned.push_back({kind.get()});
     }
 
-    std::vector<std::vector<Pair>> byResult(ranked_.size());
-    for (auto a = owned.begin(); a != owned.end(); ++a)
-        for (auto b = a->isTwice ? a : a + 1; b != owned.end(); ++b)
-            if (const int rank = rankOf(*a->kind, *b->kind); rank >= 0)
-                byResult[size_t(rank)].push_back({a->kind->id, b->kind->id, ranked_[size_t(rank)]->id});
-
-    std::vector<Pair> pairs;
-    for (const auto& some : byResult) pairs.insert(pairs.end(), some.begin(), some.end());
+    const auto forEachPair = [&](auto take) {
+        for (const Owned *a = owned.data(), *end = a + owned.size(); a != end; ++a)
+            for (const Owned* b = a->isTwice ? a : a + 1; b != end; ++b)
+                if (const int rank = rankOf(*a->kind, *b->kind); rank >= 0) take(size_t(rank), *a->kind, *b->kind);
+    };
+    // They are counted first, so that each can go straight to its place.
+    std::vector<size_t> places(ranked_.size() + 1);
+    forEachPair([&](size_t rank, const SCBD&, const SCBD&) { ++places[rank + 1]; });
+    std::partial_sum(places.begin(), places.end(), places.begin());
+    std::vector<Pair> pairs(places.back());
+    forEachPair([&](size_t rank, const SCBD& a, const SCBD& b) {
+        pairs[places[rank]++] = {a.id, b.id, ranked_[rank]->id};
+    });
     return pairs;
 }
 

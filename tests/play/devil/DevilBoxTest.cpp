@@ -21,11 +21,13 @@ class DevilBox : public Journey {
 protected:
     // With copies of the server's records, as the party screen's reply would bring them.
     void openBox(Scenes::DevilList::Argument argument = {}) {
+        begin("Menu");
         Game::Devils devils;
         for (const Game::SCDevil& devil : own->devils)
             devils.entries().push_back(std::make_shared<Game::SCDevil>(devil));
         Box::SetOwnDevils(devils, own->devilRoom);
-        begin("DevilList", std::move(argument));
+        Sys::Scene::Manager::Change("DevilList", Sys::Scene::Attribute::NoReturnNoAnim(std::move(argument)));
+        reach("DevilList");
     }
     static std::string iconOf(const Game::DevilRef& devil) { return "devil_" + std::to_string(devil->uniq); }
     static const std::string& nameOf(const Game::DevilRef& devil) { return devil->BD()->name; }
