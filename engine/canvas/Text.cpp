@@ -232,6 +232,12 @@ Text::Layout Text::layOut() const {
     return layout;
 }
 
+bool Text::isCutOff() const {
+    const int shown = layOut().shown;
+    return std::any_of(letters_.begin() + shown, letters_.end(),
+                       [](const Letter& letter) { return letter.font && letter.character > ' '; });
+}
+
 std::vector<Rect> Text::places() const {
     const Layout layout = layOut();
     const Font& font = Fonts::current().find(style_.font, style_.bold);

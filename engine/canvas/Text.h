@@ -44,6 +44,9 @@ public:
     float preferredHeight(float width, float fontSize) const;
     float preferredSize(int axis) const override { return axis == 0 ? preferredWidth() : preferredHeight(); }
 
+    // Whether letters are left out for lack of room.
+    bool isCutOff() const;
+
     // Where each character stands, from its line's lower to its upper edge, and a last one for what would follow.
     std::vector<Rect> places() const;
 

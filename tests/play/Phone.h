@@ -38,6 +38,8 @@
 
 namespace tests {
 
+constexpr const char* missingText = "[未設定]";  // what stands for a key that has none
+
 inline std::string text(const char* key) { return ZORNFW::Text::Manager::GetText(key); }
 
 // Somebody's phone with the client on it, which can be opened and closed.
@@ -131,7 +133,10 @@ public:
     }
     bool skipsBattle = false;
     engine::Application& application() { return *application_; }
+    // One with a text that is missing or cut off fails the test.
     void keepPicture(const std::string& name) const {
+        EXPECT_THAT(player->screen(), testing::Not(testing::HasSubstr(missingText))) << name;
+        EXPECT_THAT(player->cutOffTexts(), testing::IsEmpty()) << name;
         ::keepPicture(*application_, name + "_" + language_ + (size_.x == 640 ? "" : "_tall"));
     }
     bool isOpen() { return !application_->world().isQuitting(); }

@@ -130,6 +130,14 @@ std::string Player::screen() const {
     return all;
 }
 
+std::vector<std::string> Player::cutOffTexts() const {
+    std::vector<std::string> texts;
+    visitTexts([&](Text& text) {
+        if (text.isCutOff()) texts.push_back(text.node().path() + ": " + readable(text.text()));
+    });
+    return texts;
+}
+
 std::vector<Player::Spot> Player::spots() const {
     std::vector<Spot> spots;
     for (const auto& root : World::current().roots()) collectSpots(*root, spots);

@@ -41,6 +41,9 @@ RandomPlayer::~RandomPlayer() { endTrouble(); }
 void RandomPlayer::play(int frames) {
     for (const int64_t end = phone_.frames + frames; phone_.frames < end && phone_.errors.empty();) {
         if (below(80) == 0) makeTrouble();
+        if (const std::string screen = player().screen(); screen.find(missingText) != screen.npos)
+            phone_.errors.push_back("a text is missing:\n" + screen);
+        if (getenv("CUT")) for (auto& t : player().cutOffTexts()) std::cout << "CUT " << phone_.scene() << " " << t << std::endl;
         act();
         pass(chance(25) ? 0 : below(chance(80) ? 12 : 45));
     }
