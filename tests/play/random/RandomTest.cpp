@@ -112,6 +112,7 @@ TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
     if (seed % 5 == 4) language = "zh";
     if (seed % 13 == 3) own->cp = own->macca = own->magnetite = own->fame = 40;
     if (seed % 11 == 10) own->pendingTutorials = writtenTutorials(game);
+    own->pendingTutorials.erase(Server::Define::Tutorial::DUNGEON_START);  // its floor has no way out but the stairs
     beginAt(seed % beginnings);
 
     RandomPlayer somebody(*phone, server, seed);
