@@ -68,7 +68,7 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     EXPECT_EQ(entry->wave_max, 3);
     GameManager battle({.response = entry});
     EXPECT_EQ(battle.model.PlayerGroups().size(), 2u);
-    EXPECT_EQ(battle.model.PlayerGroup().Length(), 5);
+    EXPECT_EQ(battle.model.PlayerGroup().Length(), 4) << "three and the helper";
 
     // Items that were used are gone, and a friend comes.
     const Array<int64_t> none;
@@ -88,9 +88,10 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     next = ask<BattleNextRequest>(1, 2, none, none, "[]", "", "[]");
     EXPECT_TRUE(battle.model.setNextBattle(next));
     EXPECT_TRUE(battle.model.EnemyGroup().FindBoss());
+    const auto expBefore = player().devils[4]->exp;
     const auto result = ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300);
     ASSERT_TRUE(result && result->is_first);
-    EXPECT_EQ(result->reward->dvl_lv.size(), 6u);
+    EXPECT_EQ(result->reward->dvl_lv.size(), 7u);
     EXPECT_EQ(result->reward->dvl_lv[0]->exp_new - result->reward->dvl_lv[0]->exp_pre, 120);
     EXPECT_EQ(player().cp, 210);
     EXPECT_EQ(result->reward->usr->mc, 1360);
@@ -98,7 +99,7 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     EXPECT_EQ(player().fame, 10 + 5 + 1);
     EXPECT_EQ(result->reward->usr->lv, 2);
     EXPECT_EQ(result->reward->usr->ap, 30 - 3 + 32) << "a new level adds a gauge";
-    EXPECT_EQ(player().devils[4]->lv, 2);
+    EXPECT_EQ(player().devils[4]->exp, expBefore + 120);
     refusal(Server::Define::ResCode::BATTLE_ERROR);
     EXPECT_FALSE(ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300)) << "it is over";
 }
@@ -113,8 +114,8 @@ TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
     ASSERT_EQ(talk(0)->talk_list[1]->select_list.size(), 2u);
     EXPECT_EQ(talk(1)->current_item_num, 3);
     EXPECT_EQ(talk(3)->result, int(TalkResult::Success));
-    ASSERT_EQ(player().devils.size(), 7u);
-    EXPECT_EQ(player().devils[6]->id, 102);
+    ASSERT_EQ(player().devils.size(), 9u);
+    EXPECT_EQ(player().devils[8]->id, 102);
     EXPECT_EQ(ask<BattleNextRequest>(1, 1, none, none, "[]", "", "[]")->item[0]->num, 2) << "it has kept its present";
 
     talk(0);
@@ -125,12 +126,12 @@ TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
     talk(0);
     EXPECT_EQ(talk(0, true)->result, int(TalkResult::ContractSuccess));
     EXPECT_EQ(player().items[8100], 1);
-    EXPECT_EQ(player().devils.size(), 8u);
+    EXPECT_EQ(player().devils.size(), 10u);
 
     talk(0);
     refusal(Server::Define::ResCode::BATTLE_TALK_CHOICE_NOT_SELECTED);
     EXPECT_FALSE(talk(3)) << "nobody has asked";
-    player().devilRoom = 8;
+    player().devilRoom = 10;
     refusal(Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL);
     EXPECT_FALSE(talk(0));
 }
