@@ -54,13 +54,28 @@ std::string effect(std::string_view cue) {
         // The gate opens at once, or after its light has swelled for as long as the stage takes.
         const float opens = has(cue, {"ANM01"}) ? 3.4f : has(cue, {"ANM02"}) ? 0.3f : 0;
         for (float start = 0, index = -3; start < opens; start += 0.06f + (opens - start) / 12, ++index)
-            sound.play({.start = start, .length = 0.7f, .pitch = step(root / 2, calm, int(index)), .shape = Shape::Bell, .volume = 0.22f});
+            sound.play({.start = start,
+                        .length = 0.7f,
+                        .pitch = step(root / 2, calm, int(index)),
+                        .shape = Shape::Bell,
+                        .volume = 0.22f});
         if (opens > 0)
-            sound.play({.length = opens + 0.2f, .pitch = root / 8, .slide = 4, .shape = Shape::Saw, .volume = 0.3f, .attack = opens, .softness = 0.85f});
+            sound.play({.length = opens + 0.2f,
+                        .pitch = root / 8,
+                        .slide = 4,
+                        .shape = Shape::Saw,
+                        .volume = 0.3f,
+                        .attack = opens,
+                        .softness = 0.85f});
         sound.play({.start = opens, .length = 1.2f, .shape = Shape::Noise, .volume = 0.6f, .softness = 0.8f});
-        sound.play({.start = opens, .length = 0.9f, .pitch = 110, .slide = 0.35f, .shape = Shape::Sine, .volume = 0.9f});
+        sound.play(
+            {.start = opens, .length = 0.9f, .pitch = 110, .slide = 0.35f, .shape = Shape::Sine, .volume = 0.9f});
         for (const int index : {0, 2, 3, 5, 7, 10})
-            sound.play({.start = opens + 0.03f * float(index), .length = 1.6f, .pitch = step(root, calm, index), .shape = Shape::Bell, .volume = 0.25f});
+            sound.play({.start = opens + 0.03f * float(index),
+                        .length = 1.6f,
+                        .pitch = step(root, calm, index),
+                        .shape = Shape::Bell,
+                        .volume = 0.25f});
         sound.echo(0.17f, 0.35f);
     } else if (has(cue, {"SKL_FIRE", "SKL_FORCE", "SKL_DARK"})) {
         sweep(has(cue, {"FORCE"}) ? root : root / 4, has(cue, {"DARK"}) ? 0.4f : 2.2f, 0.6f, 0.7f);

@@ -53,7 +53,8 @@ public:
         server_.Get("/socialsv/(webview/.+)", [&owner](const httplib::Request& request, httplib::Response& response) {
             const int id = engine::parseNumber<int>(request.get_param_value("id")).value_or(0);
             const bool isChinese = engine::parseNumber<int>(request.get_param_value("lang")) == int(Language::Chinese);
-            if (const auto page = owner.page(request.matches[1], id, isChinese ? Language::Chinese : Language::Japanese))
+            if (const auto page =
+                    owner.page(request.matches[1], id, isChinese ? Language::Chinese : Language::Japanese))
                 response.set_content(*page, "text/html; charset=utf-8");
             else
                 response.status = 404;

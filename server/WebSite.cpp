@@ -43,7 +43,8 @@ std::optional<WebSite::File> WebSite::find(const std::string& address) const {
             *page += engine::readFile(beside).value_or("");
     }
     if (!page) return {};
-    return File{"text/html; charset=utf-8", framed(*page, *path.begin() == "zh_hant" ? Language::Chinese : Language::Japanese)};
+    return File{"text/html; charset=utf-8",
+                framed(*page, *path.begin() == "zh_hant" ? Language::Chinese : Language::Japanese)};
 }
 
 std::string WebSite::framed(const std::string& body, Language language) const {

@@ -32,7 +32,9 @@ struct DailyLineUp {
     FIELDS(goods, until, spunOn, nextUniq)
 };
 
-const DailyShopWorld& dailyShopWorldOf(const Player& player) { return player.game->world<DailyShopWorld>("daily_shop"); }
+const DailyShopWorld& dailyShopWorldOf(const Player& player) {
+    return player.game->world<DailyShopWorld>("daily_shop");
+}
 
 StonePointer stoneOnDisplay(Player& player, int kind) {
     const auto stone = std::make_shared<Http::Magatama::SCMagatama>();
@@ -50,7 +52,8 @@ const DailyLineUp& renewLineUp(Player& player) {
     lineUp.goods = {};
     lineUp.until = player.game->clock.tomorrow();
     std::vector<DailyGood> pool = world.goods;
-    for (int left = world.places + facilityBonus(player, Define::Facility::DAILY_SHOP); left > 0 && !pool.empty(); --left) {
+    for (int left = world.places + facilityBonus(player, Define::Facility::DAILY_SHOP); left > 0 && !pool.empty();
+         --left) {
         const auto drawn = pool.begin() + player.game->roll(int(pool.size()));
         drawn->uniq = lineUp.nextUniq++;
         if (drawn->type == Define::Game::PRIZE_TYPE_MAGATAMA) drawn->mgtm = stoneOnDisplay(player, drawn->id);

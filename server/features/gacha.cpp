@@ -76,7 +76,8 @@ Banner bannerOf(Player& player, int id, bool isExchange) {
     if (player.locks.contains(isExchange ? Define::LockMenu::GACHA_DEVIL_PIECE : Define::LockMenu::GACHA))
         throw Refusal{Code::FACILITY_LOCK, "This is locked."};
     const auto isIt = [id](const Banner& banner) { return banner.entry.id == id; };
-    if (std::ranges::none_of(worldOf(player).banners, isIt)) throw Refusal{Code::GACHA_INVALID_ID, "There is no such entry."};
+    if (std::ranges::none_of(worldOf(player).banners, isIt))
+        throw Refusal{Code::GACHA_INVALID_ID, "There is no such entry."};
     const auto open = bannersOf(player);
     const auto found = std::ranges::find_if(open, isIt);
     if (found == open.end()) throw Refusal{Code::GACHA_FINISH, "It is over."};
@@ -129,12 +130,14 @@ std::shared_ptr<SCGachaExecDevil> summon(Player& player, const Banner& banner) {
         const int skill = anyOf(game, world.skills);
         if (std::ranges::count(given.devil->skl, skill, &Http::DevilSkill::SCSkill::id) == 0) {
             drawn->premium_skill_idx = int(std::distance(slots.begin(), slot));
-            given.devil->skl.entries().at(size_t(drawn->premium_skill_idx)) = std::make_shared<Http::DevilSkill::SCSkill>(skill, 1);
+            given.devil->skl.entries().at(size_t(drawn->premium_skill_idx)) =
+                std::make_shared<Http::DevilSkill::SCSkill>(skill, 1);
         }
     }
     static_cast<Http::Devil::SCDevil&>(*drawn) = *given.devil;
     drawn->is_new = isNew;
-    drawn->greeting = world.greetings.at(size_t(given.devil->BD()->speak_type + 4 * (kind % 3)) % world.greetings.size());
+    drawn->greeting =
+        world.greetings.at(size_t(given.devil->BD()->speak_type + 4 * (kind % 3)) % world.greetings.size());
     note(player, Deed::summoned, banner.entry.category);
     return drawn;
 }
@@ -143,7 +146,8 @@ void execute(Player& player, const GachaExecRequest& request, GachaExecResponse&
     const Banner banner = bannerOf(player, request.id, false);
     const bool isFirst = isFirstDraw(player);
     const auto draws = Ashgrove::Game::Gacha::drawsOf(banner.entry, request.multi != 0 && !isFirst);
-    if (banner.entry.category == Numbers::GACHA_CATEGORY_FREE && !hasRoom(player, {Numbers::PRIZE_TYPE_DEVIL, 0, draws.num, {}}))
+    if (banner.entry.category == Numbers::GACHA_CATEGORY_FREE &&
+        !hasRoom(player, {Numbers::PRIZE_TYPE_DEVIL, 0, draws.num, {}}))
         throw Refusal{Code::GACHA_STOCK_OVER, "The box is full."};
     pay(player, banner.entry, draws.cost);
     for (int i = 0; i < draws.num; ++i)
@@ -164,7 +168,8 @@ std::string lineupOf(const World& world, const Banner& banner) {
         page += "<article><h2>" + title + "　" + percent(pool.permille) + "</h2><div class=\"faces\">";
         for (const int id : kindsOf(pool)) {
             const auto& kind = Context::FindDevil(id);
-            page += "<figure><img src=\"{pictures}" + GetImageFilePath(Icon::DevilSmall, kind->img) + "\">" + kind->name + "</figure>";
+            page += "<figure><img src=\"{pictures}" + GetImageFilePath(Icon::DevilSmall, kind->img) + "\">" +
+                    kind->name + "</figure>";
         }
         page += "</div></article>";
     }
@@ -172,7 +177,8 @@ std::string lineupOf(const World& world, const Banner& banner) {
 }
 
 void openLobby(Player& player, const GachaRequest&, GachaResponse& reply) {
-    for (const Banner& banner : bannersOf(player)) reply.gachas.entries().push_back(std::make_shared<SCGacha>(banner.entry));
+    for (const Banner& banner : bannersOf(player))
+        reply.gachas.entries().push_back(std::make_shared<SCGacha>(banner.entry));
     reply.igt = igt(player, {Define::Tutorial::INGAME_GACHA});
     if (!reply.igt && !player.pieces.empty() && !player.locks.contains(Define::LockMenu::GACHA_DEVIL_PIECE))
         reply.igt = igt(player, {Define::Tutorial::INGAME_EXCHANGE});

@@ -37,7 +37,7 @@ public:
 
     // Looks, without waiting.
     bool sees(std::string_view what) const;
-    std::string screen() const;  // all that is written on it, line by line
+    std::string screen() const;                    // all that is written on it, line by line
     std::vector<std::string> cutOffTexts() const;  // each with the path of its node
     // All that would answer a finger now, and where to put it.
     struct Spot {

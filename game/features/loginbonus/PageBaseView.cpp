@@ -69,7 +69,8 @@ void PageBaseView::SetupItems(const Http::LoginBonus::SCLoginBonusBase& bonus, b
         if (day % daysInRow == 1)
             row = ZORNFW::uGUI::Manager::Create("Prefabs/LoginBonus/login_bonus_row", {.root = trsItems});
         const auto frame = !isFrameGold ? NONE : day == days ? LAST : day % 5 == 0 ? DAY5 : NONE;
-        itemViews_.push_back(ZORNFW::uGUI::Manager::Create<ItemView>("Prefabs/LoginBonus/login_bonus_item", {.root = row}));
+        itemViews_.push_back(
+            ZORNFW::uGUI::Manager::Create<ItemView>("Prefabs/LoginBonus/login_bonus_item", {.root = row}));
         itemViews_.back()->Setup(bonus.items[size_t(day - 1)], day, frame, day < today_);
     }
 }

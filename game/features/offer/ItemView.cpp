@@ -30,7 +30,8 @@ void ItemView::showPrizes(const SCPack& pack) {
     constexpr int list_num = 3;  // in a row
     const auto add = [&](const Prize::SCPrize& prize, const std::string& caption) {
         const Ref<Node>& row = trs_item_1->childCount() < list_num ? trs_item_1 : trs_item_2;
-        Prize::View::Create(prize, row, {.nameDisp = hasPrizeNames, .numDisp = caption.empty(), .txt_OnPrize = caption});
+        Prize::View::Create(prize, row,
+                            {.nameDisp = hasPrizeNames, .numDisp = caption.empty(), .txt_OnPrize = caption});
     };
     for (const auto& prize : pack.prizes) add(prize, {});
     if (pack.daily_prize)

@@ -14,7 +14,8 @@ using Game::PlayerInfo::Model::GetAwakeItem;
 void ItemView::List(const Awakening::Price& price, const Ref<Node>& root, const OnTouch& onTouch) {
     Utility::ObjectUtil::destroyChildren(*root);
     for (const SCPrize& item : price) {
-        const auto view = ZORNFW::uGUI::Manager::Create<ItemView>("Prefabs/Awaken/awaken_material_item", {.root = root});
+        const auto view =
+            ZORNFW::uGUI::Manager::Create<ItemView>("Prefabs/Awaken/awaken_material_item", {.root = root});
         view->icon->Setup(item, {.numDisp = false});
         view->icon->node().setName("item_" + std::to_string(item.id));
         view->icon->onClick = view->icon->onLongPress = onTouch;
@@ -89,8 +90,8 @@ void ConfirmPanel::Setup(const Game::DevilRef& devil, bool useScroll, const Item
     if (!useScroll) return ItemView::List(Awakening::priceOf(*devil, false), trsItemRoot, onItem);
     const int scroll = Awakening::scroll().id;
     const auto showScrolls = [&](const Ref<engine::Text>& text, int number) {
-        ZORNFW::uGUI::TextManager::SetTextRaw(text,
-                                              GetText("game_icon_num", Common::Context::ItemToIconName(scroll), number));
+        ZORNFW::uGUI::TextManager::SetTextRaw(
+            text, GetText("game_icon_num", Common::Context::ItemToIconName(scroll), number));
     };
     showScrolls(txtUseItemHave, GetAwakeItem(scroll));
     showScrolls(txtValue, 1);

@@ -34,8 +34,8 @@ Routine Control::buy() {
 }
 
 Routine Control::exchange() {
-    const auto reply =
-        co_await Game::Payment::charge<Http::Pvp::PvpExchangeExecRequest>(Game::Shop::priceOf(*sale_.item), sale_.item->uniq);
+    const auto reply = co_await Game::Payment::charge<Http::Pvp::PvpExchangeExecRequest>(
+        Game::Shop::priceOf(*sale_.item), sale_.item->uniq);
     if (!reply) co_return;
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SHOP_BUY_DEC);
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Reward, reply->pvp_coin);

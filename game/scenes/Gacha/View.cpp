@@ -72,7 +72,8 @@ void View::PlayBalloon(const Serif::Data& line) {
 }
 
 Ref<ConfirmView> ConfirmView::create(const SCGacha& gacha, const std::string& msg) {
-    const auto view = Create({.msg = msg, .title = gacha.name}, "Prefabs/Gacha/gacha_confirm_dialog")->node().get<ConfirmView>();
+    const auto view =
+        Create({.msg = msg, .title = gacha.name}, "Prefabs/Gacha/gacha_confirm_dialog")->node().get<ConfirmView>();
     ZORNFW::uGUI::TextManager::SetTextRaw(view->txtOwn, materialText(gacha, ownedOf(gacha)));
     return view;
 }

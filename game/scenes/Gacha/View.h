@@ -48,7 +48,8 @@ private:
     Ref<Game::Chara::View> chara_;
 };
 
-// Asks before a draw, an exchange or a sale, and says how much of the material the player has. answerOf gives 1 for yes.
+// Asks before a draw, an exchange or a sale, and says how much of the material the player has. answerOf gives 1 for
+// yes.
 class ConfirmView : public Game::Payment::DialogView {
 public:
     static Ref<ConfirmView> CreateBuy(const SCGacha& gacha, const std::string& msg, int64_t cost);

@@ -3,8 +3,6 @@
 
 namespace Ashgrove::Scenes::GachaLineup {
 
-void list(Catalogue& all) {
-    all.screen<Control>("GachaLineup");
-}
+void list(Catalogue& all) { all.screen<Control>("GachaLineup"); }
 
 }  // namespace Ashgrove::Scenes::GachaLineup

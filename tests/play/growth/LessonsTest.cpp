@@ -9,7 +9,8 @@ namespace {
 class GrowthLessons : public GrowthJourney {
 protected:
     void followToTheEnd(int reports = 1) {
-        followUntil(player(), [&] { return server.count("IngameTutorialEnd.do") == reports && own->pendingTutorials.empty(); });
+        followUntil(player(),
+                    [&] { return server.count("IngameTutorialEnd.do") == reports && own->pendingTutorials.empty(); });
     }
     int done(std::string_view deed) const { return GameServer::tally(*own, deed); }
 };

@@ -51,8 +51,9 @@ Routine Control::buy(GoodRef good) {
 }
 
 Routine Control::renew() {
-    const Payment::Question question{
-        .msg = GetText("daily_shop_update_msg"), .title = GetText("daily_shop_update"), .yes = GetText("daily_shop_btn_update")};
+    const Payment::Question question{.msg = GetText("daily_shop_update_msg"),
+                                     .title = GetText("daily_shop_update"),
+                                     .yes = GetText("daily_shop_btn_update")};
     const auto reply =
         co_await Payment::pay<Http::Daily::DailyShopUpdateRequest>(Payment::Price::cp(shop_.update_price), question);
     if (!reply) co_return;

@@ -34,8 +34,9 @@ void View::Refresh(const Http::Array<SCItem>& items, int update_price, int64_t u
 }
 
 Ref<Game::Payment::DialogView> ConfirmView::Create(const SCItem& item) {
-    const auto dialog = DialogView::Create({.msg = GetText("offer_confirm_buy_msg", Common::Context::PrizeToName(item))},
-                                           "Prefabs/Daily/Shop/daily_shop_buy_dialog");
+    const auto dialog =
+        DialogView::Create({.msg = GetText("offer_confirm_buy_msg", Common::Context::PrizeToName(item))},
+                           "Prefabs/Daily/Shop/daily_shop_buy_dialog");
     Game::Prize::View::Create(item, dialog->node().get<ConfirmView>()->trsItemRoot, {.isAnim = true});
     dialog->addPrice(GetText("daily_shop_btn_buy"), Game::Payment::Price::macca(item.price));
     return dialog;

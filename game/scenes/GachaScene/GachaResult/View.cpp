@@ -9,9 +9,10 @@ namespace Ashgrove::Scenes::GachaScene::GachaResult {
 using Game::Devil::IconSBtnView;
 
 Ref<ItemDevilView> ItemDevilView::Create(const Drawn& devil, int idx, bool layoutPremium, const Ref<Node>& parent) {
-    const auto view = ZORNFW::uGUI::Manager::Create<ItemDevilView>(
-        layoutPremium ? "Prefabs/GachaScene/gacha_premier_result_list_item" : "Prefabs/GachaScene/gacha_premier_result_item",
-        {.root = parent});
+    const auto view =
+        ZORNFW::uGUI::Manager::Create<ItemDevilView>(layoutPremium ? "Prefabs/GachaScene/gacha_premier_result_list_item"
+                                                                   : "Prefabs/GachaScene/gacha_premier_result_item",
+                                                     {.root = parent});
     view->Setup(devil, idx);
     return view;
 }
@@ -27,7 +28,8 @@ void ItemDevilView::Setup(const Drawn& devil, int idx) {
         showSkill(*devil, devil->GetPremiumSkillIndex(), trs_skill1);
     }
     if (idx == 0)  // they enter together, and one sound does for all
-        anim->onEvent.add([](const engine::AnimationEvent&) { Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::GCH_ADD_SKL_ANM02); });
+        anim->onEvent.add(
+            [](const engine::AnimationEvent&) { Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::GCH_ADD_SKL_ANM02); });
     anim->trigger("entry");
 }
 
