@@ -35,9 +35,11 @@ TEST_F(DialogTest, KeepsItsFirstAnswer) {
     buttons[1].onClick = [&] { ++agreed; };
     const auto control = open({.buttons = buttons});
     control->onBack = [&] { ++backs; };
+    const auto ok = player.find("OK")->above<engine::Button>();
     player.tap("OK");
     player.back();
-    player.tap("OK");
+    EXPECT_EQ(player.spots().size(), 1u) << "only its wall takes taps";
+    ok->onClick();  // by a finger that was down already
     player.wait(1);
     EXPECT_THAT(closed, ElementsAre(1));
     EXPECT_EQ(agreed, 1);
