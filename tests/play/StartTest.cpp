@@ -85,7 +85,7 @@ TEST_F(StartTest, FindsOutWhatANewPhoneCanShow) {
     phone.player->patience = 60;
     for (const char* what : {"start benchmark 1", "start benchmark 2", "start benchmark 3"}) {
         phone.player->wait(3);
-        phone.keepPicture(what);
+        keepPicture(phone.application(), what);  // its filler of words is meant to run over
     }
     phone.player->find(text("common_close"));
     EXPECT_THAT(phone.player->screen(), HasSubstr("「" + text("setting_quality_low") + "」"));
