@@ -43,8 +43,6 @@ void RandomPlayer::play(int frames) {
         if (below(80) == 0) makeTrouble();
         if (const std::string screen = player().screen(); screen.find(missingText) != screen.npos)
             phone_.errors.push_back("a text is missing:\n" + screen);
-        if (getenv("CUT"))
-            for (auto& t : player().cutOffTexts()) std::cout << "CUT " << phone_.scene() << " " << t << std::endl;
         act();
         pass(chance(25) ? 0 : below(chance(80) ? 12 : 45));
     }
