@@ -56,6 +56,7 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     player.tap("シークレットクエストが現れた");
     phone.keepPicture("setting_push");
     player.tap("その他");
+    player.wait(0.3f);
     phone.keepPicture("setting_other");
 
     server.expect({.url = "SettingSave.do", .refusal = GameServer::Refusal{1, "No."}});

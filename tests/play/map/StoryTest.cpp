@@ -36,8 +36,8 @@ TEST_F(MapStory, LeadsFromHomeToAHelperAndBackToTheSameQuest) {
 }
 
 TEST_F(MapStory, RemembersTheLevelAndKeepsLockedQuestsShut) {
-    language = "zh-TW";
-    size = {640, 1386};
+    language = "zh";
+    size = {720, 1560};
     beginAt("Map.QuestList", {.dungeon_id = 101});
     player().tap(text("quest_level_hard"));
     waitFor("quest_20102");
