@@ -33,6 +33,7 @@ protected:
         const auto devil = std::make_shared<Shown::SCGachaExecDevil>();
         static_cast<Ashgrove::Game::SCDevil&>(*devil) = *GameServer::makeDevil(kind);
         devil->is_new = isNew;
+        devil->greeting = "ずっと待ってたんだよ。";
         devil->premium_skill_idx = skill;
         return devil;
     }
