@@ -12,6 +12,10 @@ void destroyChildren(const Node& node) {
     for (const Ref<Node>& child : node.children()) child->destroy();
 }
 
+void destroyChildrenNow(const Node& node) {
+    for (const Ref<Node>& child : node.children()) child->destroyNow();
+}
+
 Ref<Node> findChildNodeByName(const Node& node, std::string_view name) {
     const auto children = node.children();
     for (const Ref<Node>& child : children)

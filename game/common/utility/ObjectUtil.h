@@ -32,7 +32,9 @@ void destroyObject(Ref<T>& object) {
     }
     object = {};
 }
+// At the end of the frame, or at once.
 void destroyChildren(const Node& node);
+void destroyChildrenNow(const Node& node);
 
 // A child of that name, or else the first that is found in this way below each child in turn.
 Ref<Node> findChildNodeByName(const Node& node, std::string_view name);

@@ -4,6 +4,7 @@
 #include "game/common/static/icons.h"
 #include "game/common/ui/Badge.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/prize/View.h"
 
 namespace Ashgrove::Game::ChallengeTask {
@@ -13,10 +14,6 @@ namespace {
 void showCategory(const Ref<engine::RawImage>& rimg, const std::string& image) {
     if (image.empty()) return;
     Common::UI::ImageLoader::Request(rimg, GetImageFilePath(Common::Static::Icon::ChallengeTaskClear, image));
-}
-
-void empty(const Node& root) {
-    for (const auto& child : root.children()) child->destroyNow();
 }
 
 }  // namespace
@@ -32,7 +29,7 @@ void ItemView::Setup(const SCChallengeTask& task, int index) {
     txtAchvValue->setText(GetText("challenge_task_progress", task.numer, task.denom));
     imgAchvGauge->setFillAmount(task.denom == 0 ? 0 : float(task.numer) / float(task.denom));
     if (txtChallengeNo) txtChallengeNo->setText(GetText("challenge_task_challenge_no", index + 1));
-    empty(*trsItemRoot);
+    Utility::ObjectUtil::destroyChildrenNow(*trsItemRoot);
     if (task.prize) Prize::View::Create(*task.prize, trsItemRoot, {.isAnim = true})->setTouchable(false);
     btnJump->node().setActive(task.state == Http::ChallengeTask::PROGRESS);
     btnReceive->node().setActive(task.state == Http::ChallengeTask::ACHIEVED);
@@ -46,7 +43,7 @@ void TaskView::show(const Model& model) {
 }
 
 void TaskView::SetBadge(int count) {
-    empty(*trsBadgeRoot);
+    Utility::ObjectUtil::destroyChildrenNow(*trsBadgeRoot);
     if (count > 0) Common::UI::Badge::Create(count, trsBadgeRoot);
 }
 
@@ -59,7 +56,7 @@ void ListView::Setup(const Model& model) {
     if (!model.category) return;
     txtTitle->setText(model.category->title);
     showCategory(rimg, model.category->img);
-    empty(*trsContent);
+    Utility::ObjectUtil::destroyChildrenNow(*trsContent);
     for (const auto& [task, index] : model.listSorted) {
         const auto item =
             ZORNFW::uGUI::Manager::Create<ItemView>("Prefabs/ChallengeTask/challenge_task_item", {.root = trsContent});

@@ -2,19 +2,16 @@
 
 #include "game/common/context/growth.h"
 #include "game/common/static/icons.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/prize/View.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Game::Devil {
 namespace {
 
-void destroyChildren(Node& root) {
-    for (const auto& child : root.children()) child->destroyNow();
-}
-
 template <class Effects>
 void listEffects(const Effects& effects, const Ref<Node>& root, Node& none) {
-    destroyChildren(*root);
+    Utility::ObjectUtil::destroyChildrenNow(*root);
     for (const auto& effect : effects) Magatama::EffectItemView::Create(root)->Setup(effect);
     none.setActive(effects.empty());
 }
@@ -45,7 +42,7 @@ void TabSkillView::Setup(const DevilRef& devil, const Http::Devil::SCBD& kind) {
         };
     }
 
-    for (const auto& root : trsItemArray) destroyChildren(*root);
+    for (const auto& root : trsItemArray) Utility::ObjectUtil::destroyChildrenNow(*root);
     size_t shown = 0;
     for (const auto& item : kind.awake_items) {
         if (shown == trsItemArray.size()) break;

@@ -8,6 +8,7 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/sys/sound/se/Player.h"
+#include "game/common/utility/ObjectUtil.h"
 
 namespace Ashgrove::Game::Drama {
 namespace {
@@ -15,10 +16,6 @@ namespace {
 ZORNFW::Ab::Asset loadedAsset(const std::string& file) {
     const auto entry = ZORNFW::Ab::Manager::GetData(file);
     return entry ? ZORNFW::Ab::Manager::LoadAsset(*entry) : ZORNFW::Ab::Asset();
-}
-
-void destroyChildren(const Ref<Node>& root) {
-    for (const auto& child : root->children()) child->destroy();
 }
 
 Ref<engine::Animator> appearance(const std::string& name, const Ref<Node>& root) {
@@ -51,7 +48,7 @@ void Stage::SetBackground(const std::string& file) {
 }
 
 void Stage::SetImage(const std::string& id) {
-    if (IsInvalidID(id)) return destroyChildren(imageRoot_);
+    if (IsInvalidID(id)) return Utility::ObjectUtil::destroyChildren(*imageRoot_);
     const auto picture = loadedAsset(GetImageFilePath(Common::Static::Icon::DramaPict, id)).picture;
     if (!picture) return;
     const auto anim = appearance("drama_img", imageRoot_);
@@ -61,8 +58,8 @@ void Stage::SetImage(const std::string& id) {
 
 void Stage::AddEffect2D(const std::string& id, bool is_forward) {
     if (IsInvalidID(id)) {
-        destroyChildren(effect2dRoot_forward);
-        return destroyChildren(effect2dRoot_back);
+        Utility::ObjectUtil::destroyChildren(*effect2dRoot_forward);
+        return Utility::ObjectUtil::destroyChildren(*effect2dRoot_back);
     }
     if (id == "eff_drama_encount") Sys::Sound::SE::Player::Play(Sound::SE_DRAMA_CMN::PREBTL_VFX);
     const auto effect = ZORNFW::uGUI::Manager::Create(loadedAsset(id + ".prefab").object,
@@ -188,8 +185,8 @@ Routine Stage::animate(int kind, Http::Drama::SCChara character, std::string fac
             co_await engine::played(appearance("drama_to_be_continue", animationRootForward_), "entry", 0);
             break;
         default:
-            destroyChildren(animationRootBehind_);
-            destroyChildren(animationRootForward_);
+            Utility::ObjectUtil::destroyChildren(*animationRootBehind_);
+            Utility::ObjectUtil::destroyChildren(*animationRootForward_);
     }
 }
 

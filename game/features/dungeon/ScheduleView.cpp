@@ -3,6 +3,7 @@
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
+#include "game/common/utility/ObjectUtil.h"
 
 namespace Ashgrove::Game::Dungeon {
 
@@ -38,7 +39,7 @@ Ref<ScheduleView> ScheduleView::Create(const std::string& name_group) {
 }
 
 void ScheduleView::buildRows() {
-    for (const auto& row : trsContentRoot->children()) row->destroy();
+    Utility::ObjectUtil::destroyChildren(*trsContentRoot);
     btnMove->setInteractable(false);
     const int64_t now = ZORNFW::Common::Time::Manager::clientTime();
     for (const Opening& opening : openings(Common::Context::master().gd_scheduel, now, timeOfDay(now))) {

@@ -8,6 +8,7 @@
 #include "game/common/context/master.h"
 #include "game/common/context/prizes.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/devil/IconSView.h"
 #include "game/features/drama/DramaTextBox.h"
 #include "game/features/dungeonhud/SocialBattleView.h"
@@ -76,7 +77,7 @@ void EventView::Description(const std::string& text, const std::string& name) {
 
 void EventView::EndDescription() {
     btnWall->node().setActive(false);
-    clear(*trnDescription);
+    Utility::ObjectUtil::destroyChildren(*trnDescription);
 }
 
 Routine EventView::TouchWait(float limit) {
@@ -137,7 +138,7 @@ Task<bool> EventView::ConfirmSocialBattle(Http::Dungeon::SCSocialBattleInfo info
     co_await say(GetText("dungeon_soc_battle_info", Literal(info.user->name), devilName(info.dvl_id)));
     SocialBattleView::Create(info, socialBattleRoot);
     const bool fights = co_await ask(GetText("dungeon_soc_battle_no"), GetText("dungeon_soc_battle_yes"));
-    clear(*socialBattleRoot);
+    Utility::ObjectUtil::destroyChildren(*socialBattleRoot);
     co_return fights;
 }
 
@@ -179,7 +180,7 @@ Routine EventView::SocialBoxResult(Http::Dungeon::SCSocialBoxResult result) {
     play(isHit ? GD_MAG_OPEN_SUC : isJackpot ? GD_MAG_OPEN_JACKPOT : GD_MAG_OPEN_MISS);
     const char* key = isHit ? "dungeon_soc_box_hit" : isJackpot ? "dungeon_soc_box_jackpot" : "dungeon_soc_box_fail";
     co_await TextDisp(GetText(key, prizeText(result.reward)), TextStyle::TapWait);
-    clear(*boxResultRoot);
+    Utility::ObjectUtil::destroyChildren(*boxResultRoot);
 }
 
 Routine EventView::SocialReceive(Http::Dungeon::SCSocialUser user, std::shared_ptr<Http::Devil::SCDevil> devil) {
@@ -192,8 +193,8 @@ Routine EventView::SocialReceive(Http::Dungeon::SCSocialUser user, std::shared_p
 
 Routine EventView::EndSocialReceive() {
     co_await engine::played(recvAnim, "out", 0);
-    clear(*userRoot);
-    clear(*recvDevilRoot);
+    Utility::ObjectUtil::destroyChildren(*userRoot);
+    Utility::ObjectUtil::destroyChildren(*recvDevilRoot);
     recvAnim->node().setActive(false);
 }
 

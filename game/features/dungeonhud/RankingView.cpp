@@ -6,6 +6,7 @@
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/dungeonhud/effects.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/prize/View.h"
@@ -88,7 +89,7 @@ void RankingView::show(const SCGDRanking& ranking) {
     txtFloor->setColor(ranking.gk_state == SCGDRanking::Found ? txtColFound : txtColOther);
     showGatekeeper(imgGk, ranking);
 
-    for (const auto& root : trnUserRoot) clear(*root);
+    for (const auto& root : trnUserRoot) Utility::ObjectUtil::destroyChildren(*root);
     if (!ranking.top_name.empty())
         RankingUserItemView::Create({ranking.top_summoner_id, 1, ranking.top_name, ranking.top_damage,
                                      ranking.top_user_id == PlayerInfo::Model::User->usr_id},
@@ -119,7 +120,7 @@ void RankingView::dress(RewardItemView& row, const std::string& condition,
     row.txtCondition->setText(condition);
     auto prize = prizes.begin();
     for (const auto& slot : row.trnRewardRoot) {
-        clear(*slot);
+        Utility::ObjectUtil::destroyChildren(*slot);
         if (prize != prizes.end()) Prize::View::Create(*prize++, slot, {.isAnim = true});
     }
 }

@@ -38,10 +38,6 @@ void showDevil(const Ref<engine::RawImage>& image, int id) {
     if (const auto placed = image->node().get<Devil::IllustView>()) placed->Setup(devil->img);
 }
 
-void clear(Node& root) {
-    for (const auto& child : root.children()) child->destroy();
-}
-
 Routine hideAfter(float seconds, Ref<Node> node) {
     co_await engine::seconds(seconds);
     node->setActive(false);

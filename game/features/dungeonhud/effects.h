@@ -39,7 +39,6 @@ private:
 std::string devilName(int id);
 void showDevil(const Ref<engine::RawImage>& image, int id);
 
-void clear(Node& root);
 Routine hideAfter(float seconds, Ref<Node> node);
 
 }  // namespace Ashgrove::Game::DungeonHud

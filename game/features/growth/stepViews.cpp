@@ -3,6 +3,7 @@
 #include "engine/animation/waits.h"
 #include "framework/art/MaterialChanger.h"
 #include "framework/ugui/TextManager.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/devil/IconSBtnView.h"
 #include "game/features/facility/CharaView.h"
 #include "game/features/growth/Stage.h"
@@ -25,9 +26,7 @@ void ConfirmView::Setup(const Facility::Serif::Data& line) {
     Facility::CharaView::Create(charaRoot, {.chara = CharacterName, .line = line, .textBox = false});
 }
 
-void ConfirmView::Clear() {
-    for (const auto& part : content->children()) part->destroy();
-}
+void ConfirmView::Clear() { Utility::ObjectUtil::destroyChildren(*content); }
 
 void ConfirmView::SetBlocked(bool isBlocked) { grey->setEnabled(isBlocked); }
 

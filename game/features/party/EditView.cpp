@@ -1,6 +1,7 @@
 #include "game/features/party/EditView.h"
 
 #include "engine/animation/waits.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/summonerlist/View.h"
 
 namespace Ashgrove::Game::Party {
@@ -24,7 +25,7 @@ void DetailView::Refresh(const PartyRef& party, const Gestures& gestures, const 
 }
 
 void DetailView::showCard(const SummonerRef& leader, const Gestures& gestures) {
-    for (const Ref<Node>& earlier : trsSummonerRoot->children()) earlier->destroyNow();
+    Utility::ObjectUtil::destroyChildrenNow(*trsSummonerRoot);
     if (!leader) return;
     const auto card = SummonerList::ItemSummonerView::Create(leader, trsSummonerRoot);
     card->onClick = gestures.onClickSummoner;

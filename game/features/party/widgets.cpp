@@ -2,6 +2,7 @@
 
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
+#include "game/common/utility/ObjectUtil.h"
 
 namespace Ashgrove::Game::Party {
 
@@ -55,7 +56,7 @@ void SummonerView::Setup(const SummonerRef& summoner, const Gestures& gestures, 
 
 void SkillView::fill(const Ref<Node>& root, const std::string& path, const SummonerRef& summoner,
                      engine::Action<const SummonerRef&, int> onClick) {
-    for (const Ref<Node>& earlier : root->children()) earlier->destroyNow();
+    Utility::ObjectUtil::destroyChildrenNow(*root);
     if (!summoner) return;
     for (const int id : summoner->skl) {
         const auto line = ZORNFW::uGUI::Manager::Create<SkillView>(path, {.root = root});

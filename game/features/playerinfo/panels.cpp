@@ -4,6 +4,7 @@
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Game::PlayerInfo {
@@ -62,7 +63,7 @@ void PlayerStatusView::created() {
 
 void PlayerStatusView::show(const std::string& rank, int summonId, int level, int nowExp, int maxExp) {
     showSummoner(rimgSummoner, summonId);
-    for (const Ref<Node>& earlier : trsRank->children()) earlier->destroyNow();
+    Utility::ObjectUtil::destroyChildrenNow(*trsRank);
     RankSymbolView::Create(rank, trsRank, true);
     expView->Setup(level, nowExp, maxExp);
 }

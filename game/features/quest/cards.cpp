@@ -6,6 +6,7 @@
 #include "game/common/static/roughRestTime.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/flytext/View.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/event/BadgeView.h"
 #include "game/features/event/balloons.h"
 #include "game/http/define/Game.h"
@@ -77,7 +78,7 @@ void ItemView::Setup(const StoryQuest& quest, State state, bool is_story) {
     if (quest->rwd) clear_prize->Setup(*quest->rwd, {.isAnim = true});
     for (size_t i = 0; i < devils.size(); ++i) showEnemy(*devils[i], i < quest->dvls.size() ? quest->dvls[i] : nullptr);
     if (trsEvtRoot) {
-        for (const auto& balloon : trsEvtRoot->children()) balloon->destroy();
+        Utility::ObjectUtil::destroyChildren(*trsEvtRoot);
         if (quest->per_ap > 0) EventBonusBalloon::DiscountView::Create(quest->per_ap, trsEvtRoot);
     }
     anim->trigger("entry");

@@ -4,6 +4,7 @@
 #include "engine/base/utf8.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 
@@ -116,7 +117,7 @@ void PeopleView::Restart(bool ignorePeople) {
 
 void PeopleView::Stop(bool ignorePeople) {
     chatting_.stop();
-    for (const auto& balloon : canvas_balloon->children()) balloon->destroy();
+    Utility::ObjectUtil::destroyChildren(*canvas_balloon);
     if (!ignorePeople) figures->setActive(false);
 }
 

@@ -3,6 +3,7 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/event/BadgeView.h"
 #include "game/features/specialdungeon/kinds.h"
 
@@ -55,7 +56,7 @@ Ref<DungeonItemView> DungeonItemView::Create(int type, const SCDungeon& dungeon,
 }
 
 std::vector<Ref<Node>> LineView::slotsFor(size_t tiles, const std::string& path, const Ref<Node>& root) {
-    for (const auto& line : root->children()) line->destroyNow();
+    Utility::ObjectUtil::destroyChildrenNow(*root);
     std::vector<Ref<Node>> slots;
     while (slots.size() < tiles)
         for (const auto& slot : ZORNFW::uGUI::Manager::Create<LineView>(path, {.root = root})->trsContentArray)

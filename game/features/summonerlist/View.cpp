@@ -4,6 +4,7 @@
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/summoner/progress.h"
 
 namespace Ashgrove::Game::SummonerList {
@@ -34,7 +35,7 @@ void ItemSummonerView::Setup(const SummonerRef& summoner) {
 void View::ChangeSort(const Summoners& summoners, SortFilter::Choices& choices) {
     sortFilterButton->Show(choices);
     sortFilterButton->onClickFilter = [this] { onSort(); };
-    for (const Ref<Node>& earlier : trsSummonerListRoot->children()) earlier->destroyNow();
+    Utility::ObjectUtil::destroyChildrenNow(*trsSummonerListRoot);
     for (size_t place = 0; place < summoners.size(); ++place) {
         if (!summoners[place]) continue;
         const auto card = ItemSummonerView::Create(summoners[place], trsSummonerListRoot);

@@ -4,6 +4,7 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/devil/Voice.h"
 
 namespace Ashgrove::Scenes::GachaScene {
@@ -117,7 +118,7 @@ void View::showSkills() {
     itemViewAwaken_ = itemViewLearn_ = {};
     for (int i = 0; i < int(SKILL_MAX); ++i) {
         const Ref<Node> root = trs_premium_model_skill[size_t(i)];
-        for (const auto& earlier : root->children()) earlier->destroy();
+        Utility::ObjectUtil::destroyChildren(*root);
         const auto slot = slotOf(devil(), i);
         if (!slot) continue;
         Ref<SkillItemView> icon;

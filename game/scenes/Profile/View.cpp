@@ -1,6 +1,7 @@
 #include "game/scenes/Profile/View.h"
 
 #include "framework/ugui/Manager.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/chara/View.h"
 #include "game/http/define/Game.h"
 
@@ -39,7 +40,7 @@ void View::Setup(const Http::User::SCUser& user, const Http::User::UserInfoRespo
 }
 
 void View::showLeader(const Game::SummonerList::SummonerRef& leader) {
-    for (const Ref<Node>& earlier : trsLeaderRoot->children()) earlier->destroy();
+    Utility::ObjectUtil::destroyChildren(*trsLeaderRoot);
     if (!leader) return;
     const auto card = Game::SummonerList::ItemSummonerView::Create(leader, trsLeaderRoot);
     card->onClick = card->onLongPress = [this](const auto&) { onSummoner(); };

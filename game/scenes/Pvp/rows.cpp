@@ -4,6 +4,7 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/devil/badges.h"
 #include "game/features/event/balloons.h"
 
@@ -49,7 +50,7 @@ void ItemFightView::SetupFight(const Http::Pvp::SCAdversary& record, Adversary a
     btn->SetTextLabel(GetText(adversary.type == Adversary::Log ? "pvp_revenge" : "pvp_fight"));
     btn->SetTextValue(record.use_point > 0 ? GetText("game_icon_num", "item_ic_pp", record.use_point) : "");
     btn->onClick = [this, adversary] { onClickBattle(adversary); };
-    for (const Ref<Node>& earlier : trsEventBonusRoot->children()) earlier->destroyNow();
+    Utility::ObjectUtil::destroyChildrenNow(*trsEventBonusRoot);
     if (eventBonus != 0) Game::EventBonusBalloon::MultiplyView::Create(eventBonus, trsEventBonusRoot);
     anim->trigger(isOpen ? "entry" : "lock_entry");
 }

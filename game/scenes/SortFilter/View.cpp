@@ -1,6 +1,7 @@
 #include "game/scenes/SortFilter/View.h"
 
 #include "framework/ugui/Manager.h"
+#include "game/common/utility/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::SortFilter {
 namespace {
@@ -69,7 +70,7 @@ void View::showOrder() {
 }
 
 void View::showFilters(int shownTab) {
-    for (const auto& item : filters->children()) item->destroyNow();
+    Utility::ObjectUtil::destroyChildrenNow(*filters);
     filters->parent()->rect()->setAnchoredPosition({0, 0});
     if (size_t(shownTab) >= labels_.filters.size()) return;
     const auto& labels = labels_.filters[size_t(shownTab)];

@@ -2,6 +2,7 @@
 
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
+#include "game/common/utility/ObjectUtil.h"
 #include "game/features/chara/View.h"
 #include "game/features/summoner/progress.h"
 
@@ -9,9 +10,7 @@ namespace Ashgrove::Scenes::Summoner {
 
 namespace {
 
-void emptyOut(const Ref<Node>& root) {
-    for (const Ref<Node>& earlier : root->children()) earlier->destroyNow();
-}
+void emptyOut(const Ref<Node>& root) { Utility::ObjectUtil::destroyChildrenNow(*root); }
 
 }  // namespace
 
