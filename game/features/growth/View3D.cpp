@@ -1,6 +1,5 @@
 #include "game/features/growth/View3D.h"
 
-#include "engine/space/MeshRenderer.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
@@ -28,12 +27,7 @@ glm::quat lookingAlong(glm::vec3 direction) { return glm::quatLookAtLH(glm::norm
 
 void View3D::created() {
     fieldOfView_ = camera->fieldOfView;
-    for (const auto& mesh : fadeMeshes->below<engine::MeshRenderer>(true))
-        for (auto& material : mesh->materials) {
-            if (!material) continue;
-            material = std::make_shared<engine::Material>(*material);  // the template keeps its own
-            selfIlluminations_.emplace_back(material, material->get("_SelfIllumination", 1.0f));
-        }
+    backdrop_.adopt(*fadeMeshes);
     camera_anim->onEvent.add([this](const engine::AnimationEvent& event) { resetCamera_ |= event.number == 0; });
 }
 
@@ -115,18 +109,9 @@ void View3D::HideAllEffects() {
     for (const auto& effect : node().below<EffectPair>(true)) effect->node().setActive(false);
 }
 
-void View3D::UpdateBGFade(float fade) {
-    for (const auto& [material, own] : selfIlluminations_) material->set("_SelfIllumination", own * fade);
-}
+void View3D::UpdateBGFade(float fade) { backdrop_.setBrightness(fade); }
 
-void View3D::SetRimScale(Node& model) const {
-    for (const auto& renderer : model.below<engine::MeshRenderer>(true))
-        for (const auto& material : renderer->materials) {
-            if (!material) continue;
-            material->set("_RimEffectScale", rimLightParam);
-            material->set("_GIDiffuseScale", giDiffuseScaleParam);
-        }
-}
+void View3D::SetRimScale(Node& model) const { Devil::lightModel(model, rimLightParam, giDiffuseScaleParam); }
 
 void View3D::lateUpdate() {
     glm::quat rotation = src_camera->rotation();

@@ -5,6 +5,7 @@
 #include "engine/world/ComponentTable.h"
 #include "game/features/devil/Gimmick.h"
 #include "game/features/devil/devils.h"
+#include "game/features/devil/stageLight.h"
 
 namespace Ashgrove::Game::Growth {
 
@@ -75,7 +76,7 @@ private:
 
     Mode mode_ = Mode::Enhance;
     Ref<Node> devilObj_;
-    std::vector<std::pair<std::shared_ptr<engine::Material>, float>> selfIlluminations_;
+    Devil::Backdrop backdrop_;
     float fieldOfView_ = 0, endCutLerpTime_ = 0;
     bool resetCamera_ = false, isEndCut_ = false;
 };

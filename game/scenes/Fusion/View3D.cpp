@@ -10,6 +10,7 @@
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/features/devil/DevilAttributes.h"
+#include "game/features/devil/stageLight.h"
 
 namespace Ashgrove::Scenes::Fusion {
 
@@ -98,12 +99,7 @@ void View3D::LoadDevil(int id, Gimmick& pedestal) {
     const Ref<Node> model = devilObjs_.emplace_back(object ? object->create(pedestal.devilPos) : Ref<Node>());
     if (!model) return;
     pedestal.ChangeMaterials(model);
-    for (const auto& renderer : model->below<engine::MeshRenderer>(true))
-        for (const auto& material : renderer->materials) {
-            if (!material) continue;
-            material->set("_RimEffectScale", rimLightParam);
-            material->set("_GIDiffuseScale", giDiffuseScaleParam);
-        }
+    Game::Devil::lightModel(*model, rimLightParam, giDiffuseScaleParam);
     pedestal.UpdateMaterialsClose(1);
     pedestal.UpdateMaterials(0);
 }

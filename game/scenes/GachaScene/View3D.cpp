@@ -1,6 +1,5 @@
 #include "game/scenes/GachaScene/View3D.h"
 
-#include "engine/space/MeshRenderer.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
@@ -10,12 +9,7 @@
 namespace Ashgrove::Scenes::GachaScene {
 
 void View3D::created() {
-    for (const auto& mesh : fadeMeshes->below<engine::MeshRenderer>(true))
-        for (auto& material : mesh->materials) {
-            if (!material) continue;
-            material = std::make_shared<engine::Material>(*material);  // the template keeps its own
-            selfIlluminations_.emplace_back(material, material->get("_SelfIllumination", 1.0f));
-        }
+    backdrop_.adopt(*fadeMeshes);
     camera_anim->onEvent.add([this](const engine::AnimationEvent& event) {
         if (event.number == 0) resetCamera_ = true;
         if (event.number == INTRO_PART_FINISH_EVENT_NUM) onIntroPartFinish();
@@ -52,12 +46,7 @@ void View3D::place(const Game::SCDevil* devil, bool isRare) {
     if (!model) return;
     devilObj_ = model->create(gimmick->devilPos);
     gimmick->ChangeMaterials(devilObj_);
-    for (const auto& renderer : devilObj_->below<engine::MeshRenderer>(true))
-        for (const auto& material : renderer->materials) {
-            if (!material) continue;
-            material->set("_RimEffectScale", rimLightParam);
-            material->set("_GIDiffuseScale", giDiffuseScaleParam);
-        }
+    Game::Devil::lightModel(*devilObj_, rimLightParam, giDiffuseScaleParam);
     gimmick->UpdateMaterials(0);
 }
 
@@ -102,9 +91,7 @@ Routine View3D::dim() {
     UpdateBGFade(1 - fadeScale);
 }
 
-void View3D::UpdateBGFade(float fade) {
-    for (const auto& [material, own] : selfIlluminations_) material->set("_SelfIllumination", own * fade);
-}
+void View3D::UpdateBGFade(float fade) { backdrop_.setBrightness(fade); }
 
 void View3D::lateUpdate() {
     const glm::vec3 eye = src_camera->node().position();

@@ -4,6 +4,7 @@
 #include "engine/world/ComponentTable.h"
 #include "game/features/devil/Gimmick.h"
 #include "game/features/devil/devils.h"
+#include "game/features/devil/stageLight.h"
 
 namespace Ashgrove::Scenes::GachaScene {
 
@@ -76,7 +77,7 @@ private:
     Ref<Node> devilObj_;
     SummonEffectPair::ArcheType mode_ = SummonEffectPair::ArcheType::Basic;
     bool isRare_ = false, isRareIncluded_ = false, resetCamera_ = false;
-    std::vector<std::pair<std::shared_ptr<engine::Material>, float>> selfIlluminations_;
+    Game::Devil::Backdrop backdrop_;
 };
 
 }  // namespace Ashgrove::Scenes::GachaScene
