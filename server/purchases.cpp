@@ -22,6 +22,8 @@ struct DailyPrizes {
     FIELDS(terms)
 };
 
+}  // namespace
+
 int64_t periodEndOf(const Clock& clock, const Http::Shop::SCProductItem& product) {
     using namespace std::chrono;
     if (product.reset_type < 1 || product.reset_type > 4) return INT64_MAX;
@@ -31,8 +33,6 @@ int64_t periodEndOf(const Clock& clock, const Http::Shop::SCProductItem& product
                          Sunday - weekday(today) + days(1), days(1), days(product.reset_day)};
     return clock.tomorrow() + (left[product.reset_type - 1].count() - 1) * Clock::day;
 }
-
-}  // namespace
 
 Http::Shop::SCProductItem Purchases::counted(const Player& player, Http::Shop::SCProductItem product) const {
     const auto period = byProduct.find(product.uniq);

@@ -1,10 +1,14 @@
 #pragma once
 
 #include "game/http/shop/records.h"
+#include "server/Clock.h"
 #include "server/Player.h"
 
 // Selling products and packs, in any shop.
 namespace GameServer {
+
+// When a period of the product's limit ends that begins now; never, for a limit that isn't reset.
+int64_t periodEndOf(const Clock& clock, const Http::Shop::SCProductItem& product);
 
 // How often a player has bought each product of one shop in its present period. A feature's state derives from it.
 struct Purchases {

@@ -8,6 +8,7 @@
 #include "server/deeds.h"
 #include "server/prizes.h"
 #include "server/profile.h"
+#include "server/purchases.h"
 
 namespace GameServer {
 namespace {
@@ -23,28 +24,12 @@ struct SocietyWorld {
 
 struct FameExchanges {
     static constexpr const char* savedAs = "fame exchanges";
-    struct Period {
-        int count = 0;
-        int64_t end = 0;
-        FIELDS(count, end)
-    };
-    std::map<int64_t, Period> byGood;
+    std::map<int64_t, Purchases::Period> byGood;
     FIELDS(byGood)
 };
 
 const SocietyWorld& societyOf(const Player& player) {
     return player.game->world<SocietyWorld>("society", player.language);
-}
-
-// Of a period that begins now.
-int64_t endOfPeriod(const Clock& clock, const SCProductItem& good) {
-    using namespace std::chrono;
-    const sys_days today{days(clock.today() + 1)};  // in Japan
-    const year_month_day date{today};
-    const days left[] = {sys_days((date.year() / date.month() + months(1)) / 1) - today,
-                         Sunday - weekday(today) + days(1), days(1), days(good.reset_day)};
-    if (good.reset_type < 1 || good.reset_type > 4) return INT64_MAX;
-    return clock.tomorrow() + (left[good.reset_type - 1].count() - 1) * Clock::day;
 }
 
 Array<SCProductItem> fameGoodsFor(const Player& player) {
@@ -72,7 +57,7 @@ void exchangeFame(Player& player, int64_t uniq) {
     give(player, good.prizes);
     note(player, Deed::bought);
     if (!good.is_buy_limit) return;
-    const int64_t end = good.now_buy_num > 0 ? good.restriction_ts : endOfPeriod(player.game->clock, good);
+    const int64_t end = good.now_buy_num > 0 ? good.restriction_ts : periodEndOf(player.game->clock, good);
     player.state<FameExchanges>().byGood[uniq] = {good.now_buy_num + 1, end};
 }
 
