@@ -31,8 +31,6 @@ public:
 
     void setOverlay(Overlay& overlay);
     SoundManager& sound() { return sound_; }
-    // For stories that are told on the stage.
-    Battle::View& stageView() { return *view_; }
     // One of so many ways to show something: by the battle's own dice, unless somebody hands in others.
     std::function<int(int count)> draw;
 

@@ -23,9 +23,6 @@ public:
     // The same with the balance at the top of the screen.
     Ref<Common::UI::ButtonResource> addPrice(const std::string& label, const Price& price);
 
-    // For tutorials that point at it.
-    Ref<Node> lastButton() const { return buttonRow->children().back(); }
-
     // What the player has now and would have then, where the template shows it.
     Ref<engine::Text> txtBefore, txtAfter;
 

@@ -19,9 +19,6 @@ protected:
     void waitFor(const std::string& what) {
         ASSERT_TRUE(player().waitUntil([&] { return player().sees(what); })) << what << "\n" << player().screen();
     }
-    void waitUntilGone(const std::string& what) {
-        ASSERT_TRUE(player().waitUntil([&] { return !player().sees(what); })) << what;
-    }
 };
 
 }  // namespace tests
