@@ -3,6 +3,7 @@
 #include "game/scenes/Pvp/rows.h"
 #include "server/deeds.h"
 #include "tests/play/arena/ArenaJourney.h"
+#include "tests/play/replies.h"
 
 namespace tests {
 namespace {
@@ -27,7 +28,7 @@ protected:
                     player().tap(button);
                     break;
                 }
-            player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+            waitForReplies(player());
         }
         ASSERT_EQ(phone->scene(), "Pvp") << player().screen();
     }

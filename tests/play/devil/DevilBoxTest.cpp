@@ -10,6 +10,7 @@
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 #include "tests/play/Journey.h"
+#include "tests/play/replies.h"
 
 namespace tests {
 namespace {
@@ -212,7 +213,7 @@ TEST_F(DevilBox, PagesOnWhenAModelCantBeHad) {
     EXPECT_FALSE(model->IsLoaded());
     player().tap("btnPrevious");
     player().find(nameOf(newest(1)));
-    player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+    waitForReplies(player());
     player().wait(0.5f);
     player().touch({320, 250});
     picture("devil_help");
@@ -252,7 +253,7 @@ TEST_F(DevilBox, ExplainsItselfOnce) {
     openBox({.igt = std::make_shared<Http::Tutorial::SCInGameTutorial>(lesson, "igt/201/")});
     const glm::vec2 firstIcon{50, 1136 - 245};
     for (int taps = 0; taps < 30 && own->pendingTutorials.contains(lesson); ++taps) {
-        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        waitForReplies(player());
         player().wait(0.7f);
         player().touch(firstIcon);
         player().lift();

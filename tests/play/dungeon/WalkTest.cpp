@@ -4,6 +4,7 @@
 #include "game/scenes/DungeonSelect/Argument.h"
 #include "server/devils.h"
 #include "tests/play/dungeon/Gate.h"
+#include "tests/play/replies.h"
 
 using namespace Ashgrove;
 using testing::Pair;
@@ -185,7 +186,7 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     reach("DevilSimple");
     player().back();
     rest();
-    player().waitUntil([] { return engine::HttpExchange::count() == 0; });  // while it waits, the clock crawls
+    waitForReplies(player());  // while it waits, the clock crawls
     player().hold("devil1", 2);
     reach("Devil");
     player().back();

@@ -1,5 +1,6 @@
 #include "engine/canvas/InputField.h"
 #include "tests/play/Journey.h"
+#include "tests/play/replies.h"
 
 namespace tests {
 namespace {
@@ -14,7 +15,7 @@ struct ProfileTest : Journey {
         player().type(words);
         player().touch({320, 8});
         player().lift();
-        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        waitForReplies(player());
         player().wait(0.3f);
     }
     void openProfile() {

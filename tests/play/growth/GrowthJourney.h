@@ -3,6 +3,7 @@
 #include "server/devils.h"
 #include "tests/play/Journey.h"
 #include "tests/play/lessons.h"
+#include "tests/play/replies.h"
 
 namespace tests {
 
@@ -20,7 +21,7 @@ protected:
     }
     // The clock creeps while pictures are coming, so that a press wouldn't be a long one.
     void holdFor(const std::string& what, const std::string& scene) {
-        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        waitForReplies(player());
         player().hold(what, 1);
         reach(scene);
     }

@@ -12,6 +12,7 @@
 #include "server/home.h"
 #include "server/prizes.h"
 #include "tests/play/Journey.h"
+#include "tests/play/replies.h"
 
 namespace tests {
 namespace {
@@ -83,7 +84,7 @@ TEST_F(HomeTest, WelcomesThePlayerStepByStep) {
     close();
     for (const char* number : {"1280", "17"}) {
         player().find(number);
-        EXPECT_TRUE(player().waitUntil([] { return engine::HttpExchange::count() == 0; }));
+        EXPECT_TRUE(waitForReplies(player()));
         picture(std::string("season_") + number);
         if (number == std::string("17")) {  // a prize's details come and go without moving the sequence on
             player().tap("rankPage.trs_items/tire_position_item/item_icon");

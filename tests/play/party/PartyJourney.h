@@ -6,6 +6,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "tests/play/Journey.h"
+#include "tests/play/replies.h"
 
 namespace tests {
 
@@ -38,7 +39,7 @@ protected:
     // Taps what the tutorial points at, or else just taps, until the server knows that it is through.
     void follow(int lesson) {
         for (int taps = 0; taps < 60 && own->pendingTutorials.contains(lesson); ++taps) {
-            player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+            waitForReplies(player());
             player().wait(0.7f);
             const auto& world = engine::World::current();
             if (!Ashgrove::Game::Drama::ViewOnDrama::GetInstance()) continue;
@@ -55,9 +56,9 @@ protected:
     }
     // Once the pictures of the bundle server have come.
     void photograph(const std::string& name) {
-        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        waitForReplies(player());
         player().wait(0.3f);
-        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        waitForReplies(player());
         picture(name);
     }
 };

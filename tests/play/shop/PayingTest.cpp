@@ -3,6 +3,7 @@
 #include "game/scenes/Offer/Argument.h"
 #include "server/arena.h"
 #include "server/stamina.h"
+#include "tests/play/replies.h"
 #include "tests/play/shop/Shopper.h"
 
 namespace tests {
@@ -119,7 +120,7 @@ TEST_P(PayingTest, ChargesOnceOrNotAtAll) {
     ASSERT_TRUE(player().waitUntil([&] { return engine::HttpExchange::count() > 0; }));
     player().back();
     closeNotice();
-    player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+    waitForReplies(player());
     player().wait(1);
     EXPECT_EQ(server.count(way.url), sent + 1);
     EXPECT_EQ(way.purse(*own), before - way.price);

@@ -13,6 +13,7 @@
 #include "game/scenes/Drama/Argument.h"
 #include "server/Stories.h"
 #include "tests/play/Journey.h"
+#include "tests/play/replies.h"
 
 using namespace Ashgrove;
 using Game::Drama::ViewOnDrama;
@@ -392,7 +393,7 @@ TEST_F(StoryTest, ATutorialHoldsWhenTheServerIsSlowOrRefuses) {
     player().wait(0.1f);
     startStep(2);
     await("続き");
-    player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+    waitForReplies(player());
     EXPECT_FALSE(ending);
     tapScreen();
     EXPECT_EQ(awaitEnding(), Tutorial::Ending::Over);

@@ -5,6 +5,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "tests/play/Journey.h"
+#include "tests/play/replies.h"
 
 namespace tests {
 
@@ -16,7 +17,7 @@ protected:
     // Reads what is told and taps what is pointed at, until this has happened.
     void follow(const std::function<bool()>& isOver) {
         for (int taps = 0; taps < 200; ++taps) {
-            player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+            waitForReplies(player());
             player().wait(0.5f);
             if (isOver()) return;
             if (player().sees(text("common_close"))) {
@@ -32,7 +33,7 @@ protected:
     }
     void learn(int lesson) {
         follow([&] { return !own->pendingTutorials.contains(lesson); });
-        player().waitUntil([] { return engine::HttpExchange::count() == 0; });
+        waitForReplies(player());
         player().wait(0.2f);
     }
 };
