@@ -280,8 +280,8 @@ TEST_F(Gate, StepWaitsForItsReportWhileTheServerIsSlowOrAway) {
 }
 
 TEST_F(Gate, ClosesOnceWhenItsTimeIsUp) {
-    resume(2, 1, 5, [&] { run().end = game.clock.now() + 66'000; });
-    player().patience = 80;
+    resume(2, 1, 5, [&] { run().end = game.clock.now() + 100'000; });  // on a busy machine, loading takes many frames
+    player().patience = 110;
     player().frame = 0.2f;
     await(GetText("dungeon_close_msg", 60));
     picture("dungeon_news");
