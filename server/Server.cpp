@@ -224,7 +224,15 @@ Trouble Server::takeTrouble(std::string_view url) {
     if (found == troubles_.end()) return {};
     const Trouble trouble = *found;
     if (--found->times == 0) troubles_.erase(found);
+    const auto delay = std::chrono::milliseconds(int(trouble.delay * 1000));
+    slowUntil_ = std::max(slowUntil_, std::chrono::steady_clock::now() + delay);
     return trouble;
+}
+
+bool Server::isSlow() const {
+    const std::lock_guard lock(mutex_);
+    return std::chrono::steady_clock::now() < slowUntil_ ||
+           std::ranges::any_of(troubles_, [](const Trouble& trouble) { return trouble.delay > 0; });
 }
 
 std::string Server::answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble) {

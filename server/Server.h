@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <deque>
 #include <filesystem>
 #include <functional>
@@ -100,6 +101,7 @@ public:
     // For tests.
     void expect(Trouble trouble);
     void forgetTroubles();
+    bool isSlow() const;                        // a reply is being held back, or will be
     std::vector<std::string> messages() const;  // all that it answers
     int count(std::string_view url) const;      // of the messages that were carried out, or files that were asked for
 
@@ -138,6 +140,7 @@ private:
     Host host_;
     std::map<std::string, Session> sessions_;
     std::vector<Trouble> troubles_;
+    std::chrono::steady_clock::time_point slowUntil_;
     std::map<std::string, int, std::less<>> counts_;
     std::unique_ptr<Http> http_;
 };

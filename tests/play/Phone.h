@@ -52,6 +52,7 @@ public:
         Ashgrove::Common::Static::Benchmark.set(true);  // it takes too long for every test
     }
     ~Phone() {
+        engine::sideWork = engine::Pace::Own;
         std::ofstream list("build/reached.txt", std::ios::app);  // for ./check, which wants every scene there
         for (const std::string& scene : reached) list << scene << std::endl;
         if (std::uncaught_exceptions() > 0)
@@ -157,11 +158,14 @@ private:
                (label.size() == 1 && label[0]->text() == text("common_close"));
     }
 
-    // Frames pass as fast as the machine goes, but while the client waits for a server no faster than its clock.
+    // Frames pass as fast as the machine goes, and wait for replies and files, so that a busy machine changes nothing.
+    // Only when the server is meant to be late do they go on meanwhile, no faster than the clock.
     void step(float seconds) {
+        using engine::Pace;
+        if (engine::sideWork != Pace::Stalled) engine::sideWork = server_.isSlow() ? Pace::Own : Pace::AtOnce;
         const std::chrono::duration<float> real = Clock::now() - last_;
         last_ = Clock::now();
-        const bool waits = engine::sideWork == engine::Pace::Own && engine::HttpExchange::count() > 0;
+        const bool waits = engine::sideWork == Pace::Own && engine::HttpExchange::count() > 0;
         if (waits) std::this_thread::sleep_for(std::chrono::milliseconds(2));
         if (waits) seconds = std::min(seconds, real.count());
         if (server_.clock()) server_.clock()->pass(seconds);

@@ -156,7 +156,8 @@ void Player::wait(float seconds) {
 bool Player::waitUntil(const std::function<bool()>& happened) {
     using Clock = std::chrono::steady_clock;
     const auto end = Clock::now() + std::chrono::duration<float>(patience);
-    for (float waited = 0; !happened(); waited += frame) {
+    // A frame can be shorter than it was asked to be.
+    for (float waited = 0; !happened(); waited += std::max(frameTime().unscaledDelta, 0.001f)) {
         if (waited > patience) {
             if (Clock::now() > end) return false;
             std::this_thread::sleep_for(std::chrono::milliseconds(1));  // others may need real time

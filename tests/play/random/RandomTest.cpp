@@ -39,9 +39,6 @@ int setting(const char* name, int usual) {
 
 class RandomTest : public Journey, public testing::WithParamInterface<int> {
 protected:
-    RandomTest() { engine::sideWork = engine::Pace::AtOnce; }
-    ~RandomTest() override { engine::sideWork = engine::Pace::Own; }
-
     static void TearDownTestSuite() {
         std::cout << frames << " frames. Never reached:";
         for (const auto& [name, isReached] : reached)
