@@ -132,15 +132,15 @@ TEST_F(HomeTest, TheMenuBarKeepsItsLocksAndLeadsAway) {
 TEST_F(HomeTest, ChallengeTasksPayUntilTheirCategoryIsComplete) {
     note(*own, GameServer::Deed::questCleared);
     note(*own, GameServer::Deed::partyEdited);
-    game.onReply.push_back([](GameServer::Player& player, Http::Response& reply) {
-        if (reply.orders || player.deeds.erase("order") == 0) return;
+    const int macca = own->macca;
+    game.onReply.push_back([macca](GameServer::Player& player, Http::Response& reply) {
+        if (reply.orders || player.macca == macca || player.deeds.erase("order") == 0) return;
         reply.orders = {shared<Http::Mission::SCOrder>(
             {shared<Http::Mission::SCMessage>({"最初の挑戦", "チャレンジの報酬を受け取る"}),
              {nullptr, shared<Http::Mission::SCMessage>({"次の挑戦", ""})},
              {},
              ""})};
     });
-    const int macca = own->macca;
     begin("Home");
     own->deeds["order"] = 1;
     player().tap("btnReceive");
