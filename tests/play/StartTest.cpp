@@ -94,6 +94,7 @@ TEST_F(StartTest, FindsOutWhatANewPhoneCanShow) {
     phone.player->frame = 1 / 30.0f;
     phone.player->tap(text("common_close"));
     phone.reach("Title");
+    EXPECT_FALSE(phone.player->sees("battle_entry_wipe")) << "it would hide every stage";
     EXPECT_THAT(phone.errors, IsEmpty());
 
     phone.open();

@@ -148,6 +148,10 @@ engine::Routine ModelView::die(size_t place) {
     effect->destroy();
 }
 
+void ModelView::destroyed() {
+    if (wipe_) wipe_->node().destroy();
+}
+
 engine::Routine ModelView::wipe(bool opensAgain) {
     const auto wipe = wipe_ =
         ZORNFW::uGUI::Manager::Create<Battle::Wipe>("Prefabs/Battle/battle_entry_wipe", {.group = "benchmark"});

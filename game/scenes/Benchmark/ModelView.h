@@ -55,6 +55,7 @@ public:
 
 protected:
     void lateUpdate() override;
+    void destroyed() override;
 
 private:
     using NodeRef = engine::Ref<engine::Node>;
