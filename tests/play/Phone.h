@@ -159,10 +159,11 @@ private:
     }
 
     // Frames pass as fast as the machine goes, and wait for replies and files, so that a busy machine changes nothing.
-    // Only when the server is meant to be late do they go on meanwhile, no faster than the clock.
+    // Only for a server that is meant to be late, and for the film, do they go on meanwhile, no faster than the clock.
     void step(float seconds) {
         using engine::Pace;
-        if (engine::sideWork != Pace::Stalled) engine::sideWork = server_.isSlow() ? Pace::Own : Pace::AtOnce;
+        const bool takesItsTime = server_.isSlow() || scene() == "Opening";
+        if (engine::sideWork != Pace::Stalled) engine::sideWork = takesItsTime ? Pace::Own : Pace::AtOnce;
         const std::chrono::duration<float> real = Clock::now() - last_;
         last_ = Clock::now();
         const bool waits = engine::sideWork == Pace::Own && engine::HttpExchange::count() > 0;
