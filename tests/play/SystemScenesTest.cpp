@@ -141,12 +141,22 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
 TEST_F(SystemScenesTest, PagesOpenOverTheScreenAndClose) {
     Phone phone(server);
     phone.toMenu();
-    phone.open("著作権表示", "Copyright");
-    EXPECT_TRUE(phone.player->find("webview/page"));
-    phone.player->wait(0.5f);
-    phone.keepPicture("copyright");
-    phone.player->tap("閉じる");
+    for (const auto& [tile, scene] : {std::pair("copyright_title", "Copyright"),
+                                      {"credit_title", "Credit"},
+                                      {"help_title", "Help"},
+                                      {"menu_rule", "Rule"}}) {
+        phone.open(tests::text(tile), scene);
+        EXPECT_TRUE(phone.player->find("page"));
+        phone.player->tap("閉じる");
+        phone.reach("Menu");
+    }
+    Ashgrove::Sys::Scene::Manager::Add("Commerce");
+    phone.reach("Commerce");
+    EXPECT_TRUE(phone.player->find("page"));
+    phone.player->wait(0.3f);
+    phone.player->back();
     phone.reach("Menu");
+    EXPECT_THAT(phone.errors, testing::IsEmpty());
 }
 
 }  // namespace
