@@ -289,10 +289,12 @@ TEST_F(StartTest, BringsAllFilesWhenAskedTo) {
     phone.reachFirstTitle();
     phone.player->tap("btnDownload");
     phone.reach("Download");
+    engine::sideWork = engine::Pace::Stalled;
     phone.player->tap(text("common_ok"));
     phone.player->wait(0.3f);
     phone.keepPicture("download all");
     phone.player->tap("btnAbort");
+    engine::sideWork = engine::Pace::AtOnce;
     phone.player->tap(text("common_close"));
     phone.reach("Title");
 
