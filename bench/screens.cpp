@@ -40,8 +40,11 @@ public:
         const size_t kinds = own->devils.size();
         for (size_t i = 0; own->devils.size() < 1000; ++i)
             addDevil(*own, GameServer::makeDevil(own->devils[i % kinds]->id, int(i % 20) + 1));
+        begin("Menu");
         Game::DevilList::Model::SetOwnDevils(own->devils, 1000);
-        begin("DevilList");
+        Sys::Scene::Manager::Change("DevilList");
+        reach("DevilList");
+        player().find("devil_" + std::to_string(own->devils[999]->uniq));
         player().wait(1);
         int frames = 0;
         for (auto _ : state) {
