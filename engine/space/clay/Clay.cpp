@@ -65,7 +65,7 @@ void addTriangle(Shell& shell, int a, int b, int c) {
 
 }  // namespace
 
-Clay::Clay(const Figure& figure) : figure_(figure) {
+Clay::Clay(const Figure& figure) {
     for (const Figure::Surface& surface : figure.surfaces) surfaces_.push_back({{}, surface.blend, surface.detail});
     for (const Lump& lump : figure.lumps) {
         const glm::vec3 middle = (lump.from + lump.to + lump.third) / 3.0f;

@@ -45,7 +45,6 @@ private:
     Shell::Corner corner(glm::vec3 point, int surface) const;
     void dropBuried(Shell& shell, int surface) const;
 
-    const Figure& figure_;
     std::vector<Surface> surfaces_;
 };
 

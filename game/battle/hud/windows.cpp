@@ -1,4 +1,5 @@
 // The moments of a battle in which a window, another scene or a story takes over from the HUD.
+#include "engine/base/Signal.h"
 #include "engine/world/waits.h"
 #include "game/battle/gameover/Argument.h"
 #include "game/battle/hud/HudShow.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Action.h"
+#include "engine/base/fields.h"
 #include "game/common/words.h"
 #include "game/features/chat/Scene.h"
 

@@ -7,6 +7,7 @@
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/devil/IllustView.h"
+#include "game/http/devil/records.h"
 
 namespace Ashgrove::Game::DungeonHud {
 

@@ -5,6 +5,7 @@
 #include "game/common/connect/ask.h"
 #include "game/common/static/returns.h"
 #include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/facility/UpgradeView.h"
 #include "game/features/order/orders.h"

@@ -1,3 +1,4 @@
+#include "framework/art/MaterialChanger.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/features/growth/View3D.h"
 #include "game/features/growth/pointViews.h"

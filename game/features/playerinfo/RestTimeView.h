@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/base/Action.h"
+#include "engine/base/fields.h"
 #include "engine/canvas/Text.h"
 #include "game/common/static/texts.h"
 #include "game/common/words.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/world/ComponentTable.h"
 #include "game/common/ui/parts.h"
 #include "game/features/playerinfo/RestTimeView.h"
 #include "game/http/specialdungeon/messages.h"

@@ -1,5 +1,6 @@
 #include "game/scenes/DungeonSelect/Control.h"
 
+#include "framework/scene/Manager.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/dungeon/MoonView.h"
 #include "game/features/dungeon/rules.h"

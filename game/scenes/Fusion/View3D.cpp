@@ -11,6 +11,7 @@
 #include "game/common/sys/sound/se/Player.h"
 #include "game/features/devil/DevilAttributes.h"
 #include "game/features/devil/stageLight.h"
+#include "game/http/devil/records.h"
 
 namespace Ashgrove::Scenes::Fusion {
 

@@ -5,6 +5,7 @@
 #include "game/features/prize/PrizeDialog.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/TimeRecover.h"
+#include "game/http/item/records.h"
 
 namespace Ashgrove::Scenes::Present {
 namespace {

@@ -2,6 +2,7 @@
 
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
+#include "game/http/summoner/records.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

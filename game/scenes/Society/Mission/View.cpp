@@ -7,6 +7,7 @@
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/summoner/records.h"
 
 namespace Ashgrove::Scenes::Society::Mission {
 namespace {
