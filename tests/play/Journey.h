@@ -27,8 +27,8 @@ protected:
     }
 
     // Before begin
-    std::string language = "ja";
-    glm::ivec2 size = {640, 1136};
+    std::string language = usualLanguage;
+    glm::ivec2 size = usualSize;
     std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
 
     // Opens the client, or opens it again, and logs in. Without a name the client goes where it would by itself.

@@ -40,12 +40,17 @@ namespace tests {
 
 constexpr const char* missingText = "[未設定]";  // what stands for a key that has none
 
+// TALL_PHONE=1 takes every journey through a tall phone in Chinese, for its pictures.
+inline const bool isTall = std::getenv("TALL_PHONE") != nullptr;
+inline const std::string usualLanguage = isTall ? "zh" : "ja";
+inline const glm::ivec2 usualSize = isTall ? glm::ivec2(720, 1560) : glm::ivec2(640, 1136);
+
 inline std::string text(const char* key) { return ZORNFW::Text::Manager::GetText(key); }
 
 // Somebody's phone with the client on it, which can be opened and closed.
 class Phone : public engine::Device {
 public:
-    explicit Phone(const GameServer::Server& server, std::string language = "ja", glm::ivec2 size = {640, 1136})
+    explicit Phone(const GameServer::Server& server, std::string language = usualLanguage, glm::ivec2 size = usualSize)
         : server_(server), language_(std::move(language)), size_(size) {
         engine::HttpExchange::trust(server.certificate());
         open();
