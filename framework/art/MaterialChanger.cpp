@@ -26,12 +26,17 @@ void MaterialChanger::enabled() {
             replaced_.emplace_back(graphic, graphic->material());
             graphic->setMaterial(*replacement);
         }
-    if (const auto mask = node().above<uGUI::AlphaMask>()) mask->Apply(node());
+    refreshAlphaMask();
 }
 
 void MaterialChanger::disabled() {
     for (const auto& [graphic, original] : std::exchange(replaced_, {}))
         if (graphic) graphic->setMaterial(original);
+    if (node().isActive()) refreshAlphaMask();
+}
+
+void MaterialChanger::refreshAlphaMask() {
+    if (const auto mask = node().above<uGUI::AlphaMask>()) mask->Apply(node());
 }
 
 // The last one counts. What a mask fades has the same name in the folder Hidden.

@@ -36,6 +36,7 @@ protected:
     void disabled() override;
 
 private:
+    void refreshAlphaMask();
     const std::shared_ptr<engine::Material>* find(const engine::Material& original) const;
 
     std::vector<std::pair<engine::Ref<engine::Graphic>, std::shared_ptr<engine::Material>>> replaced_;
