@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/assets/Resources.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/device/Screen.h"
 #include "engine/space/ParticleSystem.h"
@@ -9,6 +10,7 @@
 #include "framework/components.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/ScreenAdjuster.h"
+#include "framework/ugui/createAsync.h"
 
 using namespace ZORNFW::uGUI;
 using engine::Node;
@@ -68,6 +70,24 @@ TEST_F(UiManagerTest, ClearsAGroup) {
     EXPECT_FALSE(shop || also);
     EXPECT_TRUE(home && other);
     EXPECT_FALSE(Manager::Create("Prefabs/missing"));
+}
+
+engine::Routine makeLater(Where where, Ref<Node>* made) { *made = co_await createAsync("Prefabs/large", where); }
+
+TEST_F(UiManagerTest, MakesLargeThingsInTheNextFrame) {
+    engine::Resources::mount([](std::string_view name) {
+        return name == "Prefabs/large.xml" ? std::optional<std::string>("<canvas/>") : std::nullopt;
+    });
+    const auto root = make();
+    Ref<Node> first, second;
+    auto one = makeLater({.root = root}, &first), other = makeLater({.root = root}, &second);
+    EXPECT_TRUE(one.next() && other.next());
+    EXPECT_FALSE(first);
+    EXPECT_FALSE(one.next());
+    EXPECT_EQ(first->parent(), root);
+    destroy(root);
+    EXPECT_FALSE(other.next());
+    EXPECT_FALSE(second);
 }
 
 TEST_F(UiManagerTest, StretchesScreensToOtherProportions) {
