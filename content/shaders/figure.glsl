@@ -9,6 +9,8 @@
 uniform sampler2D _MainTex;
 uniform vec4 _Color;
 uniform float _Cutoff;
+uniform sampler2D _LightMap;  // the light that always falls on the stage
+uniform vec4 _LightMapPlace;  // scale and offset from the surface's own picture to there; 0 takes none of it
 
 through vec3 place;
 through vec3 normal;
@@ -38,6 +40,7 @@ void main() {
 vec4 surface() {
     vec4 picture = texture(_MainTex, uv);
     vec4 found = vec4(picture.rgb / max(picture.a, 0.004), picture.a) * color;
+    if (_LightMapPlace.x != 0.0) found.rgb *= texture(_LightMap, uv * _LightMapPlace.xy + _LightMapPlace.zw).rgb;
     if (found.a < _Cutoff) discard;
     return found;
 }

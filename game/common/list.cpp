@@ -5,6 +5,7 @@
 #include "engine/space/Camera.h"
 #include "game/common/EffectScaler.h"
 #include "game/common/Fade.h"
+#include "game/common/OrderInLayer.h"
 #include "game/common/ParticleSeekOptimized.h"
 #include "game/common/SceneWipe.h"
 #include "game/common/TouchPanel.h"
@@ -54,6 +55,7 @@
 #include "game/common/ui/flytext/View.h"
 #include "game/common/utility/DynamicScrollRect.h"
 #include "game/common/utility/EventTrigger.h"
+#include "game/common/utility/LightingData.h"
 #include "game/common/utility/OmitBySetting.h"
 
 namespace Ashgrove::Common {
@@ -61,9 +63,10 @@ namespace Ashgrove::Common {
 void list(Catalogue& all) {
     all.components<Fade, SceneWipe, Utility::DynamicScrollRect>();
     all.table.add<Game::EffectAttributes>().with("posTypes", &Game::EffectAttributes::posTypes);
-    all.components<EffectScaler, FX::BlurScene, Scene::SkyboxManager, ParticleSeekOptimized,
+    all.components<EffectScaler, FX::BlurScene, OrderInLayer, Scene::SkyboxManager, ParticleSeekOptimized,
                    Prefab::InstantiatePrefab>();
-    all.components<TouchPanel, TouchPoint::View, Utility::EventTrigger, Utility::OmitBySetting>();
+    all.components<TouchPanel, TouchPoint::View, Utility::EventTrigger, Utility::LightingData,
+                   Utility::OmitBySetting>();
 
     using namespace Animation;
     all.components<AimConstraint, BlinkEyes, DevilEffectPlayBehaviour, DevilIdleBehaviour, EventReceiver,

@@ -12,6 +12,7 @@ void InstantiatePrefab::started() {
         for (int axis = 0; axis < 3; ++axis) offset[axis] += engine::random().range(randomRange.x, randomRange.y);
     const engine::Ref<engine::Node> parent = customRoot ? customRoot : &node();
     for (const std::string_view path : engine::split(Prefab, ',')) {
+        if (path.empty()) continue;
         const auto found = engine::Template::find(std::string(path));
         if (!found) throw std::runtime_error("there is no template " + std::string(path));
         const auto made = found->create(root == rootType::useRoot ? parent : nullptr);

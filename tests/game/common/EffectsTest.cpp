@@ -33,6 +33,11 @@ TEST_F(EffectsTest, GrowWithWhatPullsThemDown) {
     EXPECT_EQ(effect->below<ParticleSystem>().front()->gravity, 1);
 }
 
+TEST_F(EffectsTest, LieOverOthersByTheirOrder) {
+    const auto effect = make("<node><particles><OrderInLayer sortingOrder='7'/></particles></node>");
+    EXPECT_EQ(effect->below<ParticleSystem>().front()->sortingOrder(), 7);
+}
+
 TEST_F(EffectsTest, FlyToTheirTargetFasterAndFaster) {
     const auto effect = make(R"(<node><node called="core" pos="0,5,0"/>
         <particles rate="0" bursts="0 1" speed="0" shape="point"><ParticleSeekOptimized target="core"/></particles></node>)");
@@ -44,7 +49,7 @@ TEST_F(EffectsTest, FlyToTheirTargetFasterAndFaster) {
 
 TEST_F(EffectsTest, ArePutWhereTheSceneSays) {
     const auto here = make(R"(<node pos="1,0,0"><node pos="0,2,0" rotate="0,90,0">
-        <InstantiatePrefab Prefab="Prefabs/Test/spark, Prefabs/Test/spark" offsetPosition="0,1,0"/></node></node>)")
+        <InstantiatePrefab Prefab="Prefabs/Test/spark, , Prefabs/Test/spark" offsetPosition="0,1,0"/></node></node>)")
                           ->child(0);
     ASSERT_EQ(here->childCount(), 2);
     EXPECT_EQ(here->child(1)->position(), glm::vec3(1, 3, 0));
