@@ -60,7 +60,7 @@ Ref<engine::RawImage> InlineIcons::makeIcon(const std::string& name) const {
     image->raycastTarget = false;
     image->setUvRect({{uvRect.x, uvRect.y}, {uvRect.x + uvRect.z, uvRect.y + uvRect.w}});
     if (material) image->setMaterial(material);
-    if (TextManager::onCreateRawImage) TextManager::onCreateRawImage(image, name);
+    if (TextManager::onCreateRawImage && !name.empty()) TextManager::onCreateRawImage(image, name);
     return image;
 }
 

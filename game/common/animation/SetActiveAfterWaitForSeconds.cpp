@@ -7,7 +7,8 @@ namespace Ashgrove::Common::Animation {
 
 void SetActiveAfterWaitForSeconds::started() {
     if (!invertActive)
-        for (const auto& thing : activeObject) thing->setActive(false);
+        for (const auto& thing : activeObject)
+            if (thing) thing->setActive(false);
     const bool isSimple = Context::GraphicsQuality() == Context::GraphicsQualityLevel::Low;
     if (!isSimple || activeInLowMode || invertActive) run(SetActiveCall());
 }

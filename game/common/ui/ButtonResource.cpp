@@ -55,6 +55,8 @@ void ButtonResource::created() {
     Btn()->onClick.add([this] { is_enable_ ? onClick() : onInvalied(); });
 }
 
+const std::string& ButtonResource::TextLabel() const { return txtLabel->text(); }
+const std::string& ButtonResource::TextValue() const { return txtValue->text(); }
 void ButtonResource::SetTextLabel(const std::string& label) { txtLabel->setText(label); }
 void ButtonResource::SetTextValue(const std::string& value) { TextManager::SetTextRaw(txtValue, value); }
 

@@ -38,7 +38,9 @@ public:
     engine::Action<> onInvalied;  // a tap while it is grey
 
     engine::Ref<engine::Button> Btn() const { return node().get<engine::Button>(); }
+    const std::string& TextLabel() const;
     void SetTextLabel(const std::string& label);
+    const std::string& TextValue() const;
     void SetTextValue(const std::string& value);
     void SetTextValueWithIcon(const std::string& num);
     void SetColor(TextColor colorIdx);

@@ -10,10 +10,13 @@ namespace Ashgrove::Common::UI {
 // The sound of a tap. Every <button> has one: cue="DecideNormal" chooses which.
 class ButtonSE : public engine::Component, public engine::ClickHandler {
 public:
+    bool enable = true;
     SE::Cue cue = SE::Cue::SelectNormal;
-    FIELDS(cue)
+    FIELDS(enable, cue)
 
-    void pointerClick(engine::PointerEvent&) override { SE::Play(cue); }
+    void pointerClick(engine::PointerEvent&) override {
+        if (enable) SE::Play(cue);
+    }
 };
 
 }  // namespace Ashgrove::Common::UI

@@ -27,10 +27,19 @@ Ref<Node> findChildNodeByName(const Node& node, std::string_view name) {
 
 // Places
 
-void setLocalPositionY(Node& node, float y) {
-    const glm::vec3 position = node.localPosition();
-    node.setLocalPosition({position.x, y, position.z});
+namespace {
+
+void setLocalPosition(Node& node, int axis, float value) {
+    glm::vec3 position = node.localPosition();
+    position[axis] = value;
+    node.setLocalPosition(position);
 }
+
+}  // namespace
+
+void setLocalPositionX(Node& node, float x) { setLocalPosition(node, 0, x); }
+void setLocalPositionY(Node& node, float y) { setLocalPosition(node, 1, y); }
+void setLocalPositionZ(Node& node, float z) { setLocalPosition(node, 2, z); }
 
 void setIdentify(Node& node) {
     node.setLocalPosition({0, 0, 0});

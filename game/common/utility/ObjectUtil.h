@@ -32,6 +32,12 @@ void destroyObject(Ref<T>& object) {
     }
     object = {};
 }
+// A message that nobody waits for any more.
+template <class Request>
+void destroyRequest(std::shared_ptr<Request>& request) {
+    if (request) request->Exit();
+    request = {};
+}
 // At the end of the frame, or at once.
 void destroyChildren(const Node& node);
 void destroyChildrenNow(const Node& node);
@@ -41,7 +47,9 @@ Ref<Node> findChildNodeByName(const Node& node, std::string_view name);
 
 // Places
 
+void setLocalPositionX(Node& node, float x);
 void setLocalPositionY(Node& node, float y);
+void setLocalPositionZ(Node& node, float z);
 // In the middle of its parent, and not turned.
 void setIdentify(Node& node);
 // The same below a new parent. The first also makes it as large as what lies there: unscaled, and on a canvas it fills
