@@ -6,7 +6,7 @@
 #include "game/common/static/identity.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/http/messages.h"
-#include "game/scenes/Dialog/Argument.h"
+#include "game/scenes/Dialog/Control.h"
 #include "tests/play/ShortcutServers.h"
 
 using testing::ElementsAre;
@@ -335,7 +335,10 @@ TEST_F(StartTest, AsksInTheMiddleOfAScene) {
     ask(false);
     phone.player->tap("OK");
     phone.reach("Caution");
-    EXPECT_THAT(answers, ElementsAre(-1, 1));
+    ask(false);
+    phone.application().world().find<Scenes::Dialog::Control>()->Close(0);
+    phone.reach("Caution");
+    EXPECT_THAT(answers, ElementsAre(-1, 1, 0));
 }
 
 }  // namespace

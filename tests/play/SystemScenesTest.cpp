@@ -1,7 +1,11 @@
+#include "engine/assets/Texture.h"
+#include "engine/canvas/RawImage.h"
 #include "engine/canvas/Toggle.h"
 #include "game/common/context/graphics.h"
+#include "game/common/facebook/Auth.h"
 #include "game/common/static/identity.h"
 #include "game/common/static/preferences.h"
+#include "game/scenes/Transfer/AccountView.h"
 #include "tests/play/ShortcutServers.h"
 
 namespace Static = Ashgrove::Common::Static;
@@ -29,6 +33,19 @@ struct SystemScenesTest : testing::Test, tests::ShortcutServers {
         void toMenu() {
             toHome();
             open("btnMenu", "Menu");
+        }
+        // A page has come when the browser, which draws by its own clock, has nothing new for a while.
+        bool pageComes() {
+            using Clock = std::chrono::steady_clock;
+            uint32_t version = 0;
+            Clock::time_point changed;
+            return player->waitUntil([&] {
+                const auto picture = player->find("page")->get<engine::RawImage>()->texture();
+                const auto& page = std::get<std::shared_ptr<engine::Texture>>(picture);
+                const uint32_t now = page ? page->version() : 0;
+                if (std::exchange(version, now) != now) changed = Clock::now();
+                return now > 0 && Clock::now() - changed > std::chrono::milliseconds(400);
+            });
         }
         bool isOn(const char* toggle) { return player->find(toggle)->get<engine::Toggle>()->isOn(); }
     };
@@ -109,6 +126,7 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     Phone phone(server);
     auto& player = *phone.player;
     phone.open("btnAccountTransfer", "Transfer");
+    player.wait(0.5f);
     phone.keepPicture("transfer");
     player.tap("Facebook");
     EXPECT_TRUE(player.find("Facebookに接続できませんでした。"));
@@ -138,22 +156,88 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     EXPECT_EQ(game.players.size(), 1u);
 }
 
+TEST_F(SystemScenesTest, AnAccountMovesByTheSocialLogin) {
+    struct Network : Ashgrove::Common::Facebook::Network {
+        float timeScale = 1;  // of the game, while the login covers it
+        void logIn(const std::function<void(bool)>& onCover, const Answer& answer) override {
+            onCover(true);
+            timeScale = engine::frameTime().scale;
+            onCover(false);
+            answer("12345", "");
+        }
+    } network;
+    {
+        Phone old(server);
+        old.toMenu();
+        old.open("引き継ぎ設定", "TransferEntry");
+        old.player->tap("Facebook");
+        old.player->find("連携完了");
+        EXPECT_EQ(network.timeScale, 0);
+        EXPECT_EQ(engine::frameTime().scale, 1);
+        old.player->tap("閉じる");
+        old.reach("Menu");
+    }
+    Phone phone(server);
+    phone.open("btnAccountTransfer", "Transfer");
+    phone.player->tap("Facebook");
+    phone.player->find("データを引き継ぎました。");
+    phone.player->tap("閉じる");
+    phone.reach("Title");
+    EXPECT_EQ(Static::Account(), onlyPlayer().account);
+}
+
+// For screens that offer no other way.
+TEST_F(SystemScenesTest, TheTransferIdHasADialogOfItsOwn) {
+    Phone phone(server);
+    const auto view = Ashgrove::Scenes::Transfer::AccountView::Create();
+    std::vector<std::string> sent;
+    view->onTransfer = [&](const std::string& id, const std::string& password) { sent = {id, password}; };
+    phone.player->tap("inpID");
+    phone.player->type("ABCDEFGHIJ");
+    phone.player->tap("inpPW");
+    phone.player->type("secret");
+    phone.keepPicture("transfer_account");
+    phone.player->tap("引き継ぐ");
+    EXPECT_THAT(sent, testing::ElementsAre("ABCDEFGHIJ", "secret"));
+    phone.player->tap("閉じる");
+    EXPECT_TRUE(phone.player->waitUntil([&] { return !view; }));
+}
+
+TEST_F(SystemScenesTest, ATransferPasswordDoesntStayInTheClear) {
+    tests::Phone phone(server);
+    auto& preferences = engine::Preferences::current();
+    const std::string key = Static::ServerID + "-TransferPassword";
+    preferences.set(key, std::string("older"));
+    EXPECT_EQ(Static::TransferPassword(), "older");
+    EXPECT_FALSE(preferences.has(key));
+    EXPECT_EQ(Static::TransferPassword(), "older");
+    Static::SetTransferPassword("");
+}
+
 TEST_F(SystemScenesTest, PagesOpenOverTheScreenAndClose) {
     Phone phone(server);
-    phone.toMenu();
+    const auto read = [&](const std::string& scene) {
+        phone.reach(scene);
+        EXPECT_TRUE(phone.pageComes()) << scene;
+        phone.keepPicture("page " + scene);
+    };
+    phone.toHome();
+    Ashgrove::Sys::Scene::Manager::Add("Notice");
+    read("Notice");
+    phone.player->tap("閉じる");
+    phone.reach("Home");
+    phone.open("btnMenu", "Menu");
     for (const auto& [tile, scene] : {std::pair("copyright_title", "Copyright"),
                                       {"credit_title", "Credit"},
                                       {"help_title", "Help"},
                                       {"menu_rule", "Rule"}}) {
-        phone.open(tests::text(tile), scene);
-        EXPECT_TRUE(phone.player->find("page"));
+        phone.player->tap(tests::text(tile));
+        read(scene);
         phone.player->tap("閉じる");
         phone.reach("Menu");
     }
     Ashgrove::Sys::Scene::Manager::Add("Commerce");
-    phone.reach("Commerce");
-    EXPECT_TRUE(phone.player->find("page"));
-    phone.player->wait(0.3f);
+    read("Commerce");
     phone.player->back();
     phone.reach("Menu");
     EXPECT_THAT(phone.errors, testing::IsEmpty());

@@ -17,7 +17,9 @@ engine::Routine ask(engine::Component* owner, std::function<void(const std::stri
     co_await engine::nextFrame;
     Network::current().logIn(hideGame,
                              engine::whileThere(owner, [=](const std::string& userId, const std::string& error) {
-                                 userId.empty() ? failure(error) : success(userId);
+                                 if (userId.empty()) return failure(error);
+                                 FbUserName = userId;
+                                 success(userId);
                              }));
 }
 

@@ -20,6 +20,8 @@ public:
     virtual void logIn(const std::function<void(bool covered)>& onCover, const Answer& answer);
 };
 
+inline std::string FbUserName;  // the id that the last login gave
+
 // Asks who the player is there. The game stands still while the network's screens cover it. Nothing is called in this
 // frame, nor when the owner is gone.
 void Auth(engine::Component& owner, std::function<void(const std::string& userId)> success,

@@ -37,9 +37,16 @@ bool SaveAccount(const std::string& account, const std::string& uuid, const std:
 
 void SetTransferID(const std::string& transferId) { store("-TransferID", transferId); }
 
-std::string TransferPassword() { return engine::Secrets::current().text(ServerID + "-TransferPassword"); }
+std::string TransferPassword() {
+    const std::string plain = stored("-TransferPassword");
+    if (!plain.empty()) SetTransferPassword(plain);
+    return engine::Secrets::current().text(ServerID + "-TransferPassword");
+}
 void SetTransferPassword(const std::string& password) {
-    engine::Secrets::current().set(ServerID + "-TransferPassword", password);
+    const std::string key = ServerID + "-TransferPassword";
+    engine::Secrets::current().set(key, password);
+    engine::Preferences::current().remove(key);  // where earlier clients kept it, in the clear
+    engine::Preferences::current().save();
 }
 
 std::string GetSecureID(const std::string& account) {

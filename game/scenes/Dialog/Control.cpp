@@ -12,7 +12,7 @@ void Control::open() {
 }
 
 void Control::back() {
-    if (argument<Argument>()->enableBack) view_->Close(-1);
+    if (argument<Argument>()->enableBack) Close(-1);
 }
 
 }  // namespace Ashgrove::Scenes::Dialog

@@ -9,6 +9,11 @@ namespace Ashgrove::Scenes::Dialog {
 //
 //     const auto answer = co_await visit<Dialog::Result>("Dialog", question);
 class Control : public Common::Scene::PopUp {
+public:
+    // As if the button with this number had been pressed.
+    void Close(int index) { view_->Close(index); }
+
+private:
     void open() override;
     void back() override;
 

@@ -2,6 +2,7 @@
 #include "engine/canvas/Button.h"
 #include "engine/canvas/InputField.h"
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Transfer/AccountView.h"
 #include "game/scenes/Transfer/Control.h"
 #include "game/scenes/Transfer/View.h"
 
@@ -9,7 +10,7 @@ namespace Ashgrove::Scenes::Transfer {
 
 void list(Catalogue& all) {
     all.screen<Control>("Transfer");
-    all.components<View>();
+    all.components<View, AccountView>();
 }
 
 }  // namespace Ashgrove::Scenes::Transfer
