@@ -44,8 +44,10 @@ TEST_F(StartTest, LeadsANewcomerIntoTheGame) {
         phone.player->tap("btn");
         phone.reach("Download");
         see("start 3 download");
+        engine::sideWork = engine::Pace::Stalled;
         phone.player->tap(text("common_ok"));
         see("start 4 devils");
+        engine::sideWork = engine::Pace::AtOnce;
         phone.reach("Title");
         see("start 5 title");
         phone.player->tap("btnPermitStart");
@@ -276,12 +278,11 @@ TEST_F(StartTest, TakesUpADownloadWhereItWasLeft) {
     phone.reach("Caution");
     phone.player->tap("btn");
     phone.player->tap(text("common_ok"));
-    const auto asked = [&](const char* file) { return server.count(files + "assets/" + file); };
-    EXPECT_TRUE(phone.player->waitUntil([&] { return asked("bgm_title.awb") + asked("bgm_btl_normal.awb") == 2; }));
-    phone.player->wait(0.5f);
+    using Files = ZORNFW::Ab::Manager;
+    EXPECT_TRUE(phone.player->waitUntil([] { return Files::GetData("bgm_title.awb")->IsExists(); }));
     phone.open();
     phone.reachFirstTitle();
-    EXPECT_EQ(asked("bgm_title.awb"), 1);
+    EXPECT_EQ(server.count(files + "assets/bgm_title.awb"), 1);
 }
 
 TEST_F(StartTest, BringsAllFilesWhenAskedTo) {
