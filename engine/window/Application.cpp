@@ -32,12 +32,23 @@ glm::ivec2 fitted(glm::ivec2 size) {
 struct Application::Window {
     SDL_Window* window = nullptr;
     SDL_GLContext context = nullptr;
+    GLsync lastFrame = nullptr;         // until the driver has drawn it
     std::vector<SDL_FingerID> fingers;  // the place in the list is the finger's number; 0 is none
     std::optional<Rect> typing;
 
     ~Window() {
         if (context) SDL_GL_DeleteContext(context);
         if (window) SDL_DestroyWindow(window);
+    }
+
+    // The driver may be one frame behind. More of them would fill its memory, and answer touches late.
+    void showFrame() {
+        SDL_GL_SwapWindow(window);
+        const GLsync last = std::exchange(lastFrame, glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0));
+        if (!last) return;
+        constexpr GLuint64 patience = 1'000'000'000;  // nanoseconds
+        glClientWaitSync(last, GL_SYNC_FLUSH_COMMANDS_BIT, patience);
+        glDeleteSync(last);
     }
 
     glm::ivec2 size() const {
@@ -115,7 +126,7 @@ void Application::run() {
         const auto now = Clock::now();
         step(std::chrono::duration<float>(now - last).count());
         last = now;
-        if (isNew_) SDL_GL_SwapWindow(window_->window);
+        if (isNew_) window_->showFrame();
     }
     world_.onQuit();
 }
