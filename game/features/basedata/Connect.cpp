@@ -43,9 +43,8 @@ std::vector<std::string> knownGroups() {
     return groups;
 }
 
-// Hands the tables to the game if the packed text is the announced one, and whole.
+// Hands the tables to the game if the packed text is whole.
 bool install(const SCBDVersion& group, const std::string& packed) {
-    if (engine::hex(engine::md5(packed)) != group.version) return false;
     const auto text = engine::gunzip(packed);
     if (!text) return false;
     try {
@@ -60,7 +59,7 @@ bool install(const SCBDVersion& group, const std::string& packed) {
 bool installCached(const SCBDVersion& group) {
     if (engine::Preferences::current().text(versionKey(group.type)) != group.version) return false;
     const auto packed = engine::readFile(cacheFile(group.type));
-    return packed && install(group, *packed);
+    return packed && engine::hex(engine::md5(*packed)) == group.version && install(group, *packed);
 }
 
 // Without a cache the next start fetches the group again.

@@ -86,6 +86,14 @@ TEST_F(Client, DoesNotStartWithoutItsTables) {
     EXPECT_THAT(std::exchange(scenes, {}), ElementsAre("Init"));
     EXPECT_FALSE(exists(folders.cache() / "data2.d"));
 
+    // Other tables than announced are taken, and asked for again at the next start.
+    const int before = downloads();
+    for (int start = 0; start < 2; ++start) {
+        server.expect(reply(engine::gzip("{}")));
+        EXPECT_TRUE(load(version("older")));
+    }
+    EXPECT_EQ(downloads(), before + 2);
+
     // A name that leads out of the cache is passed over, and so is a missing entry.
     EXPECT_TRUE(load({nullptr, std::make_shared<SCBDVersion>(SCBDVersion{"../data", "1"})}));
     EXPECT_TRUE(load({}));
