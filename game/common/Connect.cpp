@@ -10,8 +10,6 @@ namespace Ashgrove::Common::Connect {
 
 namespace {
 
-constexpr float longestWait = 10;  // seconds that the server may hold the next message up
-
 std::set<int> silentCodes;
 
 using RequestRef = std::shared_ptr<ZORNFW::Http::Request>;
@@ -39,15 +37,15 @@ void Request(const RequestRef& request, Finished finished, Options options) {
     exchange->wait(true);
 
     request->onSuccess.add([exchange](const std::shared_ptr<ZORNFW::Http::Response>& reply) {
-        ZORNFW::Http::Request::waitTime = std::min(reply->client_wait, longestWait);
+        ZORNFW::Http::Request::waitTime = reply->client_wait;
         if (reply->server_time != 0) ZORNFW::Common::Time::Manager::AddResponseTime(reply->server_time);
         exchange->finish(reply, 0, {});
     });
     request->onError.add([exchange](int code, const std::string& message) {
         const auto finish = [exchange, code, message] { exchange->finish(nullptr, code, message); };
-        if (exchange->options.isDisableDialog || silentCodes.contains(code))
+        if (exchange->options.isDisableDialog)
             finish();
-        else
+        else if (!silentCodes.contains(code))
             UI::showError(message, code, finish, finish);
     });
     request->onFinished.add([exchange](const RequestRef&) { exchange->wait(false); });

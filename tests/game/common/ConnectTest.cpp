@@ -151,28 +151,29 @@ TEST_F(Client, FindsAServerThatWasAway) {
 }
 
 TEST_F(Client, HearsOfEveryRefusalOnce) {
-    const auto refused = [&](int code, Connect::Options options) {
+    const auto refused = [&](int code, Connect::Options options, int expectedCalls = 1) {
         server.expect({.refusal = Refusal{code, "Maintenance"}});
         Servers::SetServerRoot("sim", server.root() + "/socialsv/");
         int calls = 0;
+        const auto message = RegistAccountRequest::Create(2, "JP", 0);
         Connect::Request(
-            RegistAccountRequest::Create(2, "JP", 0),
+            message,
             [&](const auto& reply, int result) {
                 EXPECT_FALSE(reply);
                 EXPECT_EQ(result, code);
                 ++calls;
             },
             options);
-        await([&] { return calls > 0; });
-        world->step(0.001f);
-        EXPECT_EQ(calls, 1);
+        await([&] { return message->isEnded(); });
+        EXPECT_EQ(calls, expectedCalls);
         return std::exchange(dialogs, {});
     };
     expectedCode = -4;
     EXPECT_THAT(refused(-4, {}), ElementsAre("Maintenance"));
     EXPECT_THAT(refused(-4, {.isDisableDialog = true}), IsEmpty());
     Common::Connect::AddDisableDialogResCode(-4);
-    EXPECT_THAT(refused(-4, {.indicator = false}), IsEmpty());
+    EXPECT_THAT(refused(-4, {}, 0), IsEmpty());
+    EXPECT_THAT(refused(-4, {.isDisableDialog = true}), IsEmpty());
     Common::Connect::RemoveDisableDialogResCode(-4);
     EXPECT_THAT(refused(-4, {.indicator = false}), ElementsAre("Maintenance"));
     EXPECT_EQ(waiting, 0);
@@ -196,6 +197,9 @@ TEST_F(Client, TakesInWhatComesWithEveryReply) {
     EXPECT_TRUE(Common::Context::IsLock(2));
     EXPECT_EQ(ZORNFW::Common::Time::Manager::clientTime() / 1000, 1500000000);
     EXPECT_EQ(ZORNFW::Http::Request::waitTime, 0);
+    server.expect({.text = R"({"client_wait":60})"});
+    ask<RegistAccountRequest>(2, "JP", 0);
+    EXPECT_EQ(std::exchange(ZORNFW::Http::Request::waitTime, 0), 60);
     Connect::onOrders.clear();
     Connect::onLock.clear();
     Common::Context::UpdateLockFlag(0);

@@ -20,16 +20,6 @@ TEST_F(WrongRepliesTest, AtTheStartAreToldAndAskedForAgain) {
     reach("Title");
 }
 
-TEST_F(WrongRepliesTest, CannotHoldLaterMessagesForGood) {
-    begin("Setting");
-    server.expect({.url = "SettingSave.do", .text = R"({"client_wait": 2147483647})"});
-    player().tap("btn_back");
-    player().wait(2);
-    player().patience = 20;
-    Ashgrove::Common::Static::ReturnInit();
-    reach("Title");
-}
-
 TEST_F(WrongRepliesTest, APageClosedAtOnceLetsTheNextOneOpen) {
     begin("TransferEntry");
     for (int round = 0; round < 2; ++round) {
