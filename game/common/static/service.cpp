@@ -16,8 +16,9 @@ Service findService(std::string_view bundleIdentifier, std::string_view language
 }
 
 std::string_view OfficialURL() {
-    return CurrentServiceId == CoordinationServiceId::DistributionZh_hant ? Settings::officialUrlChinese
-                                                                          : Settings::officialUrlJapanese;
+    using enum CoordinationServiceId;
+    return CurrentServiceId == Development || CurrentServiceId == DistributionJa ? Settings::officialUrlJapanese
+                                                                                 : Settings::officialUrlChinese;
 }
 
 std::string_view RavelinSecretKey() {

@@ -5,7 +5,6 @@
 #include "framework/scene/Manager.h"
 #include "framework/text/Manager.h"
 #include "game/common/context/session.h"
-#include "game/common/settings.h"
 #include "game/common/static/returns.h"
 #include "game/common/static/service.h"
 #include "game/common/static/session.h"
@@ -38,13 +37,6 @@ void goToStore(const Ref<Dialog::View>& view) {
     view->run(goWithScreen(view));
 }
 
-void openOfficialSite() {
-    using enum Static::CoordinationServiceId;
-    const bool isJapanese = Static::CurrentServiceId == Development || Static::CurrentServiceId == DistributionJa;
-    engine::Device::current().open(
-        std::string(isJapanese ? Settings::officialUrlJapanese : Settings::officialUrlChinese));
-}
-
 void goOn(int resCode) {
     if (resCode == DATA_VERSION_UPDATE)
         Static::ReturnInit();
@@ -61,7 +53,8 @@ void Open(const std::string& msg, int resCode, std::function<void()> close, std:
         content.buttons = {button("common_store", ButtonCommon::Color::Yellow, false, {})};
     } else if (resCode == MAINTENANCE_NOW) {
         content.size = Dialog::Size::L;
-        content.buttons = {button("common_official_site", ButtonCommon::Color::Yellow, false, openOfficialSite),
+        content.buttons = {button("common_official_site", ButtonCommon::Color::Yellow, false,
+                                  [] { engine::Device::current().open(std::string(Static::OfficialURL())); }),
                            button("common_restart", ButtonCommon::Color::Blue, true, [onClose] {
                                Static::ReturnInit();
                                onClose();
