@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/assets/Texture.h"
+#include "engine/base/memory.h"
 #include "engine/canvas/Pointers.h"
 #include "engine/device/Reminders.h"
 #include "engine/device/Screen.h"
@@ -163,6 +164,9 @@ void Application::hearDevice() {
         switch (event.type) {
             case SDL_QUIT:
                 world_.quit();
+                break;
+            case SDL_APP_LOWMEMORY:
+                returnMemory();
                 break;
             case SDL_WINDOWEVENT:
                 if (event.window.event == SDL_WINDOWEVENT_EXPOSED) renderer_->forget();
