@@ -60,9 +60,17 @@ public:
     Data* Find(std::string_view name);
     std::optional<Data> Pickout(std::string_view name);
 
-    // Fills the fields that have a member of their name; others stay as they are.
+    // Fills the fields that have a member of their name; others stay as they are. A text in place of a record or a list
+    // is read as JSON.
     template <Record T>
     void Load(T& record);
+    // The same as a new record; none for a null.
+    template <Record T>
+    std::shared_ptr<T> ToObject() {
+        std::shared_ptr<T> record;
+        if (type_ > Type::Null) load(record);
+        return record;
+    }
 
 private:
     void set(Type type, Token value);
@@ -73,6 +81,10 @@ private:
     void load(std::shared_ptr<T>& record);
     template <class T>
     void load(Common::Array<T>& array);
+    template <class T>
+    void loadText(T& field) {
+        if (auto data = CreateFromJsonText(GetString()); data && data->type_ > Type::Null) data->load(field);
+    }
 
     Type type_ = Type::Invalid;
     Token value_;
@@ -82,6 +94,7 @@ private:
 
 template <Record T>
 void Data::Load(T& record) {
+    if (type_ != Type::Dictionary) return;
     record.visitFields([this](std::string_view name, auto& field) {
         if (Data* member = Find(name); member && member->type_ > Type::Null) member->load(field);
     });
@@ -89,14 +102,17 @@ void Data::Load(T& record) {
 
 template <class T>
 void Data::load(T& field) {
-    if constexpr (Record<T>)
-        Load(field);
-    else
+    if constexpr (!Record<T>)
         field = value().as<T>();
+    else if (type_ == Type::String)
+        loadText(field);
+    else
+        Load(field);
 }
 
 template <class T>
 void Data::load(std::shared_ptr<T>& record) {
+    if (type_ == Type::String) return loadText(record);
     auto loaded = std::make_shared<std::remove_const_t<T>>();
     Load(*loaded);
     record = std::move(loaded);
@@ -104,6 +120,7 @@ void Data::load(std::shared_ptr<T>& record) {
 
 template <class T>
 void Data::load(Common::Array<T>& array) {
+    if (type_ == Type::String) return loadText(array);
     typename Common::Array<T>::Entries entries(List().size());
     for (size_t i = 0; i < entries.size(); ++i)
         if (items_[i].type_ > Type::Null) items_[i].load(entries[i]);

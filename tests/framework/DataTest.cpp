@@ -60,4 +60,9 @@ TEST(Data, FillsRecords) {
     EXPECT_EQ(outer.list[0]->id, 3);
     EXPECT_EQ(outer.list[1], nullptr);
     EXPECT_EQ(outer.one->id, 4);
+
+    const auto other = Data(std::string(R"({"list":"[{\"id\":5}]","one":"{\"id\":6}"})")).ToObject<Outer>();
+    EXPECT_EQ(other->list[0]->id, 5);
+    EXPECT_EQ(other->one->id, 6);
+    EXPECT_FALSE(Data().ToObject<Outer>());
 }
