@@ -128,7 +128,7 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
     const std::vector<Letter>& letters = this->letters();
     std::vector<Line> lines;
     const auto close = [&](int first, int end) {
-        Line line{first, end, 0, 0};
+        Line line{first, end};
         float x = 0;
         for (int i = first; i < end; ++i) {
             x += letters[i].advance * scale;
@@ -153,8 +153,10 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
         if (previous >= 0 && isBreak(letters[previous].character, letter.character)) chance = i;
         x += letter.advance * scale;
         if (x > width + tolerance && previous >= 0 && !isSpace(letter.character)) {
-            const int end = chance > first ? chance : i;
+            const bool cutsWord = chance <= first;
+            const int end = cutsWord ? i : chance;
             close(first, end);
+            lines.back().cutsWord = cutsWord;
             first = chance = end;
             previous = -1;
             x = 0;
@@ -164,6 +166,23 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
         previous = i;
     }
     close(first, int(letters.size()));
+    return lines;
+}
+
+// When hardly anything is left for the last line, the others share with it. What people write would jump about.
+std::vector<Text::Line> Text::shownLines(float width, float scale) const {
+    std::vector<Line> lines = breakLines(width, scale);
+    const auto hasLeftover = [this](std::span<const Line> lines) {
+        const Line& last = lines.back();
+        const float widest = std::ranges::max(lines, {}, &Line::width).width;
+        return last.width > 0 && last.width < widest / 4 && letters_[last.first - 1].character != '\n';
+    };
+    if (!style_.markup || lines.size() < 2 || !hasLeftover(lines)) return lines;
+    for (const float part : {0.9f, 0.8f, 0.7f, 0.6f}) {
+        std::vector<Line> narrower = breakLines(width * part, scale);
+        if (narrower.size() > lines.size() || std::ranges::any_of(narrower, &Line::cutsWord)) break;
+        if (!hasLeftover(narrower)) return narrower;
+    }
     return lines;
 }
 
@@ -209,7 +228,7 @@ Text::Layout Text::layOut() const {
     const Rect room = node().makeRect().rect();
     const std::vector<Letter>& letters = this->letters();
     Layout layout{fit(room.size()), std::vector<glm::vec2>(letters.size() + 1), int(letters.size())};
-    const std::vector<Line> lines = breakLines(style_.wraps ? room.size().x : INFINITY, layout.scale);
+    const std::vector<Line> lines = shownLines(style_.wraps ? room.size().x : INFINITY, layout.scale);
     std::span<const Line> shown = lines;
     if (style_.truncates) {
         const auto fits = [&](size_t count) { return height(shown.first(count)) <= room.size().y + tolerance; };

@@ -72,7 +72,8 @@ private:
     };
     struct Line {
         int first, end;
-        float width, size;
+        float width = 0, size = 0;
+        bool cutsWord = false;
     };
     struct Layout {
         float scale;                  // of all sizes, so that the text fits
@@ -90,6 +91,7 @@ private:
 
     const std::vector<Letter>& letters() const;
     std::vector<Line> breakLines(float width, float scale) const;
+    std::vector<Line> shownLines(float width, float scale) const;
     float height(std::span<const Line> lines) const;
     float fit(glm::vec2 room) const;
     Layout layOut() const;

@@ -72,7 +72,9 @@ TEST_F(TextTest, KnowsItsPreferredSizeAtOnce) {
 
 TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
     const std::pair<const char*, std::vector<std::string>> cases[] = {
-        {"あいうえおかきくけこさし", {"あいうえおかきくけこ", "さし"}},
+        {"あいうえおかきくけこさしすせ", {"あいうえおかきくけこ", "さしすせ"}},
+        {"あいうえおかきくけこさ", {"あいうえおかきく", "けこさ"}},  // none is left with hardly anything
+        {"あいうえおかきくけこ\nさ", {"あいうえおかきくけこ", "さ"}},
         {"あいうえおかきくけこ。さし", {"あいうえおかきくけ", "こ。さし"}},  // none begins with a full stop
         {"あいうえおかきくけ「こさし", {"あいうえおかきくけ", "「こさし"}},  // none ends with a bracket
         {"the devil speaks to you now", {"the devil speaks to ", "you now"}},
@@ -85,9 +87,12 @@ TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
         text->setText(written);
         EXPECT_EQ(lines(), expected);
     }
+    style.markup = false;  // as where people write, whose lines stay as they are
+    text->setStyle(style);
+    text->setText(cases[1].first);
+    EXPECT_EQ(lines(), (std::vector<std::string>{"あいうえおかきくけこ", "さ"}));
     style.wraps = false;
     text->setStyle(style);
-    text->setText(cases[0].first);
     EXPECT_EQ(lines().size(), 1u);
 }
 
