@@ -11,6 +11,7 @@
 #include "engine/device/Device.h"
 #include "engine/device/Folders.h"
 #include "engine/device/HttpExchange.h"
+#include "engine/device/LinkBox.h"
 #include "engine/sound/SoundMixer.h"
 #include "engine/window/Application.h"
 #include "framework/http/Manager.h"
@@ -23,12 +24,23 @@ constexpr char options[] = {
 #embed "options.txt" suffix(, 0)
 };
 
+// What the player opens while the client runs, as if they came back to it from the browser.
+void takeLinks(engine::World& world, engine::LinkBox& box) {
+    const auto links = box.take();
+    if (links.empty()) return;
+    world.onPause();
+    auto& opened = engine::Device::current().launchAddresses;
+    opened.insert(opened.end(), links.begin(), links.end());
+    world.onResume();
+}
+
 }  // namespace
 
 int run(int count, char** words, void (*started)(engine::Application&)) {
     engine::reuseMemory();
     std::optional<engine::Folders> folders;
     std::string content = "content", server, picture;
+    bool isForRunning = false;
     for (int i = 1; i < count; ++i) {
         const std::string word = words[i];
         if (word == "--data" && i + 1 < count) {
@@ -43,6 +55,8 @@ int run(int count, char** words, void (*started)(engine::Application&)) {
             Ashgrove::Scenes::Prepare::Control::next = words[++i];
         } else if (word == "--picture" && i + 1 < count) {
             picture = words[++i];
+        } else if (word == "--running") {
+            isForRunning = true;
         } else if (word.find("://") != word.npos) {
             engine::Device::current().launchAddresses.push_back(word);
         } else {
@@ -50,12 +64,16 @@ int run(int count, char** words, void (*started)(engine::Application&)) {
             return word == "--help" ? 0 : 2;
         }
     }
+    const auto linkPlace = engine::Folders::current().data() / "links";
+    if (isForRunning) return engine::LinkBox::post(linkPlace, engine::Device::current().launchAddresses) ? 0 : 1;
+    engine::LinkBox links(linkPlace);
     engine::CrashReport::current().writeTo(engine::Folders::current().data() / "crash.txt");
     engine::Application application("Ashgrove");
     const engine::SoundMixer mixer(engine::SoundMixer::Output::Speakers);
     Ashgrove::start(content);
     if (!server.empty()) ZORNFW::Http::Manager::SetServerRoot("root", server + "/socialsv/");
     if (started) started(application);
+    application.world().join(engine::World::Phase::Input, [&] { takeLinks(application.world(), links); });
     if (picture.empty()) {
         application.run();
     } else {

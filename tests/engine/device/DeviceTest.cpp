@@ -6,6 +6,7 @@
 #include "engine/base/files.h"
 #include "engine/base/log.h"
 #include "engine/device/CrashReport.h"
+#include "engine/device/LinkBox.h"
 #include "engine/device/Reminders.h"
 #include "engine/device/Secrets.h"
 #include "tests/support/TemporaryFolder.h"
@@ -24,6 +25,17 @@ struct Environment {
     const char* name;
     std::optional<std::string> before;
 };
+
+TEST(DeviceTest, BringsLinksToTheClientThatRuns) {
+    const TemporaryFolder folder;
+    const auto place = folder.path / "new" / "links";
+    EXPECT_FALSE(LinkBox::post(place, {"a://1"}));
+    LinkBox box(place);
+    EXPECT_FALSE(LinkBox::post(place, {}));
+    EXPECT_TRUE(LinkBox::post(place, {"a://1", "b://2?x=悪魔"}));
+    EXPECT_THAT(box.take(), testing::ElementsAre("a://1", "b://2?x=悪魔"));
+    EXPECT_THAT(box.take(), testing::IsEmpty());
+}
 
 TEST(DeviceTest, OpensOnlyHttpsAddressesAndWithoutAShell) {
     const LogListener quiet([](auto...) {});
