@@ -6,12 +6,21 @@
 
 namespace Ashgrove::Scenes::Battle {
 class View;
+namespace UI {
+class View;
 }
+}  // namespace Ashgrove::Scenes::Battle
 
 namespace Ashgrove::Tools {
 
-// Plays any shot of the battle's camera table again and again, on dummies that can be swapped, felled and moved.
+// Plays any shot of the battle's camera table again and again, on dummies that can be swapped, felled and moved. Where
+// they stand can be kept as a formation, and the battle's HUD laid over them.
 class CameraEditor : public Common::Scene::Screen {
+public:
+    // Writes both sides' present formations below the client's data, to take the place of the content's own.
+    void saveFormations();
+    void showGUI(bool isShown);
+
 protected:
     void update() override;
 
@@ -29,12 +38,15 @@ private:
     void draw();
     void drawSide(Side& side, Side& other);
     void resetUnits(Side& side);
+    std::string formationOf(const Side& side) const;
     void frame(const Side& side, Scenes::Battle::Framing::Side& framed,
                Scenes::Battle::CameraManager::Target& target) const;
 
     Models models_;
     Ref<Scenes::Battle::View> view3d_;
     Side party_, enemies_;
+    std::map<std::string, std::vector<glm::vec3>> formations_;  // as read, or as saved since
+    Ref<Scenes::Battle::UI::View> gui_;
     std::vector<std::string> shots_;
     int cameraType_ = 0;
 };

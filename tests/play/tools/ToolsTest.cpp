@@ -1,5 +1,7 @@
 #include "app/lists.h"
+#include "engine/assets/Resources.h"
 #include "engine/base/files.h"
+#include "engine/device/Folders.h"
 #include "engine/device/Screen.h"
 #include "framework/ugui/MonkeyTest.h"
 #include "game/common/connect/Connect.h"
@@ -7,8 +9,10 @@
 #include "game/tools/battle/AIPointDebug.h"
 #include "game/tools/battle/Config.h"
 #include "game/tools/menu/Manager.h"
+#include "game/tools/scenes/CameraEditor.h"
 #include "game/tools/shots/Manager.h"
 #include "game/tools/tools.h"
+#include "packer/battle.h"
 #include "server/session.h"
 #include "tests/play/hud/Fight.h"
 
@@ -117,6 +121,26 @@ TEST_F(ToolsTest, TestScenesFollowEachOther) {
     player().frame = 0.5f;
     player().wait(2);
     EXPECT_EQ(taps, 4);
+}
+
+// They are to take the place of the content's own.
+TEST_F(ToolsTest, CameraEditorKeepsFormationsAndShowsTheHUD) {
+    beginWithTools("TransferEntry");
+    player().patience = 60;
+    Sys::Scene::Manager::Change("CameraEditor");
+    reach("CameraEditor");
+    const auto editor = engine::World::current().find<Tools::CameraEditor>();
+    editor->saveFormations();
+    for (const std::string name : {"player_turn", "normal"}) {
+        const auto saved =
+            engine::readFile(engine::Folders::current().data() / "Battle" / ("formation_" + name + ".xml"));
+        EXPECT_EQ(Packing::compileFormation(saved.value()),
+                  engine::Resources::read("Texts/Battle/formation_" + name).value());
+    }
+    editor->showGUI(true);
+    player().wait(1);
+    picture("tools_camera_hud");
+    editor->showGUI(false);
 }
 
 TEST_F(ToolsTest, PointsStandInColumnsBelowTheData) {
