@@ -92,7 +92,7 @@ void ProxyManager::Purge(bool force) {
     std::erase_if(Instance()->bank_, [force](const auto& entry) {
         const auto& [file, wrap] = entry;
         const Entry data = Manager::GetData(file);
-        return wrap.asset && (force || (wrap.proxies.empty() && data && data->refcount < 1));
+        return wrap.asset && (force || wrap.proxies.empty()) && data && data->refcount < 1;
     });
 }
 

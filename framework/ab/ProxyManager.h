@@ -22,7 +22,7 @@ public:
     // Calls the proxy's onLoaded: at once when the asset is here, otherwise when it has come; or its onFailed when it
     // can't be had. A proxy that isn't active is served when it is.
     static void Load(const std::string& file, const engine::Ref<LoadProxy>& proxy);
-    // Drops the assets that nobody holds and whose bundles are released; with force, all.
+    // Drops the assets whose bundles are released and that nobody holds; with force, also those that somebody does.
     static void Purge(bool force);
 
 protected:
