@@ -33,10 +33,9 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
     packer.tag("init_load", {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv"});
     packer.tag("init_download", {"ab.txt", "prerequisites", "dvl_ilst_trs_download.csv", "title_logo.png",
                                  "se_sys_cmn.acb", "se_btl_skl_cmn.acb", "se_devil_cmn.acb", "se_devil_cmn.awb"});
-    // Screens play their music and their masters' voices without fetching them; stories bring their own.
+    // The music of the first minutes. All other music comes when a screen wants it, and so do the voices.
     for (const std::string sheet :
-         {"bgm_title", "bgm_btl_normal", "bgm_btl_boss", "bgm_result", "bgm_home", "bgm_map", "bgm_gd", "bgm_facility",
-          "bgm_fusion", "bgm_park", "bgm_shop", "bgm_drama_danger", "vo_master", "vo_faq"})
+         {"bgm_title", "bgm_btl_normal", "bgm_btl_boss", "bgm_result", "bgm_map", "bgm_facility", "bgm_home"})
         packer.tag("init_download", {sheet + ".acb", sheet + ".awb"});
 }
 

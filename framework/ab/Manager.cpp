@@ -16,6 +16,7 @@ struct Manager::State {
     std::string hostUrl, dataVersion;
     Define::Language language = Define::Language::ja;
     std::vector<engine::Ref<Loader>> loaders;
+    engine::Ref<Loader> fetcher;
     Listeners listeners;
 };
 
@@ -133,7 +134,10 @@ Manager::Entries Manager::GetDataCategoryTag(std::string_view category, std::str
 
 Manager::Entries Manager::GetDependencyData(const Data& data) { return state().catalogue.dependencies(data); }
 
-void Manager::Clear() { state().catalogue.clear(); }
+void Manager::Clear() {
+    if (state().fetcher) state().fetcher->Abort();
+    state().catalogue.clear();
+}
 
 void Manager::CheckState(Data& data) {
     if (data.state != Data::State::Unknown) return;
@@ -162,7 +166,6 @@ Manager::Path Manager::GoodFile(const Entry& data) {
     const Path file = CacheFile(*data);
     if (!data->isHashCheck || CRC32::GetFileHashUint(file) == data->hash) return file;
     RemoveCacheFile(*data);
-    Download({data}, {});
     return {};
 }
 
@@ -184,13 +187,17 @@ engine::Ref<Loader> Manager::GetLoader() {
 }
 
 void Manager::OnLoaderFinished() {
+    writeHashes();
+    if (IsDone()) On().loadFinished();
+}
+
+void Manager::writeHashes() {
     try {
         replaceFile(AssetPath() / Define::HASH_FILENAME, state().catalogue.writeHashes());
     } catch (const std::exception& error) {
         // The next start reads the files themselves.
         engine::logError(std::string("the checksums of the cache can't be written: ") + error.what());
     }
-    if (IsDone()) On().loadFinished();
 }
 
 engine::Ref<Loader> Manager::Load(const Entry& data, Data::Callback callback) {
@@ -209,6 +216,21 @@ engine::Ref<Loader> Manager::Download(const Entries& data, const Data::Callback&
     const auto loader = GetLoader();
     for (const Entry& one : data) loader->Request(one, callback, true);
     return loader;
+}
+
+engine::Routine Manager::Fetch(Entries data) {
+    std::erase_if(data, [](const Entry& one) { return Exists(one); });
+    if (data.empty()) co_return;
+    auto& fetcher = state().fetcher;
+    if (!fetcher) {
+        fetcher = Loader::Create(&Instance()->node(), Instance()->downloadTimeout, Instance()->downloadRetryNum);
+        fetcher->onFinished = writeHashes;
+    }
+    const auto left = std::make_shared<size_t>(data.size());
+    for (const Entry& one : data)
+        fetcher->Request(
+            one, [left](const Entry&) { --*left; }, true);
+    while (*left > 0 && fetcher && !fetcher->IsDone()) co_await engine::nextFrame;
 }
 
 void Manager::Abort() {

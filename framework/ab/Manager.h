@@ -46,8 +46,7 @@ public:
     static void CheckState(Data& data);
     static bool Exists(const Entry& data);
     static bool Exists(std::string_view name) { return Exists(GetData(name)); }
-    // For those who read a file where it lies; empty when it isn't there. One that has suffered is fetched again, for
-    // the next time.
+    // For those who read a file where it lies; empty when it isn't there. One that has suffered is deleted.
     static Path GoodFile(const Entry& data);
 
     // Loading; what was loaded must be unloaded again.
@@ -55,6 +54,9 @@ public:
     static engine::Ref<Loader> Load(const Entry& data, Data::Callback callback);
     static engine::Ref<Loader> Load(const Entries& data, const Data::Callback& callback);
     static engine::Ref<Loader> Download(const Entries& data, const Data::Callback& callback);
+    // Brings what isn't there into the cache while the player does something else, so no listener hears of it. Ends
+    // when each has come or has failed.
+    static engine::Routine Fetch(Entries data);
     static void Abort();
     static int LoadDataNum();
     static float LoadProgress();
@@ -92,6 +94,7 @@ private:
     struct State;
     static State& state();
     static void OnLoaderFinished();
+    static void writeHashes();
     static void release(Data& data);
 };
 

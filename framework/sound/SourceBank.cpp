@@ -15,16 +15,32 @@ void SourceBank::Initialize(const engine::Ref<engine::Node>& parent, int count) 
         sources_.push_back(node->add<engine::SoundSource>());
         sources_.back()->player().setCategory(category_);
     }
+    late_.resize(sources_.size());
 }
 
 void SourceBank::AddCueSheet(const std::string& name, bool withWaves) {
-    if (!hasSheet(name) && addSheet(name, withWaves)) sheets_.push_back(name);
+    if (Ready() && !hasSheet(name) && !isComing(name)) coming_[name] = sources_.front()->run(fetch(name, withWaves));
+}
+
+engine::Routine SourceBank::fetch(std::string name, bool withWaves) {
+    if (co_await fetchSheet(name, withWaves)) sheets_.push_back(name);
+}
+
+bool SourceBank::isComing(const std::string& name) const {
+    const auto found = coming_.find(name);
+    return found != coming_.end() && found->second.isRunning();
+}
+
+engine::Routine SourceBank::arrival(std::string name) const {
+    while (isComing(name)) co_await engine::nextFrame;
 }
 
 void SourceBank::RemoveCueSheet(const std::string& name) {
-    for (const auto& source : sources_) {
+    coming_[name].stop();
+    for (int i = 0; i < int(sources_.size()); ++i) {
+        const auto& source = sources_[size_t(i)];
         if (!source || source->cueSheet != name) continue;
-        source->stop();
+        Stop(i);
         source->cueSheet.clear();
     }
     removeSheet(name);
@@ -32,37 +48,40 @@ void SourceBank::RemoveCueSheet(const std::string& name) {
 }
 
 void SourceBank::Clear() {
+    for (auto& [name, fetching] : std::exchange(coming_, {})) fetching.stop();
     for (const auto& name : std::exchange(sheets_, {})) RemoveCueSheet(name);
 }
 
 int SourceBank::Play(const std::string& cueSheet, int cue, int index) {
-    if (cue < 0) return -1;
-    if (const auto source = choose(cueSheet, index)) source->play(cue);
-    return index;
+    return cue < 0 ? -1 : play(cueSheet, cue, index);
 }
 
 int SourceBank::Play(const std::string& cueSheet, const std::string& cue, int index) {
-    if (cue.empty()) return -1;
-    if (const auto source = choose(cueSheet, index)) source->play(cue);
+    return cue.empty() ? -1 : play(cueSheet, cue, index);
+}
+
+template <class Cue>
+int SourceBank::play(const std::string& cueSheet, const Cue& cue, int index) {
+    if (!Ready() || (!hasSheet(cueSheet) && !isComing(cueSheet))) return -1;
+    for (int i = 0; index == -1 && i < int(sources_.size()); ++i)
+        if (isIdle(i)) index = i;
+    const auto source = Get(index);
+    if (!source) return -1;
+    Stop(index);
+    source->cueSheet = cueSheet;
+    late_[size_t(index)] = source->run(play(source, cue, arrival(cueSheet)));
     return index;
 }
 
-engine::Ref<engine::SoundSource> SourceBank::choose(const std::string& cueSheet, int& index) const {
-    const auto isIdle = [](const auto& source) {
-        return source->status() == Status::Stop || source->status() == Status::PlayEnd;
-    };
-    if (!Ready() || !hasSheet(cueSheet)) {
-        index = -1;
-    } else if (index == -1) {
-        const auto found = std::ranges::find_if(sources_, isIdle);
-        if (found != sources_.end()) index = int(found - sources_.begin());
-    }
-    const auto source = Get(index);
-    if (source)
-        source->cueSheet = cueSheet;
-    else
-        index = -1;
-    return source;
+template <class Cue>
+engine::Routine SourceBank::play(engine::Ref<engine::SoundSource> source, Cue cue, engine::Routine arrival) {
+    co_await std::move(arrival);
+    source->play(cue);
+}
+
+bool SourceBank::isIdle(int index) const {
+    const Status status = sources_[size_t(index)]->status();
+    return (status == Status::Stop || status == Status::PlayEnd) && !late_[size_t(index)].isRunning();
 }
 
 void SourceBank::SetAisac(int index, std::string_view controlName, float value) {
@@ -70,12 +89,14 @@ void SourceBank::SetAisac(int index, std::string_view controlName, float value) 
 }
 
 void SourceBank::Stop() {
-    for (const auto& source : sources_)
-        if (source) source->stop();
+    for (int i = 0; i < int(sources_.size()); ++i) Stop(i);
 }
 
 void SourceBank::Stop(int index) {
-    if (const auto source = Get(index)) source->stop();
+    const auto source = Get(index);
+    if (!source) return;
+    late_[size_t(index)].stop();
+    source->stop();
 }
 
 engine::Ref<engine::SoundSource> SourceBank::Get(int index) const {

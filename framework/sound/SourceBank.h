@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -15,13 +16,15 @@ public:
     void Initialize(const engine::Ref<engine::Node>& parent, int count);
     bool Ready() const { return !sources_.empty() && sources_.front(); }
 
-    // A sheet that somebody else has made playable stays theirs.
+    // A sheet that somebody else has made playable stays theirs. One that isn't on this device yet is playable once it
+    // has come, for which `arrival` waits; it also ends when that has failed.
     void AddCueSheet(const std::string& name, bool withWaves);
+    engine::Routine arrival(std::string name) const;
     void RemoveCueSheet(const std::string& name);  // stops what plays from it
     void Clear();
 
     // By a cue's id or name, on this voice or on the first idle one (-1). Returns the voice, or -1 when nothing can
-    // play.
+    // play. A cue whose sheet is still on its way plays when that has come, unless its voice has been stopped.
     int Play(const std::string& cueSheet, int cue, int index = -1);
     int Play(const std::string& cueSheet, const std::string& cue, int index = -1);
     void Stop();
@@ -34,12 +37,20 @@ public:
     float GetVolume() const { return engine::SoundMixer::current().volume(category_); }
 
 private:
-    engine::Ref<engine::SoundSource> choose(const std::string& cueSheet, int& index) const;
+    template <class Cue>
+    int play(const std::string& cueSheet, const Cue& cue, int index);
+    template <class Cue>
+    static engine::Routine play(engine::Ref<engine::SoundSource> source, Cue cue, engine::Routine arrival);
+    bool isIdle(int index) const;
+    engine::Routine fetch(std::string name, bool withWaves);
+    bool isComing(const std::string& name) const;
 
     const char* name_;
     const char* category_;
     std::vector<engine::Ref<engine::SoundSource>> sources_;
     std::vector<std::string> sheets_;
+    std::map<std::string, engine::RunningRoutine> coming_;
+    std::vector<engine::RunningRoutine> late_;  // for each source, what will play on it
 };
 
 }  // namespace ZORNFW::Sound

@@ -15,10 +15,13 @@ using engine::SoundSource;
 
 constexpr const char* category = "BGM";
 
-// The current piece or the one that fades in, and the one that fades out.
+// The current piece or the one that fades in, and the one that fades out. A piece that isn't on this device yet makes
+// its way there while they play.
 struct Music {
     Ref<SoundSource> current, leaving;
     engine::RunningRoutine fade;
+    std::string coming;
+    engine::RunningRoutine fetching;
     int bands = 0;
 };
 
@@ -60,6 +63,29 @@ void startFade(float from, float to, float duration, bool isStop) {
     music().fade = music().current->run(fade(from, to, duration, isStop));
 }
 
+Routine fetch(std::string name) {
+    const bool isHere = co_await fetchSheet(name, true);
+    music().coming.clear();
+    if (isHere) Player::CrossFade(name, Player::DefaultDuration, true);
+}
+
+void forgetComing() {
+    music().fetching.stop();
+    music().coming.clear();
+}
+
+// Whether there is nothing to begin now: the piece plays already, or is on its way while the last one plays on.
+bool isUnderWay(const std::string& name, bool reset) {
+    Music& music = BGM::music();
+    if (!reset && !name.empty() && name == music.coming) return true;
+    forgetComing();
+    if (!reset && name == music.current->cueSheet) return true;
+    if (name.empty() || addSheet(name, true)) return false;
+    music.coming = name;
+    music.fetching = music.current->run(fetch(name));
+    return music.fetching.isRunning();
+}
+
 }  // namespace
 
 void Player::Initialize(const Ref<engine::Node>& parent, int analyzeBands) {
@@ -79,10 +105,10 @@ bool Player::Ready() { return music().current && music().leaving; }
 bool Player::Playing() { return plays(music().current) || plays(music().leaving); }
 
 void Player::Play(const std::string& name, bool reset, int cue) {
-    Music& music = BGM::music();
-    if (!reset && name == music.current->cueSheet) return;
+    if (isUnderWay(name, reset)) return;
     Stop(false);
     if (name.empty()) return;
+    Music& music = BGM::music();
     choose(name);
     if (!music.current->cueSheet.empty()) music.current->play(cue);
 }
@@ -95,8 +121,8 @@ void Player::PlayShipped(const std::filesystem::path& folder, const std::string&
 }
 
 void Player::CrossFade(const std::string& name, float duration, bool reset) {
+    if (isUnderWay(name, reset)) return;
     Music& music = BGM::music();
-    if (!reset && name == music.current->cueSheet) return;
     music.fade.stop();
     std::swap(music.current, music.leaving);
     stop(music.current);  // what still faded out makes room
@@ -113,6 +139,7 @@ void Player::Fade(float from, float to, float duration) {
 void Player::Stop(bool fade, float duration) {
     Music& music = BGM::music();
     if (!Ready()) return;
+    forgetComing();
     // A fade of the piece alone is left to finish.
     if (fade && music.fade.isRunning() && plays(music.current) && !plays(music.leaving)) return;
     music.fade.stop();

@@ -9,7 +9,7 @@
 namespace ZORNFW::Sound::BGM {
 
 // The music: one piece at a time, each fading into the next. A piece is a cue sheet of its own, and is kept only while
-// it plays.
+// it plays. The last piece plays on until one that isn't on this device yet has come; if it can't, so be it.
 class Player {
 public:
     static constexpr float DefaultDuration = 1;  // seconds

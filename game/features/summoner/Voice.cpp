@@ -3,7 +3,6 @@
 #include "engine/base/Random.h"
 #include "engine/sound/CueSheet.h"
 #include "engine/sound/SoundMixer.h"
-#include "game/common/Files.h"
 #include "game/common/RandomWELL.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/voice/Player.h"
@@ -29,10 +28,9 @@ void RemoveCueSheet(const std::string& name) {
     Player::RemoveCueSheet(sheetOf(name));
 }
 
-Routine fetch(std::string name) {
-    if (name.empty()) co_return;
-    const Common::Files files = co_await Common::Files::load({sheetOf(name) + ".acb", sheetOf(name) + ".awb"});
+Routine fetch(const std::string& name) {
     AddCueSheet(name);
+    return Player::arrival(sheetOf(name));
 }
 
 std::string nameOf(const Http::Summoner::SCSummoner& summoner) {

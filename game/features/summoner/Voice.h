@@ -16,8 +16,8 @@ enum class Type { Assistee, Assister, Backup, Change, GameOver, Levelup, Result,
 // Makes a voice the present one, by the name of its picture such as "female". Removing any leaves none present.
 void AddCueSheet(const std::string& name);
 void RemoveCueSheet(const std::string& name);
-// Adds one that may not be on this device yet.
-Routine fetch(std::string name);
+// Adds one, and ends when it can be heard or can't be had.
+Routine fetch(const std::string& name);
 // The name of a summoner's voice; empty when the tables don't know them.
 std::string nameOf(const Http::Summoner::SCSummoner& summoner);
 std::string sheetOf(const std::string& name);

@@ -2,7 +2,6 @@
 
 #include "engine/base/numbers.h"
 #include "engine/world/waits.h"
-#include "game/common/Files.h"
 #include "game/common/sys/sound/voice/Player.h"
 #include "game/features/tutorial/steps.h"
 
@@ -32,9 +31,8 @@ void CharasView::destroyed() {
 
 Routine CharasView::speak(Ref<Game::Chara::View> speaker, std::string voice) {
     constexpr float timeToRead = 4;
-    const std::vector<std::string> sheet{cueSheet_ + ".acb", cueSheet_ + ".awb"};
-    const Common::Files files = co_await Common::Files::load(sheet);
     Sys::Sound::Voice::Player::AddCueSheet(cueSheet_);
+    co_await Sys::Sound::Voice::Player::arrival(cueSheet_);
     co_await engine::seconds(1);
     speaker->SetVoice("facility_" + Game::Tutorial::Suffix(engine::parseNumber<int>(voice).value_or(0)), cueSheet_);
     balloonAnim->trigger("entry");

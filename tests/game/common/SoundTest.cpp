@@ -1,18 +1,22 @@
 #include <gmock/gmock.h>
 
 #include <numeric>
+#include <thread>
 
 #include "engine/base/Archive.h"
 #include "engine/base/files.h"
 #include "engine/device/Folders.h"
+#include "engine/device/HttpExchange.h"
 #include "engine/sound/SoundMixer.h"
 #include "engine/world/World.h"
+#include "framework/ab/CRC32.h"
 #include "framework/ab/Manager.h"
 #include "framework/sound/voice/LipSync.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/sys/sound/voice/Player.h"
 #include "packer/Synthesizer.h"
+#include "server/Server.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove::Sys::Sound;
@@ -47,7 +51,8 @@ struct Sounds : testing::Test {
         Voice::Player::Initialize();
     }
     void add(std::string& list, const std::string& name, const std::map<std::string, std::string>& files) const {
-        engine::writeFile(folder.path / "data/AssetBundle/assets" / name, engine::Archive::pack(files));
+        for (const char* place : {"data/AssetBundle/assets", "bundles/Android/1/ja/assets"})
+            engine::writeFile(folder.path / place / name, engine::Archive::pack(files));
         list += name + "\t1\tRaw\n";
     }
     // How loud it was while this many frames went by.
@@ -110,15 +115,49 @@ TEST_F(Sounds, EffectsPlayWhileAChannelIsFree) {
     EXPECT_EQ(SE::Player::Play("se_sys_cmn", "CUE"), 3);
 }
 
-// The mixer alone reads its files, so nobody else would notice.
-TEST_F(Sounds, ThatHaveSufferedAreFetchedAgain) {
-    const auto voice = ZORNFW::Ab::Manager::GetData("vo_master.awb");
-    EXPECT_TRUE(ZORNFW::Ab::Manager::Exists(voice));
-    voice->isHashCheck = true;  // and it isn't 0
+// Screens want their music and voices when they open, wherever these are.
+TEST_F(Sounds, ComeWhileTheLastPiecePlaysOn) {
+    using Files = ZORNFW::Ab::Manager;
+    GameServer::Server server({.folder = folder.path, .bundles = folder.path / "bundles"});
+    engine::HttpExchange::trust(server.certificate());
+    Files::Initialize(server.root() + "/bundles", "1", ZORNFW::Ab::Define::Language::ja);
+    int told = 0;
+    Files::On().loadError.add([&](auto&&...) { ++told; });
+    const auto until = [&](auto condition) {
+        for (int i = 0; i < 20000 && !condition(); ++i) {
+            world.step(0.001f);
+            std::this_thread::sleep_for(std::chrono::microseconds(200));
+        }
+        return condition();
+    };
+
+    const auto music = Files::GetData("bgm_high.awb");
+    Files::RemoveCacheFile(*music);
+    BGM::Player::Play("bgm_low", false);
+    server.expect({.url = "bundles/Android/1/ja/assets/bgm_high.awb", .times = 5, .drop = true});
+    BGM::Player::Play("bgm_high", false);
+    EXPECT_TRUE(until([&] { return server.count("bundles/Android/1/ja/assets/bgm_high.awb") == 5; }));
+    EXPECT_TRUE(until([&] { return music->IsNeedDownload(); }));
+    world.step(0.001f);
+    EXPECT_TRUE(mixer.sheet("bgm_low") && BGM::Player::Playing());
+    EXPECT_EQ(told, 0);
+    BGM::Player::Play("bgm_high", false);  // of the next screen
+    EXPECT_TRUE(mixer.sheet("bgm_low"));
+    EXPECT_TRUE(until([&] { return mixer.sheet("bgm_high") && !mixer.sheet("bgm_low"); }));
+
+    // The mixer alone reads its files, so nobody else would notice one that has suffered.
+    const auto voice = Files::GetData("vo_master.awb");
+    EXPECT_TRUE(Files::Exists(voice));
+    voice->isHashCheck = true;
+    voice->hash = ZORNFW::Ab::CRC32::GetFileHashUint(Files::CacheFile(*voice)).value();
+    engine::writeFile(Files::CacheFile(*voice), "damaged");
     Voice::Player::AddCueSheet("vo_master");
-    EXPECT_EQ(Voice::Player::Play("vo_master", "CUE"), -1);
-    EXPECT_TRUE(voice->IsNeedDownload());
-    EXPECT_EQ(ZORNFW::Ab::Manager::LoadDataNum(), 1);
+    EXPECT_EQ(Voice::Player::Play("vo_master", "CUE"), 0);
+    EXPECT_EQ(Voice::Player::Play("vo_master", "CUE"), 1);
+    Voice::Player::Stop(1);
+    EXPECT_FALSE(Voice::Player::IsPlaying(0));
+    EXPECT_TRUE(until([] { return Voice::Player::IsPlaying(0); }));
+    EXPECT_FALSE(Voice::Player::IsPlaying(1));
 }
 
 TEST_F(Sounds, LipsMoveWithTheVoice) {

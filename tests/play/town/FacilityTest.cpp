@@ -1,3 +1,4 @@
+#include "engine/sound/SoundMixer.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/voice/Player.h"
 #include "game/features/facility/Serif.h"
@@ -48,7 +49,7 @@ TEST_F(FacilityTest, HarvestsAndThenOffersTheNextLevel) {
     EXPECT_EQ(server.count("FacilityHarvest.do"), 1);
 }
 
-TEST_F(FacilityTest, TheTownAndTheSocietyAreHeardAfterTheFirstDownload) {
+TEST_F(FacilityTest, MusicAndVoicesAreHeardFromTheFirstVisitOn) {
     namespace Sound = Ashgrove::Sys::Sound;
     const auto isSpoken = [] { return Sound::Voice::Player::IsPlaying(0) || Sound::Voice::Player::IsPlaying(1); };
     begin("Facility");
@@ -58,6 +59,9 @@ TEST_F(FacilityTest, TheTownAndTheSocietyAreHeardAfterTheFirstDownload) {
     player().tap("house_society");
     reach("Society");
     EXPECT_TRUE(Sound::BGM::Player::Playing());
+    EXPECT_TRUE(player().waitUntil(isSpoken));
+    begin("Shop");  // whose music isn't in the first download
+    EXPECT_TRUE(player().waitUntil([] { return engine::SoundMixer::current().sheet("bgm_shop") != nullptr; }));
     EXPECT_TRUE(player().waitUntil(isSpoken));
 }
 

@@ -44,6 +44,8 @@ void Player::AddCueSheet(const std::string& name) {
     if (!name.empty()) voices().lines.AddCueSheet(name, true);
 }
 
+engine::Routine Player::arrival(const std::string& name) { return voices().lines.arrival(name); }
+
 void Player::RemoveCueSheet(const std::string& name) {
     if (!name.empty()) voices().lines.RemoveCueSheet(name);
 }

@@ -4,6 +4,8 @@
 #include <optional>
 #include <string>
 
+#include "engine/base/Routine.h"
+
 namespace engine {
 class Archive;
 }
@@ -20,7 +22,9 @@ public:
     static void Initialize();
     static void Dispose();
     static void Clear();
+    // One that isn't on this device yet can be heard once it has come.
     static void AddCueSheet(const std::string& name);
+    static engine::Routine arrival(const std::string& name);
     static void RemoveCueSheet(const std::string& name);
 
     // On this player, or on the first idle one (-1).
