@@ -53,6 +53,18 @@ protected:
     }
 
     Player& player() { return *phone->player; }
+    // Reads what the client has to say.
+    void closeDialog() {
+        player().waitUntil([&] { return player().sees(text("common_ok")) || player().sees(text("common_close")); });
+        player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
+        player().wait(0.5f);  // until it has gone
+    }
+    // A devil in a list
+    static std::string iconOf(int64_t uniq) { return "devil_" + std::to_string(uniq); }
+    template <class Devil>
+    static std::string iconOf(const Devil& devil) {
+        return iconOf(devil->uniq);
+    }
     void reach(const std::string& scene) { phone->reach(scene); }
     // Leaves it in build/pictures, once its pictures have come and what moves in is at rest.
     void picture(const std::string& name) {

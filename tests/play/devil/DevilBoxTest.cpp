@@ -30,7 +30,6 @@ protected:
         Sys::Scene::Manager::Change("DevilList", Sys::Scene::Attribute::NoReturnNoAnim(std::move(argument)));
         reach("DevilList");
     }
-    static std::string iconOf(const Game::DevilRef& devil) { return "devil_" + std::to_string(devil->uniq); }
     static const std::string& nameOf(const Game::DevilRef& devil) { return devil->BD()->name; }
     Game::DevilRef newest(size_t before = 0) const { return own->devils[own->devils.size() - 1 - before]; }
     Game::DevilRef withStones() const {

@@ -51,11 +51,6 @@ protected:
         player().type(comment);
     }
     std::string draft() { return player().find("inpComment")->get<engine::InputField>()->text(); }
-    void closeDialog() {
-        player().waitUntil([&] { return player().sees(text("common_ok")) || player().sees(text("common_close")); });
-        player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
-        player().wait(0.5f);
-    }
 
     void tour() {
         begin("Home");

@@ -24,10 +24,6 @@ protected:
         player().tap("okBtn");
         reach("DevilSale.Confirm");
     }
-    void closeDialog() {
-        player().waitUntil([&] { return player().sees(text("common_ok")) || player().sees(text("common_close")); });
-        player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
-    }
 };
 
 TEST_F(Selling, PaysWhatItHasShownAndOnlyOnce) {

@@ -23,7 +23,6 @@ protected:
         throw std::runtime_error("the player has no such devil");
     }
     Game::DevilRef newest() const { return own->devils.entries().back(); }
-    static std::string iconOf(const Game::DevilRef& devil) { return "devil_" + std::to_string(devil->uniq); }
     static std::string nameOf(int kind) { return Common::Context::FindDevil(kind)->name; }
     void see(const std::string& what) {
         EXPECT_TRUE(player().waitUntil([&] { return player().sees(what); })) << what << "\n" << player().screen();

@@ -13,7 +13,6 @@ protected:
     GameServer::DevilPointer give(int kind, int level = 1) {
         return GameServer::addDevil(*own, GameServer::makeDevil(kind, level));
     }
-    static std::string iconOf(const GameServer::DevilPointer& devil) { return "devil_" + std::to_string(devil->uniq); }
 
     void choose(const std::string& button, const std::string& scene) {
         player().tap(button);

@@ -17,7 +17,6 @@ protected:
 
     std::vector<int64_t>& slotsOf(size_t party) { return own->parties[party]->devils.entries(); }
     int64_t spareDevil() const { return own->devils[12]->uniq; }
-    static std::string iconOf(int64_t uniq) { return "devil_" + std::to_string(uniq); }
     static int remembered(const char* key) { return Ashgrove::Common::Static::Preference<int>{key}.get(); }
 
     void tap(std::string_view what, const std::string& scene) {

@@ -124,7 +124,7 @@ TEST_F(ItemListTest, SoulsGoToADevilOfTheirKindAndTheBoxStaysWhole) {
     reach("ItemList.SelectDevil");
     picture("item_select_devil");
     EXPECT_EQ(Game::DevilList::Model::DevilNum, int(own->devils.size()));
-    player().tap("devil_" + std::to_string(devil->uniq));
+    player().tap(iconOf(devil));
     player().drag("knob", {600, 0});
     player().tap("btn_dec");
     player().tap(text("game_btn_decide"));

@@ -51,11 +51,6 @@ struct StoryTest : tests::Journey {
         for (int taps = 0; taps < 60 && !reads(words); ++taps) tapScreen(), player().wait(0.2f);
         ASSERT_TRUE(reads(words)) << words << " in " << player().screen();
     }
-    void closeDialog() {
-        ASSERT_TRUE(player().waitUntil(
-            [&] { return player().sees(text("common_close")) || player().sees(text("common_ok")); }));
-        player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
-    }
     void refuse(const std::string& url) {
         server.expect({.url = url, .refusal = GameServer::Refusal{Server::Define::ResCode::DATA_NOT_EXIST, "No."}});
     }

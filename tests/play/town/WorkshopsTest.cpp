@@ -11,7 +11,7 @@ protected:
     void choose(int index, int64_t uniq) {
         player().tap(slot(index));
         reach("Dispatch.SelectDevil");
-        player().tap("devil_" + std::to_string(uniq));
+        player().tap(iconOf(uniq));
         reach("Dispatch");
     }
 };
@@ -28,7 +28,7 @@ TEST_F(DispatchTest, ADevilIsSentAwayAndCalledHomeFromAnySlot) {
     player().tap("btnSort");
     player().tap("btnOrder");
     player().tap(text("common_ok"));
-    player().tap("devil_" + std::to_string(uniq));
+    player().tap(iconOf(uniq));
     reach("Dispatch");
     EXPECT_THAT(own->dispatched, testing::Each(0));
     EXPECT_EQ(server.count("Dispatch.do"), 1);
