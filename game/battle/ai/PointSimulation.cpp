@@ -283,8 +283,8 @@ private:
                 if (!target->IsDead() || active.IsRessurect()) targets.push_back(target);
         }
 
+        const auto cost = [&, before = situation] { return costPoints(skill, before); };  // whomever it is for
         situation.isSingle = active.IsTargetSingle() || active.IsTargetOwn();
-        const auto cost = [&, before = situation] { return costPoints(skill, before); };
         if (situation.isSingle) {
             Choice best{impossible};
             for (const ModelDevil* target : targets) {
@@ -337,9 +337,9 @@ private:
             for (const StatusPoints& status : statusPoints)
                 if (StatusRules::find(status.status)->given(active) >= 1 && !target.has(status.status))
                     sum += points(status.given, 1, situation);
-        const int death = active.GetOtherInt(ACTIVE_SKILL_OTHER_DEATH);
+        const float death = active.GetOtherValue(ACTIVE_SKILL_OTHER_DEATH);
         if (death != 0 && isValid && isUsable(active, unit_))
-            sum += points(AIAUTO_POINT_REFERENCE_KILLED_NUM, float(death) / 100, situation);
+            sum += points(AIAUTO_POINT_REFERENCE_KILLED_NUM, death / 100, situation);
         if (active.good_cancel && isValid)
             for (const StatusPoints& status : statusPoints)
                 if (StatusRules::find(status.status)->taken(active) != 0 && target.has(status.status))

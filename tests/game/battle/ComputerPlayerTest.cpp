@@ -173,6 +173,9 @@ TEST_F(PointSimulations, TakeWhatTheirTableLikes) {
         {{{AIAUTO_POINT_CONDITION_TARGET_HP_LESS_50, AIAUTO_POINT_REFERENCE_SINGLE_DAMAGE_RATIO, mul, 1}},
          "attack e0",
          "all are well"},
+        {{{AIAUTO_POINT_CONDITION_TARGET_MULTI, AIAUTO_POINT_REFERENCE_MP_COST, mul, 10}},
+         "attack e0",
+         "its price has nothing to do with whom it is for"},
     };
     for (const auto& [rules, choice, why] : cases) {
         setRules(rules);
