@@ -82,6 +82,7 @@ void Outcome::ResetParty() {
             unit->incMP(unit->MPMax());
             unit->InitSkillUseCount();
         }
+    isChanged = false;
     battle.data.UpdateLivingList();
 }
 
