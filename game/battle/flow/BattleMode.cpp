@@ -110,8 +110,8 @@ bool isTaughtFirstMove(const Model& model) {
     const auto teaches = [&](int tutorial) { return model.FindIngameTutorialData(tutorial) != nullptr; };
     if (model.IsPVP()) return teaches(INGAME_ARENA_BATTLE);
     return model.IsSecretDungeon() &&
-           (teaches(INGAME_SECRET_QUEST_BATTLE) || teaches(INGAME_LIMITED_SECRET_QUEST_BATTLE) ||
-            teaches(INGAME_HERO_QUEST_BATTLE));
+           (teaches(INGAME_ARENA_BATTLE) || teaches(INGAME_SECRET_QUEST_BATTLE) ||
+            teaches(INGAME_LIMITED_SECRET_QUEST_BATTLE) || teaches(INGAME_HERO_QUEST_BATTLE));
 }
 
 }  // namespace
