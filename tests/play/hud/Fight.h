@@ -87,9 +87,14 @@ protected:
     void readUntilSeen(const std::string& words) {
         readUntil([&] { return player().sees(words); });
     }
-    // Attacks at every command, and reads every story.
+    // Attacks at every command, reads every story, and takes note of a defeat.
     void fightUntil(const std::function<bool()>& happened) {
-        while (player().waitUntil([&] { return happened() || isAsked() || isTold(); }) && !happened()) {
+        const auto isLost = [&] { return player().sees("battle_fail"); };
+        while (player().waitUntil([&] { return happened() || isAsked() || isTold() || isLost(); }) && !happened()) {
+            if (isLost()) {
+                tapAt(glm::vec2(size) / 2.0f);
+                continue;
+            }
             // A tutorial may be about to begin.
             const double settled = engine::frameTime().unscaledTime + 0.7;
             player().waitUntil([&] { return isTold() || engine::frameTime().unscaledTime > settled; });

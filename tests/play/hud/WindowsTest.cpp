@@ -124,6 +124,10 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
         for (auto& devil : entry.parties[0]->devils) devil.hp = 1;
     });
     const int cp = own->cp;
+    fightUntil([&] { return player().sees("battle_fail"); });
+    player().wait(5);
+    picture("hud_defeat");
+    EXPECT_TRUE(player().sees("battle_fail")) << "until the player has taken note";
     fightUntil(isOver);
     readUntilSeen(text("battle_continue_no"));
     picture("hud_continue");
