@@ -30,6 +30,7 @@ using Framework = ZORNFW::Scene::Manager;
 using Music = Sys::Sound::BGM::Player;
 using SE = Sys::Sound::SE::Player;
 
+constexpr float musicInTalk = 0.5f;  // its volume
 constexpr float musicFade = 1, betweenWaves = 0.8f, betweenCoopHits = 0.2f, AttackReactionMaxTime = 1.6f;  // seconds
 
 engine::Ref<GatekeeperStageDemo> gateOf(const engine::Node& stage) {
@@ -178,6 +179,8 @@ Show::Routine StageShow::supporterHelps(int summoner, const SummonerSkill&) {
     return {};
 }
 
+Show::Routine StageShow::conditionalSkill(const Conditional&) { return engine::seconds(Const::SpecialSkillWaitTime); }
+
 void StageShow::targetWanted(bool isEnemy, bool) {
     if (isEnemy && !view_->viewCamera.waitingUnit()) entrances_->waitOn(battle_.model.PlayerGroup().getFirstUnit());
 }
@@ -186,11 +189,14 @@ Show::Routine StageShow::charmed(ModelDevil& unit) {
     view_->resetUnitPositions(false);
     view_->showAlone(*view_->find(&unit));
     view_->viewCamera.setSkillCast(unit);
+    SE::Play(Sound::SE_BTL_SKL_CMN::PARTS_CHARM);
     return engine::seconds(Const::CharmActionWait);
 }
 
 Show::Routine StageShow::action(Action& action, Blows& blows) {
     if (action.Unit() && action.Unit()->IsPlayer()) lastMoved_ = action.Unit();
+    if (action.command.Type == CommandType::NotEnough && action.Unit()->has(Status::Bind))
+        SE::Play(Sound::SE_BTL_SKL_CMN::PARTS_BIND);
     ActionPlay play(*view_, *reactions_, action);
     co_await play.play(blows, stage_.findBelow("stageModel"));
 }
@@ -254,6 +260,7 @@ Show::Routine StageShow::coopTurnEnds() {
 
 void StageShow::turnsTo(const ModelDevil& enemy) {
     if (std::exchange(talking_, &enemy) == &enemy) return;
+    Music::Fade(1, musicInTalk, musicFade);
     view_->showAlone(*view_->find(&enemy));
     view_->HideEnemyGauge();
     view_->viewCamera.setCameraType(std::array{CAM_TALK_S, CAM_TALK, CAM_TALK_L}[size_t(sizeClass(enemy))], &enemy);
@@ -265,6 +272,7 @@ Show::Routine StageShow::talks(ModelDevil& enemy, const Http::Battle::BattleTalk
 }
 
 Show::Routine StageShow::talkEnds(Http::Battle::TalkResult) {
+    Music::Fade(musicInTalk, 1, musicFade);
     if (const ModelDevil* enemy = std::exchange(talking_, nullptr); enemy && enemy->IsDead())
         co_await entrances_->actionReturnUnit(enemy);
 }

@@ -51,6 +51,7 @@ public:
     void unitTurnStarts(ModelDevil& unit, bool hasBonus) override;
     Routine heals(Action& action) override;
     Routine supporterHelps(int summoner, const SummonerSkill& skill) override;
+    Routine conditionalSkill(const Conditional& skill) override;
     void commandWanted(ModelDevil& unit, bool canTalk) override;
     void targetWanted(bool isEnemy, bool isDead) override;
     Routine charmed(ModelDevil& unit) override;

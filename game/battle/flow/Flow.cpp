@@ -131,6 +131,7 @@ bool Flow::beginUnitTurn(ModelDevil& unit) {
     int mp = Const::TurnRestoreMP + unit.skills().mpRecoveryInc + unit.skills().mpRecovery;
     if (unit.IsPlayer()) mp += unit.Group().Summoner.rollSum(SUMMONER_SKILL_TYPE_MP_RECOVER_UP);
     unit.incMP(mp);
+    if (unit.IsPlayer()) show.regainsMP(unit, mp);
 
     std::vector<Text> ended;
     for (const Condition& condition : unit.Conditions.update(unit))

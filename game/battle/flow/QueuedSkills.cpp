@@ -47,13 +47,15 @@ void QueuedSkills::SpecialSkill_Init() {
     action.command.Name = (skill.Origin ? skill.Origin : skill.SkillBD)->name;
     action.command.SetSkill(battle, skill.SkillBD);
     (skill.Model ? battle.data.IsSPSkillDevil : battle.data.IsSPSkillSummoner) = true;
-    if (skill.SmSkillBD) battle.events.Trigger(EventSummonerMessage{{&skill.SmSkillBD, 1}});
-    wait(show.conditionalSkill(skill));
+    // The supporter has announced it already.
+    if (spSkill_ != &supportSkill) wait(show.conditionalSkill(skill));
 }
 
 void QueuedSkills::SpecialSkill_Proc() {
     if (isWaiting()) return;
-    const bool isPlayer = spSkill_->skills.front().IsPlayer;
+    const Conditional& skill = spSkill_->skills.front();
+    if (skill.SmSkillBD) battle.events.Trigger(EventSummonerMessage{{&skill.SmSkillBD, 1}});
+    const bool isPlayer = skill.IsPlayer;
     isPlayer ? battle.mission.PlayerTurn() : battle.mission.EnemyTurn();
     SetMode(isPlayer ? State::PlayerCommand : State::EnemyCommand);
 }

@@ -38,9 +38,12 @@ public:
     virtual Routine turnStarts(bool /*isPlayer*/, bool /*isFirst*/) { return {}; }
     virtual void unitTurnStarts(ModelDevil&, bool /*hasBonus*/) {}
     virtual Routine heals(Action&) { return {}; }  // as the unit's turn comes
-    virtual void turnEnds() {}                     // buffs and statuses have counted down
-    // A summoner who isn't in the battle helps, and a skill is played by itself.
+    // So many, of which one that has nearly all can't use every one.
+    virtual void regainsMP(ModelDevil& /*own*/, int /*mp*/) {}
+    virtual void turnEnds() {}  // buffs and statuses have counted down
+    // A summoner who isn't in the battle helps.
     virtual Routine supporterHelps(int /*summoner*/, const SummonerSkill&) { return {}; }
+    // Before a skill that is played by itself.
     virtual Routine conditionalSkill(const Conditional&) { return {}; }
 
     // A tutorial lays its pages over the battle, from this one on, and lets go of it when the player has done what they

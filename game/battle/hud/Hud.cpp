@@ -222,7 +222,7 @@ void Hud::dressTop(bool isShown) {
     view_->hint->show(isChoosing);
     if (isChoosing)
         view_->txtHint->setText(
-            GetText(state == State::TargetSelectEnemy ? "battle_select_enemy" : "battle_select_party"));
+            GetText(state == State::TargetSelectEnemy ? "battle_target_enemy" : "battle_target_party"));
 }
 
 void Hud::dressField() {

@@ -2,9 +2,12 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/world/together.h"
+#include "engine/world/waits.h"
+#include "game/battle/Const.h"
 #include "game/battle/hud/parts/pictures.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/common/utility/TouchPolling.h"
 #include "game/features/chat/Control.h"
 
@@ -55,22 +58,23 @@ Routine HudShow::waveStarts() {
             battle_.events.Trigger(EventTutorial{});
         });
     hud_.waveStarts();
-    co_await StageShow::waveStarts();
-    co_await Banner::gone(announceWave());
+    co_await engine::together(StageShow::waveStarts(), announceWave());
 }
 
-Ref<Banner> HudShow::announceWave() {
+Routine HudShow::announceWave() {
     const Model& model = battle_.model;
     const ModelGroup& enemies = model.EnemyGroup();
     if (model.IsSecretDungeon())
-        return view().banner("secret_title", {.sub = std::string(enemies.units().front()->Name())});
-    if (model.IsGateKeeper()) return {};
+        co_return co_await Banner::gone(
+            view().banner("secret_title", {.sub = std::string(enemies.units().front()->Name())}));
+    if (model.IsGateKeeper()) co_return;
     const bool isRare = std::ranges::any_of(enemies, [](const ModelDevil* enemy) { return enemy->Data().is_rare; });
     const ModelDevil* boss = enemies.FindBoss();
-    if (!boss && !isRare && !model.IsSocial()) return {};
+    if (!boss && !isRare && !model.IsSocial()) co_return;
+    co_await engine::seconds(Const::WaveEffWaitTime);
     playCue(!boss && isRare ? Cue::BTL_RARE_DVL_APR : Cue::BTL_BOSS_DVL_APR);
-    if (boss) return view().banner("battle_wave_move_boss", {.sub = std::string(boss->Name())});
-    return view().banner(isRare ? "battle_wave_move_rare" : "battle_wave_move_social_battle");
+    co_await Banner::gone(boss ? view().banner("battle_wave_move_boss", {.sub = std::string(boss->Name())})
+                               : view().banner(isRare ? "battle_wave_move_rare" : "battle_wave_move_social_battle"));
 }
 
 Routine HudShow::enemiesReturn(const std::vector<ModelDevil*>& enemies) {
@@ -80,6 +84,7 @@ Routine HudShow::enemiesReturn(const std::vector<ModelDevil*>& enemies) {
 // The list is a copy, since the caller's is gone before the first step.
 Routine HudShow::announceLevels(std::vector<ModelDevil*> enemies, Routine returning) {
     co_await std::move(returning);
+    Common::UI::FlyText::View::Add(GetText("battle_secret_add_fly"));
     Ref<Banner> level;
     for (const ModelDevil* enemy : enemies) {
         level =
@@ -106,7 +111,6 @@ Routine HudShow::turnStarts(bool isPlayer, bool isFirst) {
 
 void HudShow::unitTurnStarts(ModelDevil& unit, bool hasBonus) {
     StageShow::unitTurnStarts(unit, hasBonus);
-    if (const auto card = view().status->itemOf(unit)) card->showRegained();
     if (unit.IsHelper) {
         view().banner("battle_turn_telop",
                       {.main = GetText("battle_turn_coop") + GetText("battle_turn"), .clip = "helper"});
@@ -123,7 +127,12 @@ Routine HudShow::heals(Action& action) {
     view().action->clear();
 }
 
+void HudShow::regainsMP(ModelDevil& own, int mp) {
+    if (const auto card = view().status->itemOf(own)) card->mpPop->Show(mp);
+}
+
 Routine HudShow::supporterHelps(int summoner, const SummonerSkill& skill) {
+    co_await engine::seconds(Const::SpecialSkillWaitTime);
     const auto record = Common::Context::FindSummoner(summoner);
     const auto cutIn = view().banner("battle_summoner_support_skill",
                                      {.main = skill.name,
@@ -177,6 +186,8 @@ void HudShow::StagedHud::popsUp(const Hit& hit) {
 }
 
 Routine HudShow::StagedHud::wins() { co_await untilGoneOrTapped(view().banner("battle_win")); }
+
+// It stays until the player has taken note.
 
 Routine HudShow::StagedHud::loses() {
     const char* word = model.Result == Model::WITHDRAW ? "escape" : model.Result == Model::TIMEUP ? "timeup" : "lose";

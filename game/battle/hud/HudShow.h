@@ -22,6 +22,7 @@ public:
     Routine turnStarts(bool isPlayer, bool isFirst) override;
     void unitTurnStarts(ModelDevil& unit, bool hasBonus) override;
     Routine heals(Action& action) override;
+    void regainsMP(ModelDevil& own, int mp) override;
     Routine supporterHelps(int summoner, const SummonerSkill& skill) override;
 
     void commandWanted(ModelDevil& unit, bool canTalk) override;
@@ -70,7 +71,7 @@ private:
     };
 
     UI::View& view() const { return hud_.view(); }
-    Ref<UI::Banner> announceWave();
+    Routine announceWave();
     Routine announceLevels(std::vector<ModelDevil*> enemies, Routine returning);
     Ref<UI::Banner> tellGains(const std::string& gains) const;
     Routine askToContinue(std::function<void()> paid, std::function<void(bool)> answer);

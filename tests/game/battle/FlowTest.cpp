@@ -108,6 +108,12 @@ protected:
             return engine::frames(2);
         }
         std::vector<int> supporters;
+        void regainsMP(ModelDevil&, int mp) override { regainedMP = mp; }
+        int regainedMP = 0;
+        void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override {
+            paid();
+            answer(true);
+        }
         std::unique_ptr<StoryPlayer> story(const std::string&, const Http::Drama::DramaResponse&) override {
             return std::move(player);
         }
@@ -258,6 +264,8 @@ TEST_F(Flows, GiveAUnitWhatIsItsOwnWhenItsTurnComes) {
     reply.parties[0]->devils[0]->mgtms.entries().push_back(stone);
     enemySkill = 363;  // hurts nobody
     begin(reply);
+    EXPECT_EQ(player().MP(), player().MPMax());
+    EXPECT_EQ(show.regainedMP, 3 + 1 + 2) << "and it is told of it, though it has no use for it now";
     EXPECT_TRUE(player().has(Status::Barrier)) << "in the first turn of a wave";
     player().Conditions.remove(Status::Barrier);
     player().Conditions.add({Status::Redia, 3});
@@ -350,6 +358,22 @@ TEST_F(Flows, TakeCommandsOnlyWhenTheyAreWanted) {
     EXPECT_TRUE(flow->Withdraw());
     runTo(State::Term);
     EXPECT_EQ(battle().model.Result, Model::WITHDRAW);
+}
+
+TEST_F(Flows, LetThePartiesChangePlacesAgainAfterAContinue) {
+    auto reply = entry({{101}, {103}}, {102});
+    reply.is_continue = true;
+    begin(reply);
+    ASSERT_TRUE(flow->onClickChange());
+    runTo(State::PlayerCommand);
+    EXPECT_EQ(player().ID(), 103);
+    EXPECT_FALSE(flow->isChangeEnabled()) << "once by choice";
+    for (const auto& party : battle().model.PlayerGroups())
+        for (ModelDevil* unit : *party) leaveWith(*unit, 0);
+    ASSERT_TRUE(flow->onClickButtonPass());
+    runTo(State::Continue);
+    runTo(State::PlayerCommand);
+    EXPECT_TRUE(isWanted() && flow->isChangeEnabled());
 }
 
 TEST_F(Flows, LetOtherPlayersFellAGatekeeperWithMoreDamageThanFitsIntoIt) {

@@ -49,6 +49,8 @@ TEST_F(Fight, AQuestIsWonByHand) {
     fightUntil(isTold);
     picture("hud_story");
     fightUntil([&] { return player().sees(text("battle_wave_move_boss")); });
+    player().wait(0.5f);
+    picture("hud_boss_comes");
     awaitCommand();
     picture("hud_boss");
     fightUntil([&] { return player().sees(text("battle_win")); });
@@ -113,13 +115,13 @@ TEST_F(Fight, SkillsSayWhyNotAndWaitForTheirTarget) {
     reach("Battle");
 
     player().tap("治癒");
-    player().find(text("battle_select_party"));
+    player().find(text("battle_target_party"));
     picture("hud_target");
     tapAt(glm::vec2(size) * glm::vec2(0.02f, 0.55f));
     awaitCommand();
     const int mp = first.MP(), hp = patient.HP();
     player().tap("治癒");
-    player().find(text("battle_select_party"));
+    player().find(text("battle_target_party"));
     player().wait(0.3f);
     tapAt(placeOf(hud()->status->itemOf(patient)->node()));
     ASSERT_TRUE(player().waitUntil([&] { return patient.HP() > hp; }));
@@ -154,7 +156,7 @@ TEST_F(Fight, TheMenuUsesItemsChangesThePartyAndWithdraws) {
     ModelDevil& patient = *battle().model.PlayerGroup().getUnitByIndex(1);
     const int hp = patient.HP();
     player().tap(Ashgrove::Common::Context::FindItem(1)->name);
-    player().find(text("battle_select_party"));
+    player().find(text("battle_target_party"));
     reach("Battle");
     player().tap("status/unit" + std::to_string(patient.Uniq()));
     EXPECT_TRUE(player().waitUntil([&] { return patient.HP() > hp; }));
@@ -209,6 +211,7 @@ TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
     player().find("secret_title");
     picture("hud_secret_title");
     fightUntil([&] { return player().sees("secret_enemylvup"); });
+    player().find(text("battle_secret_add_fly"));
     picture("hud_secret_level");
     awaitCommand();
     EXPECT_EQ(player().find("txtShown")->get<engine::Text>()->text(),

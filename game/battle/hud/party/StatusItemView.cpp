@@ -69,10 +69,6 @@ void StatusItemView::setPose(Pose pose) {
     if (animator->state() != clips[int(pose)]) animator->play(clips[int(pose)]);
 }
 
-void StatusItemView::showRegained() {
-    if (unit_->MP() > mp_) mpPop->Show(unit_->MP() - mp_);
-}
-
 void StatusItemView::ShowDamage(int change) {
     txtPop->setText(std::to_string(std::min(std::abs(change), Const::HPMax)));
     txtPop->setColor(colorOf(change > 0 ? "leaf" : "ink"));

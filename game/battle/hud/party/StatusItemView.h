@@ -19,10 +19,10 @@ public:
     void Refresh(Gauge::Change change);
     enum class Pose { Resting, Acting, Offered, Barred };
     void setPose(Pose pose);
-    // A number rises from it: the MP that a turn brings, or a change of HP.
-    void showRegained();
+    // A number rises from it.
     void ShowDamage(int change);
 
+    Ref<MPPopView> mpPop;  // with the MP that a turn brings
     Ref<Node> tutorialMpBase;
 
 private:
@@ -31,7 +31,6 @@ private:
 
     Ref<engine::RawImage> rimgIcon;
     Ref<engine::Text> txtHp, txtHpMax, txtMp, txtPop;
-    Ref<MPPopView> mpPop;
     Ref<Gauge> hpGauge, mpGauge;
     Ref<AilmentView> ailmentBad, ailmentGood;
     Ref<Node> numbers, fallen, danger, helper;
