@@ -188,7 +188,6 @@ void HudShow::StagedHud::popsUp(const Hit& hit) {
 Routine HudShow::StagedHud::wins() { co_await untilGoneOrTapped(view().banner("battle_win")); }
 
 // It stays until the player has taken note.
-
 Routine HudShow::StagedHud::loses() {
     const char* word = model.Result == Model::WITHDRAW ? "escape" : model.Result == Model::TIMEUP ? "timeup" : "lose";
     co_await untilGoneOrTapped(view().banner("battle_fail", {.main = GetText(std::string("battle_") + word)}));

@@ -94,6 +94,7 @@ void Newcomer::read() {
 
 void Newcomer::fight() {
     Player& player = *phone_.player;
+    if (player.sees("battle_fail")) return press(harmless);
     if (!isShown("autoLock") && !isShown("autoOn")) {
         if (!player.sees("×3") && tapFirst({"btnSpeed"})) return;
         if (tapFirst({"btnAuto"})) return;
