@@ -25,7 +25,7 @@ struct Progress {
 //
 // A scene goes on from Init, Start and PrepareEnd only when it is ready: when all its progress entries are done and no
 // task that it waits for is left.
-class Base {
+class Base : public std::enable_shared_from_this<Base> {
 public:
     enum class State { None, Init, Start, Play, Stop, PrepareEnd, End, Destroy };
 

@@ -70,23 +70,15 @@ void Manager::AddScene(const std::string& name, Handover argument, Finished fini
 }
 
 void Manager::BackScene(Handover result, Finished finished) {
+    if (const SceneRef scene = TopScene()) LeaveScene(*scene, std::move(result), std::move(finished));
+}
+
+void Manager::LeaveScene(Base& scene, Handover result, Finished finished) {
     Manager& manager = *Instance();
-    if (manager.stack_.empty()) return;
-    const AttributeRef entry = std::move(manager.stack_.back());
-    manager.stack_.pop_back();
-    const SceneRef from = manager.current_;
-    if (result && from) {
-        auto& results = *entry->result;
-        const auto earlier = std::ranges::find(results, from->sceneId, &Attribute::Results::value_type::first);
-        if (earlier == results.end())
-            results.emplace_back(from->sceneId, result);
-        else
-            earlier->second = result;
-    }
-    if (entry->backID)
-        manager.run(when(&Manager::mayReturn, [=](Manager& m) { m.returnToLeft(entry, finished); }));
-    else
-        manager.run(when(&Manager::mayAdd, [=](Manager& m) { m.returnToKept(entry, from, result, finished); }));
+    const Entry way = manager.wayOutOf(scene);
+    if (way == manager.stack_.end()) return;
+    manager.run(when((*way)->backID ? &Manager::mayReturn : &Manager::mayAdd,
+                     [=, scene = scene.shared_from_this()](Manager& m) { m.startLeaving(scene, result, finished); }));
 }
 
 bool Manager::mayChange() {
@@ -113,15 +105,7 @@ SceneRef Manager::create(const SceneIDRef& id, const AttributeRef& attribute) {
 }
 
 void Manager::startChange(const SceneIDRef& id, const AttributeRef& attribute, const Finished& finished) {
-    const SceneRef scene = create(id, attribute);
-    // The way back leads to the scene under all added ones.
-    SceneRef left = current_;
-    for (; !stack_.empty() && !stack_.back()->backID; stack_.pop_back()) {
-        const SceneRef kept = std::exchange(stack_.back()->scene, nullptr);
-        if (!kept) continue;
-        left = kept;
-        aside_.push_back(kept);
-    }
+    const SceneRef scene = create(id, attribute), left = takeApart();
     if (current_) {
         if (attribute->backable) {
             const auto entry = std::make_shared<Attribute>();
@@ -155,39 +139,51 @@ void Manager::startAdd(const SceneIDRef& id, const Handover& argument, const Fin
     beginAdd(scene, finished);
 }
 
+void Manager::startLeaving(const SceneRef& scene, const Handover& result, const Finished& finished) {
+    const Entry found = wayOutOf(*scene);
+    if (!isAlive(scene) || found == stack_.end()) return;  // something else has ended it meanwhile
+    const AttributeRef way = *found;
+    if (result) {
+        const auto earlier = std::ranges::find(*way->result, scene->sceneId, &Attribute::Results::value_type::first);
+        if (earlier == way->result->end())
+            way->result->emplace_back(scene->sceneId, result);
+        else
+            earlier->second = result;
+    }
+    if (const Entry over = std::ranges::find(stack_, scene, &Attribute::scene); over != stack_.end()) {
+        if (result && way->scene) way->scene->SendResult(scene->sceneId, scene->sceneId, result);
+        return remove(over);
+    }
+    if (way->backID) return returnToLeft(way, finished);
+    stack_.erase(found);
+    if (scene != current_ || !isAlive(way->scene)) return endAdded(scene, *way, result, finished);
+    way->scene->attr = way;
+    if (result) way->scene->SendResult(scene->sceneId, scene->sceneId, result);
+    beginAdd(way->scene, finished);
+}
+
 void Manager::returnToLeft(const AttributeRef& entry, const Finished& finished) {
     const SceneRef scene = create(entry->backID, entry);
-    if (current_) {
-        scene->SendArgument(current_->sceneId, entry->arg);
-        for (const auto& [from, result] : Attribute::Results(*entry->result))
-            if (result) scene->SendResult(current_->sceneId, from, result);
-    }
+    takeApart();
+    stack_.pop_back();
+    scene->SendArgument(current_->sceneId, entry->arg);
+    for (const auto& [from, result] : Attribute::Results(*entry->result))
+        if (result) scene->SendResult(current_->sceneId, from, result);
     begin(scene, finished);
 }
 
-void Manager::returnToKept(const AttributeRef& entry, const SceneRef& from, const Handover& result,
-                           const Finished& finished) {
-    const SceneRef added = entry->added.lock(), kept = entry->scene;
-    if (!isAlive(from)) return drop(entry);  // a change has ended it meanwhile
-    if (!isAlive(kept) || (isAlive(added) && added != current_)) return endAdded(*entry, result, finished);
-    kept->attr = entry;
-    if (result) kept->SendResult(from->sceneId, from->sceneId, result);
-    beginAdd(kept, finished);
-}
-
 // For a scene that was added while a change was waiting: it has nothing below it that it could return to.
-void Manager::endAdded(const Attribute& entry, const Handover& result, const Finished& finished) {
-    const SceneRef added = entry.added.lock();
-    if (!isAlive(added)) return;
-    if (in(added, Play)) {
-        added->enter(Stop);
-        added->enter(PrepareEnd);
+void Manager::endAdded(const SceneRef& scene, const Attribute& entry, const Handover& result,
+                       const Finished& finished) {
+    if (in(scene, Play)) {
+        scene->enter(Stop);
+        scene->enter(PrepareEnd);
     }
-    added->finish();
-    std::erase(aside_, added);
+    scene->finish();
+    std::erase(aside_, scene);
     if (isAlive(entry.scene)) aside_.push_back(entry.scene);
     const SceneRef& stays = next_ ? next_ : current_;
-    if (result) stays->SendResult(added->sceneId, added->sceneId, result);
+    if (result) stays->SendResult(scene->sceneId, scene->sceneId, result);
     if (finished) stays->guard([&] { finished(stays); });
 }
 
@@ -218,13 +214,39 @@ void Manager::closeAdd() {
 
 AttributeRef Manager::Peek() { return IsBackScene() ? Instance()->stack_.back() : nullptr; }
 
+SceneRef Manager::TopScene() {
+    const SceneRef added = IsBackScene() ? Peek()->added.lock() : nullptr;
+    return isAlive(added) ? added : CurrentScene();
+}
+
+// An added scene has an entry of its own. The one below all of them has the newest that makes a scene anew.
+Manager::Entry Manager::wayOutOf(const Base& scene) {
+    const Entry own = std::ranges::find_if(stack_, [&](auto& entry) { return entry->added.lock().get() == &scene; });
+    if (own != stack_.end()) return own;
+    const auto isOfChange = [](auto& entry) { return entry->backID != nullptr; };
+    const auto newest = std::ranges::find_if(stack_.rbegin(), stack_.rend(), isOfChange);
+    return newest == stack_.rend() ? stack_.end() : std::prev(newest.base());
+}
+
+// Leaves all added scenes to the next change, and gives the one below them.
+SceneRef Manager::takeApart() {
+    SceneRef lowest = current_;
+    for (; !stack_.empty() && !stack_.back()->backID; stack_.pop_back())
+        if (const SceneRef kept = std::exchange(stack_.back()->scene, nullptr)) aside_.push_back(lowest = kept);
+    return lowest;
+}
+
 void Manager::push(const AttributeRef& entry) {
-    if (stack_.size() == STACK_MAX) {
-        const AttributeRef oldest = stack_.front();
-        stack_.erase(stack_.begin());
-        drop(oldest);
-    }
+    if (stack_.size() == STACK_MAX) remove(stack_.begin());
     stack_.push_back(entry);
+}
+
+// The scene that lay over the one that the entry held now goes back to the one before.
+void Manager::remove(Entry entry) {
+    const AttributeRef removed = *entry;
+    if (entry != stack_.begin()) (*std::prev(entry))->added = removed->added;
+    stack_.erase(entry);
+    drop(removed);
 }
 
 void Manager::drop(const AttributeRef& entry) {
@@ -233,11 +255,7 @@ void Manager::drop(const AttributeRef& entry) {
 
 void Manager::RemoveLastStack(int count) {
     auto& stack = Instance()->stack_;
-    for (; count > 0 && !stack.empty(); --count) {
-        const AttributeRef entry = std::move(stack.back());
-        stack.pop_back();
-        drop(entry);
-    }
+    for (; count > 0 && !stack.empty(); --count) Instance()->remove(std::prev(stack.end()));
 }
 
 void Manager::RemoveFirstStack(int count) {
@@ -245,8 +263,9 @@ void Manager::RemoveFirstStack(int count) {
 }
 
 void Manager::RemoveStack(std::vector<AttributeRef> entries) {
+    auto& stack = Instance()->stack_;
     for (const AttributeRef& entry : entries)
-        if (std::erase(Instance()->stack_, entry) > 0) drop(entry);
+        if (const Entry found = std::ranges::find(stack, entry); found != stack.end()) Instance()->remove(found);
 }
 
 // Each frame

@@ -23,7 +23,8 @@ struct SceneClass {
 //
 //   change   the present scene makes way for a new one behind a transition; "backable" remembers the way back
 //   add      a scene is laid over the present one, which stays alive below it
-//   back     either returns to the scene below, or makes the scene that was left anew, and hands it the result
+//   leave    a scene goes: the one below it returns, or the one before it is made anew, and gets the result
+//   back     whatever lies on top leaves
 //
 // A request starts at once when nothing else is moving, else as soon as that has ended.
 class Manager : public Common::Singleton<Manager>, public IBackKey {
@@ -43,11 +44,14 @@ public:
     static void AddScene(const std::string& name, Handover argument = {}, Finished finished = {});
     static void BackScene(Handover result, Finished finished = {});
     static void BackSceneResultNothing(Finished finished = {}) { BackScene({}, std::move(finished)); }
+    // Others may lie over the scene by now; they stay.
+    static void LeaveScene(Base& scene, Handover result = {}, Finished finished = {});
 
     static const std::vector<SceneClass>& Classes() { return Instance()->classes_; }
     static bool isScene(const std::string& name);  // logs an error when there is none of this name
     static const SceneRef& CurrentScene() { return Instance()->current_; }
     static const SceneRef& NextScene() { return Instance()->next_; }
+    static SceneRef TopScene();  // the current one, or one that was added over it while it was still to come
     static bool IsDone() { return Instance()->mode_.isState(State::None); }
     static bool IsAddDone() { return Instance()->modeAdd_.isState(AddState::AddNone); }
 
@@ -104,14 +108,17 @@ private:
     SceneRef create(const SceneIDRef& id, const AttributeRef& attribute);
     void startChange(const SceneIDRef& id, const AttributeRef& attribute, const Finished& finished);
     void startAdd(const SceneIDRef& id, const Handover& argument, const Finished& finished);
+    void startLeaving(const SceneRef& scene, const Handover& result, const Finished& finished);
     void returnToLeft(const AttributeRef& entry, const Finished& finished);
-    void returnToKept(const AttributeRef& entry, const SceneRef& from, const Handover& result,
-                      const Finished& finished);
-    void endAdded(const Attribute& entry, const Handover& result, const Finished& finished);
+    void endAdded(const SceneRef& scene, const Attribute& entry, const Handover& result, const Finished& finished);
     void begin(const SceneRef& scene, const Finished& finished);
     void beginAdd(const SceneRef& scene, const Finished& finished);
     void closeAdd();
+    SceneRef takeApart();
+    using Entry = std::vector<AttributeRef>::iterator;
+    Entry wayOutOf(const Base& scene);
     void push(const AttributeRef& entry);
+    void remove(Entry entry);
     static void drop(const AttributeRef& entry);
 
     // The scene's own, else the usual one

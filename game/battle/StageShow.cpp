@@ -296,8 +296,7 @@ Show::Routine StageShow::comeToFront() {
         while (!Framework::IsAddDone()) co_await engine::nextFrame;
         const auto over = Framework::CurrentScene();
         if (over.get() == &scene_) co_return;
-        // Somebody else may have closed it just now, and then the way back leads out of the battle.
-        if (const auto way = Framework::Peek(); way && way->added.lock() == over) Sys::Scene::Manager::Back();
+        Sys::Scene::Manager::Leave(*over);
         while (Framework::CurrentScene() == over) co_await engine::nextFrame;
     }
 }

@@ -136,6 +136,15 @@ TEST_F(SceneTest, MovesBetweenScenes) {
     const auto to = [](const char* name, bool backable = true) { return [=] { change(name, backable); }; };
     const auto back = [](Handover result = {}) { return [=] { Manager::BackScene(result); }; };
     const auto drop = [](int count) { return [=] { Manager::RemoveLastStack(count); }; };
+    // Asks the scene itself, twice, wherever it lies.
+    const auto leave = [](const char* name, Handover result = {}) {
+        return [=] {
+            Manager::SceneRef scene = Manager::CurrentScene();
+            for (const AttributeRef& entry : Manager::Stack())
+                if (entry->scene && entry->scene->sceneName() == name) scene = entry->scene;
+            for (int i = 0; i < 2; ++i) Manager::LeaveScene(*scene, result);
+        };
+    };
     const struct {
         const char* what;
         std::vector<std::function<void()>> actions;
@@ -161,6 +170,15 @@ TEST_F(SceneTest, MovesBetweenScenes) {
          {add("B"), add("C"), drop(1), back(), drop(5), back()},
          {"B.(A:x) B.init A.stop A.cover A.end B.start B.PLAY", "C.(B:x) C.init B.stop B.cover B.end C.start C.PLAY",
           "B.DESTROY", "C.stop C.leave C.end C.DESTROY A.alone A.start A.PLAY", "", ""}},
+        {"a scene leaves once, and from under the one that lies over it",
+         {add("B"), add("C"), leave("B", Parcel{"r"}), leave("C"), leave("A")},
+         {"B.(A:x) B.init A.stop A.cover A.end B.start B.PLAY", "C.(B:x) C.init B.stop B.cover B.end C.start C.PLAY",
+          "A.[B,B:r] B.DESTROY", "C.stop C.leave C.end C.DESTROY A.alone A.start A.PLAY", ""}},
+        {"what lay over it then leads back to the scene before it",
+         {to("B"), add("C"), leave("B", Parcel{"r"}), leave("C")},
+         {"B.(A) A.next B.init A.stop A.leave A.end A.DESTROY B.alone B.start B.PLAY",
+          "C.(B:x) C.init B.stop B.cover B.end C.start C.PLAY", "B.DESTROY",
+          "A.(C) A.[C,B:r] C.next A.init C.stop C.leave C.end C.DESTROY A.alone A.start A.PLAY"}},
         {"there is no way back to a scene that was left for good",
          {to("B", false), back()},
          {"B.(A) A.next B.init A.stop A.leave A.end A.DESTROY B.alone B.start B.PLAY", ""}},

@@ -11,7 +11,7 @@ using Facade = Sys::Scene::Manager;
 
 void Base::OnNextScene(const std::string& name, Sys::Scene::AttributeRef attribute) {
     if (name.empty())
-        Facade::Back(resultToReturn_);
+        Facade::Leave(*this, resultToReturn_);
     else
         Facade::Change(name, std::move(attribute));
 }
@@ -22,7 +22,7 @@ void Base::OnAddScene(const std::string& name, ZORNFW::Scene::Handover argument)
 
 void Base::ChangeBackOrPrevScene() {
     if (ZORNFW::Scene::Manager::IsBackScene())
-        Facade::Back();
+        Facade::Leave(*this);
     else if (prevSceneId)
         Facade::Change(prevSceneId->name, Sys::Scene::Attribute::NoReturn());
 }

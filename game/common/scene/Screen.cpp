@@ -27,9 +27,6 @@ public:
         screen->scene_ = this;
     }
 
-    // The result of a pop-up that closed just as a scene was laid over it. It leaves when that one has gone.
-    std::optional<Screen::Handover> overdue;
-
 private:
     void offerArgument(const std::string&, const ZORNFW::Scene::Handover& argument) override {
         screen_->argument_ = argument;
@@ -53,7 +50,6 @@ private:
         if (!std::exchange(screen_->hasBegun_, true)) return void(screen_->run(screen_->begin()));
         if (const auto visit = std::exchange(screen_->visit_, {})) (*visit)(std::exchange(screen_->visitResult_, {}));
         screen_->resume();
-        if (overdue) screen_->leave(*std::exchange(overdue, {}));
     }
     void OnStopControl() override {
         enableBack = false;
@@ -170,11 +166,8 @@ void Screen::change(const std::string& name, Sys::Scene::AttributeRef attribute)
 
 void Screen::leave(Handover result) {
     if (!ZORNFW::Scene::Manager::IsBackScene()) return;
-    const bool isCovered = isPopUp && hasBegun_ && waiting_;  // perhaps by a scene that one of its icons has added
-    if (!isCovered && mayLeave())
-        Sys::Scene::Manager::Back(std::move(result));
-    else if (isPopUp)
-        static_cast<ScreenScene*>(scene_)->overdue = std::move(result);
+    isLeaving_ = true;
+    Sys::Scene::Manager::Leave(*scene_, std::move(result));
 }
 
 void Screen::add(const std::string& name, Handover argument) {

@@ -82,10 +82,14 @@ void Manager::Add(const std::string& name, Handover argument, Finished finished)
     Framework::AddScene(name, std::move(argument), std::move(finished));
 }
 
-void Manager::Back(Handover result, Finished finished) {
+void Manager::Leave(ZORNFW::Scene::Base& scene, Handover result, Finished finished) {
     if (onBack) onBack(result);
     if (const auto entry = Framework::Peek()) breadcrumb("b:", entry->sceneName());
-    Framework::BackScene(std::move(result), std::move(finished));
+    Framework::LeaveScene(scene, std::move(result), std::move(finished));
+}
+
+void Manager::Back(Handover result, Finished finished) {
+    if (const auto top = Framework::TopScene()) Leave(*top, std::move(result), std::move(finished));
 }
 
 void Manager::BackTo(const std::vector<std::string>& names, Handover result) {

@@ -12,7 +12,7 @@ namespace Ashgrove::Sys::Scene {
 //     Manager::Change("Shop");                                       the player can come back
 //     Manager::Change("Home", Attribute::NoReturn());
 //     Manager::Add("SortFilter", SortFilter::Argument{...});         over the present scene
-//     Manager::Back(result);
+//     Manager::Leave(scene, result);
 class Manager {
 public:
     using Handover = ZORNFW::Scene::Handover;
@@ -23,6 +23,9 @@ public:
 
     static void Change(const std::string& name, AttributeRef attribute = {}, Finished finished = {});
     static void Add(const std::string& name, Handover argument = {}, Finished finished = {});
+    // The scene goes, though another may lie over it by now.
+    static void Leave(ZORNFW::Scene::Base& scene, Handover result = {}, Finished finished = {});
+    // Whatever lies on top goes.
     static void Back(Handover result = {}, Finished finished = {});
     // Back over all added scenes to the nearest of these, for which the others end.
     static void BackTo(const std::vector<std::string>& names, Handover result = {});
