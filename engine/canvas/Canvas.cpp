@@ -37,11 +37,6 @@ void Canvas::setPlaneDistance(float distance) {
     fill();
 }
 
-void Canvas::setReferenceSize(glm::vec2 size) {
-    referenceSize_ = size;
-    fill();
-}
-
 void Canvas::setOwnOrder(bool own) {
     if (own == ownOrder_) return;
     host().markTree();
@@ -124,7 +119,7 @@ void Canvas::fill() {
     Place place;
     place.pixels = camera_ ? camera_->pixelSize() : glm::vec2(screen().size);
     if (place.pixels.x <= 0 || place.pixels.y <= 0) return;
-    place.pixelsPerUnit = std::min(place.pixels.x / referenceSize_.x, place.pixels.y / referenceSize_.y);
+    place.pixelsPerUnit = std::min(place.pixels.x / referenceSize.x, place.pixels.y / referenceSize.y);
     const glm::vec2 size = place.pixels / place.pixelsPerUnit;
     if (camera_) {
         place.rotation = camera_->node().rotation();

@@ -26,6 +26,8 @@ class Graphic;
 // differ.
 class Canvas : public Renderable {
 public:
+    static constexpr glm::vec2 referenceSize{640, 1136};
+
     Canvas();
     ~Canvas() override;
 
@@ -33,7 +35,6 @@ public:
     void setCamera(Ref<Camera> camera);
     float planeDistance() const { return planeDistance_; }  // in front of the camera
     void setPlaneDistance(float distance);
-    void setReferenceSize(glm::vec2 size);
     const Canvas& outermost() const { return outer_ ? outer_->outermost() : *this; }
     bool hasOwnOrder() const { return ownOrder_; }
     void setOwnOrder(bool own);
@@ -95,7 +96,6 @@ private:
     Ref<Camera> camera_;
     Ref<Canvas> outer_;
     float planeDistance_ = 100;
-    glm::vec2 referenceSize_{640, 1136};
     Place place_;
     int64_t moment_ = Hold::now();
     bool placed_ = false;

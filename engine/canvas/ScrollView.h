@@ -39,7 +39,6 @@ public:
 
     bool isDragged() const { return dragged_; }
     glm::vec2 velocity() const { return velocity_; }  // units a second
-    void setVelocity(glm::vec2 velocity) { velocity_ = velocity; }
     void stop() { velocity_ = {}; }
 
     void dragReady(PointerEvent& event) override;

@@ -85,12 +85,6 @@ void Text::setStyle(TextStyle style) {
     markMesh();
 }
 
-void Text::setFontSize(float size) {
-    TextStyle style = style_;
-    style.size = size;
-    setStyle(std::move(style));
-}
-
 const std::vector<Text::Letter>& Text::letters() const {
     Fonts& fonts = Fonts::current();
     if (lettersVersion_ == fonts.version()) return letters_;

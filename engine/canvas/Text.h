@@ -35,7 +35,6 @@ public:
     virtual void setText(std::string text);
     const TextStyle& style() const { return style_; }
     void setStyle(TextStyle style);
-    void setFontSize(float size);
 
     // The width of the longest line when none is broken, and the height of all lines in the width that there is.
     float preferredWidth() const;
