@@ -6,6 +6,7 @@
 namespace ZORNFW::Common::ResidentProcess {
 
 void Manager::OnSingletonAwake() {
+    mode_.enabledChangeStateLog = true;
     resumed_ = engine::World::current().onResume.add([this] { mode_.set(State::Resume); });
 }
 

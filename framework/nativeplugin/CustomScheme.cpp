@@ -1,8 +1,8 @@
 #include "framework/nativeplugin/CustomScheme.h"
 
 #include <sstream>
-#include "engine/device/Device.h"
 
+#include "engine/device/Device.h"
 #include "engine/device/Preferences.h"
 
 namespace ZORNFW::Common::NativePlugin {

@@ -8,6 +8,7 @@
 #include <thread>
 #include <vector>
 
+#include "engine/base/log.h"
 #include "framework/common/Singleton.h"
 
 namespace ZORNFW::Thread {
@@ -18,10 +19,19 @@ class ThreadPool : public Common::Singleton<ThreadPool> {
 public:
     static constexpr int THREADPOOL_DEFAULT_THREADS_MAX = 4;
 
-    // What the work returns, or the error that it ended with. engine::isReady tells when it is there.
+    // What the work returns, or the error that it ended with, which is also logged. engine::isReady tells when it is
+    // there.
     template <class Work>
     static std::future<std::invoke_result_t<Work>> Invoke(Work work) {
-        const auto task = std::make_shared<std::packaged_task<std::invoke_result_t<Work>()>>(std::move(work));
+        auto logged = [work = std::move(work)]() mutable {
+            try {
+                return work();
+            } catch (const std::exception& error) {
+                engine::logError("[ThreadPool] : " + std::string(error.what()));
+                throw;
+            }
+        };
+        const auto task = std::make_shared<std::packaged_task<std::invoke_result_t<Work>()>>(std::move(logged));
         Instance()->add([task] { (*task)(); });
         return task->get_future();
     }

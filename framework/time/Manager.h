@@ -18,8 +18,9 @@ public:
     static UnixTime::DateTime GetDateTime() { return UnixTime::ConvertDateTime(clientTime()); }
 
     // The time that a reply carried, which has just arrived after so many seconds.
-    static void AddResponseTime(int64_t serverTime, float responseTime = 0) {
-        Instance()->networkTime_.AddResponseTime(serverTime, responseTime, realtimeSinceStartup());
+    static void AddResponseTime(int64_t serverTime, float responseTime = 0,
+                                double accesstime = realtimeSinceStartup()) {
+        Instance()->networkTime_.AddResponseTime(serverTime, responseTime, accesstime);
     }
 
 protected:

@@ -7,16 +7,31 @@ namespace Ashgrove::Common::Flow {
 bool Step::Next() {
     if (auto* routine = std::get_if<engine::Routine>(&what_)) return routine->next();
     if (auto* set = std::get_if<EnumeratorSet*>(&what_)) return (*set)->Next();
-    if (auto* call = std::get_if<std::function<void()>>(&what_); call && *call) {
+    if (const auto* call = std::get_if<std::function<void()>>(&what_); call && *call && !isCalled_) {
         (*call)();
-        *call = nullptr;
+        isCalled_ = true;
     }
     return false;
+}
+
+void Step::Reset() {
+    if (std::holds_alternative<engine::Routine>(what_)) throw std::logic_error("a routine can't start again");
+    if (auto* set = std::get_if<EnumeratorSet*>(&what_)) (*set)->Reset();
+    isCalled_ = false;
+}
+
+void EnumeratorSet::Reset() {
+    for (Step& step : steps_) step.Reset();
 }
 
 bool Sequence::Next() {
     if (current_ >= steps_.size()) return false;
     return steps_[current_].Next() || ++current_ < steps_.size();
+}
+
+void Sequence::Reset() {
+    current_ = 0;
+    EnumeratorSet::Reset();
 }
 
 void Sequence::Clear() {

@@ -32,11 +32,14 @@ public:
 
     // Does the work of one frame; true while there is more to do. A call that throws is made again in the next frame.
     bool Next();
+    // From the start again. Throws for a routine, which can't.
+    void Reset();
 
     explicit operator bool() const { return what_.index() != 0; }
 
 private:
     std::variant<std::monostate, engine::Routine, EnumeratorSet*, std::function<void()>> what_;
+    bool isCalled_ = false;
 };
 
 class EnumeratorSet {
@@ -51,6 +54,7 @@ public:
     }
     int Size() const { return int(steps_.size()); }
     virtual bool Next() = 0;
+    virtual void Reset();
     virtual void Clear() { steps_.clear(); }
 
 protected:
@@ -61,6 +65,7 @@ protected:
 class Sequence : public EnumeratorSet {
 public:
     bool Next() override;
+    void Reset() override;
     void Clear() override;
 
 private:
@@ -90,6 +95,7 @@ public:
 
     bool valid() const { return bool(root_); }
     bool run() { return root_.Next(); }
+    void reset() { root_.Reset(); }
     // Drops the tree and gives its sets back to the program.
     void clear();
 

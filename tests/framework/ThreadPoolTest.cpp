@@ -35,6 +35,7 @@ TEST_F(ThreadPoolTest, RunsFourAtATimeAndKeepsTheRestWaiting) {
     go.count_down();
     for (int i = 0; i < 5; ++i) EXPECT_EQ(results[i].get(), i);
     EXPECT_THROW(ThreadPool::Invoke([] { throw std::runtime_error("failed"); }).get(), std::runtime_error);
+    EXPECT_EQ(logged, "[ThreadPool] : failed");
 }
 
 TEST_F(ThreadPoolTest, StartsAgainAfterAStopWithAsManyThreads) {

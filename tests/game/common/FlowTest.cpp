@@ -61,6 +61,15 @@ TEST_F(FlowTest, RunsStepsOneAfterTheOtherOrSideBySide) {
     }
 }
 
+TEST_F(FlowTest, StartsAgainUnlessARoutineIsInIt) {
+    Process process = program.build(program.sequence().Add(call('a')).Add(program.concurrent().Add(call('b'))));
+    EXPECT_EQ(run(process), "a|b|");
+    process.reset();
+    EXPECT_EQ(run(process), "a|b|");
+    process = program.build(WaitFor::seconds(1));
+    EXPECT_THROW(process.reset(), std::logic_error);
+}
+
 TEST_F(FlowTest, MakesAFailingCallAgain) {
     bool failing = true;
     Process process = program.build([&] {
