@@ -91,7 +91,6 @@ public:
 
 private:
     void takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> reply);
-    void addAssists(const Http::Array<Http::Battle::SCAssist>& assists);
     void addTutorial(const std::shared_ptr<Http::Tutorial::SCInGameTutorial>& tutorial);
     int nextPlayerGroup() const;
 

@@ -75,7 +75,7 @@ bool ModelDevil::comesBack(bool force) {
         return true;
     }
     if (group_->isAllDead())
-        if (const int hp = SkillSummoner::AutoResurrection(group_->Summoner)) {
+        if (const int hp = SkillSummoner::AutoResurrection(group_->Summoner); hp > 0) {
             data_.hp = std::min(hp, HPMax());
             return true;
         }

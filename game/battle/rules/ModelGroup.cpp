@@ -32,9 +32,9 @@ ModelGroup::ModelGroup(GameManager& battle, const Http::Array<Http::Battle::SCDe
                        const Http::Battle::SCDevil* helper, std::shared_ptr<const Http::Summoner::SCSummoner> summoner)
     : ModelGroup(battle, Player, std::move(summoner)) {
     analyze_.reserve(devils.size() + 1);
-    for (const auto& devil : devils) add(devil);
+    for (const auto& devil : devils) add(devil, devil.anlz);
     if (helper) {
-        add(*helper);
+        add(*helper, 0);  // the player has found out nothing about it
         units_.back().IsHelper = true;
     }
     ResetOrder();
@@ -44,17 +44,17 @@ ModelGroup::ModelGroup(GameManager& battle, const Http::Array<Http::Battle::SCDe
 ModelGroup::ModelGroup(GameManager& battle, const Http::Array<Http::Battle::SCDevilEnemy>& devils)
     : ModelGroup(battle, Enemy, nullptr) {
     analyze_.reserve(devils.size());
-    for (const auto& devil : devils) add(devil);
+    for (const auto& devil : devils) add(devil, devil.anlz);
     SpeedOrder();
     PressTurn = ModelPressTurn(sumPressturn());
 }
 
 // Units of one kind share what the player knows of them.
 template <class Record>
-void ModelGroup::add(const Record& record) {
+void ModelGroup::add(const Record& record, int knownAttr) {
     auto known =
         std::find_if(analyze_.begin(), analyze_.end(), [&](const auto& entry) { return entry.id == record.id; });
-    if (known == analyze_.end()) known = analyze_.insert(known, {record.id, record.anlz});
+    if (known == analyze_.end()) known = analyze_.insert(known, {record.id, knownAttr});
     places_.push_back(&units_.emplace_back(*this, Length(), record, &*known));
 }
 

@@ -84,7 +84,7 @@ public:
 private:
     ModelGroup(GameManager& battle, GroupType type, std::shared_ptr<const Http::Summoner::SCSummoner> summoner);
     template <class Record>
-    void add(const Record& record);
+    void add(const Record& record, int knownAttr);
     int sumPressturn() const;
     // In the order of turns, from the one whose turn it is; where that is when nobody lives.
     int activePlace() const;

@@ -39,13 +39,14 @@ constexpr Rule ruleOf(int type) {
 }
 
 void show(ModelSummoner& summoner, const SummonerSkill& skill, ModelSummoner::MessageTiming timing) {
+    if (skill.disp_type != 1) return;
     GameManager& battle = summoner.battle();
-    // What a computer player only tries out hasn't happened.
-    if (!battle.conditional.IsAddEnable || skill.disp_type != 1) return;
     const SummonerSkill* const shown[] = {&skill};
+    // Computer players only try hits out, and what they do so hasn't happened.
+    const bool happens = battle.conditional.IsAddEnable;
     if (timing == ModelSummoner::Quick)
         battle.events.Trigger(EventSummonerMessage{shown});
-    else if (timing != ModelSummoner::None)
+    else if (timing != ModelSummoner::None && happens)
         summoner.AddUseSkill(skill, timing);
 }
 

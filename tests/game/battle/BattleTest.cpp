@@ -41,12 +41,14 @@ TEST_F(Battles, GoFromWaveToWave) {
     reply.is_change = true;
     reply.helper = std::make_shared<SCHelper>();
     reply.helper->devil = devil<SCDevil>(102);
+    reply.helper->devil->anlz = Game::Attribute::Fire;
     reply.battle_type = BATTLE_TYPE_SECRET;
     for (const auto& sent : {assist(1, 101), assist(2, 99999), assist(3, 301)})
         reply.assist_queue.entries().push_back(sent);
     start(reply);
     EXPECT_TRUE(model().IsSecretDungeon());
     EXPECT_EQ(player(1).ID(), 102) << "the helper stays behind, though it is the fastest";
+    EXPECT_EQ(player(1).Resist.AnalyzeAttr(), 0) << "what the friend knows, the player doesn't";
     EXPECT_EQ(model().PlayerGroup().PressTurn.Count(), 2 * (4 + 1));
 
     // Of the assists those count whose skill exists.
@@ -204,9 +206,8 @@ TEST_F(Battles, ShowTheSummonerSkillsThatActed) {
     damageUp();
     EXPECT_EQ(shown(), 0u) << "a computer player only tries things out";
 
-    // The last unit stands up again, once.
+    // The last unit stands up again, once, which is told even when a negotiation has felled it.
     int announced = 0;
-    battle().conditional.IsAddEnable = true;
     battle().events.AddListener<EventSummonerMessage>(this, [&](EventSummonerMessage&) { ++announced; });
     loadDice(50);
     EXPECT_TRUE(player(0).incHP(-9999));
