@@ -62,7 +62,7 @@ protected:
     // A devil in a list
     static std::string iconOf(int64_t uniq) { return "devil_" + std::to_string(uniq); }
     template <class Devil>
-    static std::string iconOf(const Devil& devil) {
+    static std::string iconOf(const std::shared_ptr<Devil>& devil) {
         return iconOf(devil->uniq);
     }
     void reach(const std::string& scene) { phone->reach(scene); }
