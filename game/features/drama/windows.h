@@ -101,10 +101,11 @@ private:
     void turnTo(size_t index);
 
     Ref<engine::RawImage> image;
-    Ref<engine::Image> emblem;  // for a page without a picture of its own
+    Ref<engine::Image> emblem;
+    Ref<Node> goEmblem;  // for a page without a picture of its own
     Ref<engine::Button> btn_nextpage, btn_backpage, btn_close;
     Ref<engine::Text> title, sub_title, msg, page;
-    FIELDS(image, emblem, btn_nextpage, btn_backpage, btn_close, title, sub_title, msg, page)
+    FIELDS(image, emblem, goEmblem, btn_nextpage, btn_backpage, btn_close, title, sub_title, msg, page)
 
     std::vector<Page> pages_;
     size_t page_idx = 0;

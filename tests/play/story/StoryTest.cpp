@@ -299,7 +299,7 @@ TEST_F(StoryTest, ExplainsAScreenStepByStep) {
         tap 1
         note: 来ない | 丁
         == 002
-        page sword: 戦い | 戰鬥
+        page hero_trial: 戦い | 戰鬥
           subtitle: 弱点を突こう | 弱點
           text: 弱点を突くと、行動回数が増えます。 | 甲
         page gem: 宝石 | 寶石
