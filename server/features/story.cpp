@@ -1,3 +1,5 @@
+#include "engine/base/numbers.h"
+#include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/tutorial/messages.h"
 #include "server/Game.h"
@@ -17,6 +19,20 @@ struct Reading {
     int lastTutorial = 0;                               // that the player was shown
     FIELDS(answers, lastTutorial)
 };
+
+// What the answers to a question can give; none when the story doesn't ask it.
+std::set<int> pointsOf(const Stories::Script& story, int question) {
+    using namespace Ashgrove::Server::Define::Game;
+    std::set<int> points;
+    for (const Drama::SCCommand& step : story.commands) {
+        if (step.command == DRAMA_COMMAND_SELECTION_SET)
+            points.insert(engine::parseNumber<int>(step.param2).value_or(0));
+        if (step.command != DRAMA_COMMAND_SELECTION) continue;
+        if (step.param1 == std::to_string(question)) return points;
+        points.clear();
+    }
+    return {};
+}
 
 }  // namespace
 
@@ -41,11 +57,14 @@ void addStory(Server& server, Game& game) {
 
     // Only the first answer to a question moves the player towards law or chaos.
     server.on<Drama::DramaEndRequest>([=](Player& player, const Drama::DramaEndRequest& request, Response&) {
-        find(request.path, player.language);
+        const auto& story = find(request.path, player.language);
         if (request.select.size() != request.id.size() || request.lnc_pt.size() != request.id.size())
             throw Refusal{Ashgrove::Server::Define::ResCode::PARAMETER,
                           "Each question needs an answer and its points."};
         auto& answers = player.state<Reading>().answers[request.path];
+        for (size_t i = 0; i < request.id.size(); ++i)
+            if (!answers.contains(request.id[i]) && !pointsOf(story, request.id[i]).contains(request.lnc_pt[i]))
+                throw Refusal{Ashgrove::Server::Define::ResCode::PARAMETER, "No answer to the question gives that."};
         for (size_t i = 0; i < request.id.size(); ++i)
             if (answers.insert_or_assign(request.id[i], request.select[i]).second)
                 player.alignment += request.lnc_pt[i];

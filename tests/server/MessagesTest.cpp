@@ -65,6 +65,7 @@ TEST_F(Messages, ThatAreRefusedChangeNothing) {
     expectRefusal<User::UserRenameRequest>(Code::USER_NAME_LENGTH, "123456789");
     expectRefusal<User::UserDevilDetailRequest>(Code::FRIEND_USERS_AND_CARD_NOT_MATCH, 1, devilAt(0));
     expectRefusal<Drama::DramaQuestRequest>(Code::QUEST_END_ERROR, 10303);  // which has to be fought
+    expectRefusal<Drama::DramaEndRequest>(Code::PARAMETER, "tutorial/001", Array<int>{1}, Array<int>{1}, Array<int>{9});
     expectRefusal<Devil::DevilCardCapacityUpExecRequest>(tooLittleCp);
     expectRefusal<Devil::DevilLockRequest>(Code::DATA_NOT_USERS, stranger, true);
     expectRefusal<Item::ItemUseRequest>(Code::USER_POWER_FULL, 1200, 1);
