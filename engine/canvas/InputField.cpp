@@ -253,7 +253,7 @@ void InputField::disabled() {
 void InputField::show() {
     if (!label) return;
     TextStyle style = label->style();
-    style.markup = style.truncates = false;
+    style.markup = style.truncates = style.pauses = false;
     style.wraps = lines != Lines::Single;
     label->setStyle(std::move(style));
 

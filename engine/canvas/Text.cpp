@@ -39,6 +39,9 @@ bool isBreak(char32_t left, char32_t right) {
            neverLast.find(left) == neverLast.npos;
 }
 
+// Whether readers pause after it.
+bool isPause(char32_t c) { return std::u32string_view(U"、。，！？").find(c) != std::u32string_view::npos; }
+
 // What the tags in front of a character say.
 struct Look {
     std::vector<float> sizes;
@@ -122,7 +125,7 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
     const std::vector<Letter>& letters = this->letters();
     std::vector<Line> lines;
     const auto close = [&](int first, int end) {
-        Line line{first, end};
+        Line line{first, end, 0, 0};
         float x = 0;
         for (int i = first; i < end; ++i) {
             x += letters[i].advance * scale;
@@ -132,51 +135,53 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
         if (line.size == 0) line.size = style_.size * scale;
         lines.push_back(line);
     };
-    int first = 0, chance = 0, previous = -1;
-    float x = 0;
-    for (int i = 0; i < int(letters.size()); ++i) {
-        const Letter& letter = letters[i];
-        if (!letter.font) continue;
-        if (letter.character == '\n') {
-            close(first, i + 1);
-            first = chance = i + 1;
-            previous = -1;
-            x = 0;
-            continue;
-        }
-        if (previous >= 0 && isBreak(letters[previous].character, letter.character)) chance = i;
-        x += letter.advance * scale;
-        if (x > width + tolerance && previous >= 0 && !isSpace(letter.character)) {
-            const bool cutsWord = chance <= first;
-            const int end = cutsWord ? i : chance;
-            close(first, end);
-            lines.back().cutsWord = cutsWord;
-            first = chance = end;
-            previous = -1;
-            x = 0;
-            i = end - 1;
-            continue;
-        }
-        previous = i;
-    }
-    close(first, int(letters.size()));
-    return lines;
-}
-
-// When hardly anything is left for the last line, the others share with it. What people write would jump about.
-std::vector<Text::Line> Text::shownLines(float width, float scale) const {
-    std::vector<Line> lines = breakLines(width, scale);
-    const auto hasLeftover = [this](std::span<const Line> lines) {
-        const Line& last = lines.back();
-        const float widest = std::ranges::max(lines, {}, &Line::width).width;
-        return last.width > 0 && last.width < widest / 4 && letters_[last.first - 1].character != '\n';
+    // Where the line that begins here must end, and where it may end before.
+    struct Reach {
+        int end;
+        bool isLast = false;       // of its paragraph
+        float width = 0;           // of that last one
+        int pause = 0, early = 0;  // after its last pause, and in its second half
     };
-    if (!style_.markup || lines.size() < 2 || !hasLeftover(lines)) return lines;
-    for (const float part : {0.9f, 0.8f, 0.7f, 0.6f}) {
-        std::vector<Line> narrower = breakLines(width * part, scale);
-        if (narrower.size() > lines.size() || std::ranges::any_of(narrower, &Line::cutsWord)) break;
-        if (!hasLeftover(narrower)) return narrower;
-    }
+    const auto reach = [&](int first) {
+        int chance = first, pause = 0, early = 0, previous = -1;
+        float x = 0;
+        for (int i = first; i < int(letters.size()); ++i) {
+            const Letter& letter = letters[i];
+            if (!letter.font) continue;
+            if (letter.character == '\n') return Reach{i + 1, true, x};
+            if (previous >= 0 && isBreak(letters[previous].character, letter.character)) {
+                chance = i;
+                if (isPause(letters[previous].character) && x > width / 4) pause = i;
+                if (early == 0 && x > width * 0.6f) early = i;
+            }
+            x += letter.advance * scale;
+            if (x > width + tolerance && previous >= 0 && !isSpace(letter.character))
+                return Reach{chance > first ? chance : i, false, 0, pause, early};
+            previous = i;
+        }
+        return Reach{int(letters.size()), true, x};
+    };
+    const auto linesFrom = [&](int first) {
+        int lines = 1;
+        for (Reach line = reach(first); !line.isLast; line = reach(line.end)) ++lines;
+        return lines;
+    };
+    const auto leavesHardlyAnything = [&](int end) {
+        const Reach rest = reach(end);
+        return rest.isLast && rest.width < width / 4;
+    };
+    int first = 0;
+    do {
+        const Reach line = reach(first);
+        int end = line.end;
+        if (style_.pauses && line.pause > 0 && linesFrom(line.pause) <= linesFrom(end))
+            end = line.pause;
+        else if (style_.pauses && line.early > 0 && leavesHardlyAnything(end))
+            end = line.early;
+        close(first, end);
+        first = end;
+    } while (first < int(letters.size()));
+    if (!letters.empty() && letters.back().character == '\n') close(first, first);
     return lines;
 }
 
@@ -222,7 +227,7 @@ Text::Layout Text::layOut() const {
     const Rect room = node().makeRect().rect();
     const std::vector<Letter>& letters = this->letters();
     Layout layout{fit(room.size()), std::vector<glm::vec2>(letters.size() + 1), int(letters.size())};
-    const std::vector<Line> lines = shownLines(style_.wraps ? room.size().x : INFINITY, layout.scale);
+    const std::vector<Line> lines = breakLines(style_.wraps ? room.size().x : INFINITY, layout.scale);
     std::span<const Line> shown = lines;
     if (style_.truncates) {
         const auto fits = [&](size_t count) { return height(shown.first(count)) <= room.size().y + tolerance; };

@@ -17,6 +17,7 @@ struct TextStyle {
     Align align = Align::UpperLeft;
     float lineSpacing = 1;  // times the font's own
     bool wraps = true;      // breaks lines at the rectangle's width, otherwise runs on beyond it
+    bool pauses = true;  // breaks them where readers pause, and leaves none with a character or two, for no more lines
     bool truncates = true;  // leaves out the lines that stand below the rectangle, otherwise runs on beyond it
     bool markup = true;     // <b> <i> <size=30> <color=#ff8000>
     float fitMinimum = 0;   // above 0 the size is the largest, from here to `size`, at which the text fits
@@ -71,8 +72,7 @@ private:
     };
     struct Line {
         int first, end;
-        float width = 0, size = 0;
-        bool cutsWord = false;
+        float width, size;
     };
     struct Layout {
         float scale;                  // of all sizes, so that the text fits
@@ -90,7 +90,6 @@ private:
 
     const std::vector<Letter>& letters() const;
     std::vector<Line> breakLines(float width, float scale) const;
-    std::vector<Line> shownLines(float width, float scale) const;
     float height(std::span<const Line> lines) const;
     float fit(glm::vec2 room) const;
     Layout layOut() const;

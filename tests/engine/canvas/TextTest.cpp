@@ -73,10 +73,14 @@ TEST_F(TextTest, KnowsItsPreferredSizeAtOnce) {
 TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
     const std::pair<const char*, std::vector<std::string>> cases[] = {
         {"あいうえおかきくけこさしすせ", {"あいうえおかきくけこ", "さしすせ"}},
-        {"あいうえおかきくけこさ", {"あいうえおかきく", "けこさ"}},  // none is left with hardly anything
+        {"あいうえおかきくけこさ", {"あいうえおかき", "くけこさ"}},  // none is left with hardly anything
         {"あいうえおかきくけこ\nさ", {"あいうえおかきくけこ", "さ"}},
         {"あいうえおかきくけこ。さし", {"あいうえおかきくけ", "こ。さし"}},  // none begins with a full stop
         {"あいうえおかきくけ「こさし", {"あいうえおかきくけ", "「こさし"}},  // none ends with a bracket
+        {"あいうえおか。きくけこさし", {"あいうえおか。", "きくけこさし"}},  // the reader may pause
+        {"あいうえお、かきくけこさしすせそ", {"あいうえお、", "かきくけこさしすせそ"}},
+        {"あいうえお、かきくけこさしすせそた",
+         {"あいうえお、かきくけ", "こさしすせそた"}},  // but not for one more line
         {"the devil speaks to you now", {"the devil speaks to ", "you now"}},
         {"あいうえおかきくdevilこ", {"あいうえおかきく", "devilこ"}},
         {"wwwwwwwwwwwwwwwwwwww", {"wwwwwwwwwwww", "wwwwwwww"}},
@@ -87,7 +91,7 @@ TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
         text->setText(written);
         EXPECT_EQ(lines(), expected);
     }
-    style.markup = false;  // as where people write, whose lines stay as they are
+    style.pauses = false;  // as where people write, whose lines stay as they are
     text->setStyle(style);
     text->setText(cases[1].first);
     EXPECT_EQ(lines(), (std::vector<std::string>{"あいうえおかきくけこ", "さ"}));
