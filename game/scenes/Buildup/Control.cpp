@@ -1,5 +1,6 @@
 #include "game/scenes/Buildup/Control.h"
 
+#include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/facility/upgrade.h"
@@ -90,12 +91,13 @@ Routine Control::explainLock(Way way) {
                      .size = Dialog::Size::S});
 }
 
+// A new level may open more, so the hub begins anew.
 Routine Control::raise(Lesson lesson) {
     view_->node().setActive(false);
-    co_await Upgrade::offer(
-        facility_, [this](const Upgrade::FacilityRef& raised) { facility_ = raised; }, lesson);
+    if (co_await Upgrade::offer(facility_, {}, lesson)) co_return change("Buildup", Sys::Scene::Attribute::NoReturn());
     view_->node().setActive(true);
     show();
+    setFrame(true);
 }
 
 // Those of skills and stones wait until their button is pressed.
@@ -115,7 +117,7 @@ Routine Control::explain() {
         co_await leadTo(Way::Evolve, std::exchange(evolveLesson_, {}), 1);
     } else if (const Lesson lesson = std::exchange(upgradeLesson_, {})) {
         const auto ending = co_await Tutorial::step(lesson, 2, {view_->btnUpgrade});
-        if (ending.how != Tutorial::Ending::Quit) co_await raise(lesson);
+        if (ending.how != Tutorial::Ending::Quit) co_return co_await raise(lesson);
     }
     view_->showGuide(true);
     setFrame(true);

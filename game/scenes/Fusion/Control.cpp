@@ -3,6 +3,7 @@
 #include "engine/templates/Template.h"
 #include "game/common/context/Manager.h"
 #include "game/common/context/session.h"
+#include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/facility/upgrade.h"
 #include "game/features/tutorial/steps.h"
@@ -14,15 +15,13 @@
 namespace Ashgrove::Scenes::Fusion {
 
 // Without the server's terms the player only goes back to where they came from.
-Task<bool> Control::load() { co_return !co_await askForTerms() || co_await needs({"fusion.scene"}); }
-
-Task<bool> Control::askForTerms() {
+Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Fusion::FusionRequest::Create());
-    if (!reply) co_return false;
+    if (!reply) co_return true;
     hall_.fusionMng = std::make_shared<Manager>(*reply);
     if (!Game::Tutorial::isDue(reply->igt)) hall_.fusionMng->TutorialClear();
     publish(*hall_.fusionMng);
-    co_return true;
+    co_return co_await needs({"fusion.scene"});
 }
 
 void Control::open() {
@@ -34,10 +33,10 @@ void Control::open() {
 
     view_ = create<View>("Prefabs/Fusion/separate_fusion_ui");
     view_->Setup(Common::Context::IsLock(Lock::FACILITY_FUSION), Common::Context::IsLock(Lock::FACILITY_FUSION_MULTI));
-    view_->btnTwo->onClick.add([this] { view_->Show(View::MenuState::Double); });
-    view_->btnIngredient->onClick.add([this] { add("Fusion.Double.FromIngredient", hall_); });
-    view_->btnResult->onClick.add([this] { add("Fusion.Double.FromResult", hall_); });
-    view_->btnMulti->onClick.add([this] { add("Fusion.Multi", hall_); });
+    view_->two.btn->onClick.add([this] { act(unfold()); });
+    view_->ingredient.btn->onClick.add([this] { act(follow(view_->ingredient, "Fusion.Double.FromIngredient")); });
+    view_->result.btn->onClick.add([this] { act(follow(view_->result, "Fusion.Double.FromResult")); });
+    view_->multi.btn->onClick.add([this] { act(follow(view_->multi, "Fusion.Multi")); });
     view_->btnLockMulti->onClick.add([this] { act(reads(GetText("fusion_multi_locked"))); });
     view_->btnUpgrade->Setup([this] { act(raise()); }, false);
 }
@@ -52,6 +51,7 @@ void Control::show() {
         if (!master_) master_ = showMaster(view_->charaRoot, Game::Facility::Serif::GetFusionEntry());
     }
     frame(parts);
+    view_->Show(view_->menuState());
     view_->btnUpgrade->SetBadge(Game::Upgrade::CanUpgrade(hall_.fusionMng->Facility()));
 }
 
@@ -63,25 +63,32 @@ Routine Control::begin() {
     return {};
 }
 
+Routine Control::unfold() {
+    co_await view_->press(view_->two);
+    view_->Show(View::MenuState::Double);
+}
+
+Routine Control::follow(View::Way way, std::string scene) {
+    co_await view_->press(way);
+    add(scene, hall_);
+}
+
 Routine Control::teach() {
     using Game::Tutorial::step;
     const auto lesson = hall_.fusionMng->TutorialData();
     if (lesson->id == Server::Define::Tutorial::INGAME_DEVIL_FUSION_MULTI) {
-        co_await step(lesson, 1, {view_->btnMulti});
+        co_await step(lesson, 1, {view_->multi.btn});
         co_return add("Fusion.Multi", hall_);
     }
     co_await step(lesson, 1);
     const auto unfold = [this](const std::string&) { view_->Show(View::MenuState::Double); };
-    co_await step(lesson, 2, {view_->btnTwo, view_->btnIngredient}, {.tapAction = unfold});
+    co_await step(lesson, 2, {view_->two.btn, view_->ingredient.btn}, {.tapAction = unfold});
     add("Fusion.Double.FromIngredient", hall_);
 }
 
-// A new level brings new terms.
+// A new level brings new terms, so the hub begins anew.
 Routine Control::raise() {
-    if (!co_await Game::Upgrade::offer(hall_.fusionMng->Facility())) co_return;
-    if (!co_await askForTerms()) co_return leave();
-    hall_.fusionMng->TutorialClear();  // it waits for the next visit
-    show();
+    if (co_await Game::Upgrade::offer(hall_.fusionMng->Facility())) change("Fusion", Sys::Scene::Attribute::NoReturn());
 }
 
 void Control::back() {

@@ -18,7 +18,8 @@ protected:
     void end() override;
 
 private:
-    Task<bool> askForTerms();
+    Routine unfold();
+    Routine follow(View::Way way, std::string scene);
     Routine teach();
     Routine raise();
 

@@ -347,6 +347,7 @@ TEST_F(Fusing, KeepsLockedWaysShutAndFoldsTheMenuOnTheWayBack) {
     own->locks = {Server::Define::LockMenu::FACILITY_FUSION_MULTI};
     begin("Fusion");
     player().tap("btnTwo");
+    player().find("btnIngredient");
     player().back();
     player().tap("btnLockMulti");
     see(text("fusion_multi_locked"));

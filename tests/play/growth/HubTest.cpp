@@ -46,6 +46,7 @@ TEST_F(GrowthJourney, TheAltarsNextLevelMakesGrowingCheaper) {
     player().tap(text("facility_ug_decide_button"));
     player().tap(text("common_ok"));
     player().waitUntil([&] { return player().back(), player().wait(1), player().sees("way_3"); });
+    EXPECT_EQ(server.count("Buildup.do"), 2) << "the hub didn't begin anew";
     const int discount = GameServer::facilityBonus(*own, Ashgrove::Server::Define::Facility::BUILDUP);
     ASSERT_GT(discount, 0);
     const int macca = own->macca;
