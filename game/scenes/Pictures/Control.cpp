@@ -12,6 +12,7 @@
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Pictures/Argument.h"
 #include "game/scenes/Pictures/Browse/Confirm/Argument.h"
+#include "game/scenes/Pictures/Result.h"
 
 namespace Ashgrove::Scenes::Pictures {
 
@@ -26,7 +27,7 @@ Task<bool> Control::load() {
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Ticket, reply->cost_resource);
     Game::DevilList::Model::SetOwnDevilNum(reply->have_devil_num);
     Game::DevilList::Model::SetOwnDevilMax(reply->limit_devil_num);
-    model_.emplace(reply->pictures_devil_data);
+    model_.emplace(entries_ = reply->pictures_devil_data);
     if (is_initialize_) model_->ResetSortAndFilter();
     co_return true;
 }
@@ -80,6 +81,11 @@ Routine Control::begin() {
     if (Game::Tutorial::isDue(lesson) && lesson->id == Server::Define::Tutorial::INGAME_PICTURES)
         co_return act(explain(lesson));
     info_bar_ = Game::Infobar::InfoBarView::Create(GetText("pictures_info"), &view_->node());
+}
+
+void Control::back() {
+    using Box = Game::DevilList::Model;
+    leave(Result{entries_, Box::DevilMax, Box::DevilNum, Game::PlayerInfo::Model::Ticket()});
 }
 
 void Control::hide() {

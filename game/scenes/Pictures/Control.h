@@ -14,6 +14,7 @@ class Control : public Game::Frame::Screen {
     Task<bool> load() override;
     void open() override;
     Routine begin() override;
+    void back() override;
     void hide() override;
 
     void connectList();
@@ -26,6 +27,7 @@ class Control : public Game::Frame::Screen {
     Routine summon();
     Routine explain(Game::Tutorial::Lesson lesson);
 
+    Http::Array<Http::Pictures::SCPictureDevil> entries_;
     std::optional<Model> model_;
     bool is_initialize_ = true;  // the player comes afresh, so the order is the usual one
     int selected_ = 0;           // a kind
