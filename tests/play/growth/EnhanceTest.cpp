@@ -8,12 +8,16 @@ namespace {
 TEST_F(GrowthJourney, FeedsADevilWithAnotherAndAPiece) {
     const auto base = give(102, 3), twin = give(102), strong = give(101, 20);
     const int macca = own->macca, pieces = own->items[22100];
+    own->dispatched = {strong->uniq};
+    own->parties[1]->is_gd = true;
+    const std::string explorer = "devil_" + std::to_string(own->parties[1]->devils[0]);
     game.luck = 1;
     walkToHub();
     choose("way_0", "Enhance");
     picture("enhance_empty");
     expectRefusal(iconOf(strong), "enhance_because_level_max");
     expectRefusal("okBtn", "enhance_select_base");
+    expectRefusal(explorer, "enhance_because_dungeon");
 
     player().tap(iconOf(base));
     player().tap("item_22100");
@@ -26,6 +30,7 @@ TEST_F(GrowthJourney, FeedsADevilWithAnotherAndAPiece) {
     picture("enhance_confirm");
     player().tap("btnYes");
     player().find(text("enhance_devil_warning_title"));
+    player().find(text("devil_warning_dispatch").substr(1));  // its line begins with a break
     picture("enhance_warning");
     player().tap(text("common_ok"));
     reach("Enhance.DoEnhance");
