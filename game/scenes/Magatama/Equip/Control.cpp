@@ -29,11 +29,10 @@ void View::ShowDevil(const Game::DevilRef& devil) {
     }
 }
 
-void View::ShowListed(std::optional<int> part) {
+void View::ShowListed(std::optional<int> part, bool hasStones) {
     for (int slot = 1; const auto& mark : goListed) mark->setActive(slot++ == part);
     goUnlisted->setActive(!part);
-    txtPrompt->node().setActive(!maga_dlg->stone());
-    txtPrompt->setText(GetText(part ? "magatama_choose_stone" : "magatama_choose_part"));
+    goPrompt->setActive(hasStones && !maga_dlg->stone());
 }
 
 std::shared_ptr<Http::Magatama::MagatamaResponse> Control::givenReply() const { return argument<Argument>()->resp; }
@@ -85,7 +84,7 @@ void Control::draw() {
     const StoneRef candidate = chosen.empty() ? nullptr : chosen.front();
     view_->ShowDevil(model->base_devil);
     view_->maga_dlg->Setup(candidate);
-    view_->ShowListed(listedPart);
+    view_->ShowListed(listedPart, listedPart && !model->SortedMaga(*listedPart).empty());
     view_->equip_dlg->Setup(candidate ? wornOn(candidate->part) : onSlot_, bool(candidate));
 }
 

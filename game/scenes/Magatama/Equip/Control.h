@@ -14,7 +14,7 @@ using Game::Magatama::StoneRef;
 class View : public Game::Magatama::View {
 public:
     void ShowDevil(const Game::DevilRef& devil);
-    void ShowListed(std::optional<int> part);
+    void ShowListed(std::optional<int> part, bool hasStones);
 
     std::array<Ref<engine::Button>, 5> maga_btns;  // by the part, from 1
     Ref<Game::Magatama::MagaDlgView> equip_dlg;
@@ -26,10 +26,9 @@ private:
     Ref<Game::Devil::TabMagatamaView> worn;
     std::array<Ref<engine::Text>, 5> txt_value, txt_plus;
     std::array<Ref<Node>, 5> goListed;
-    Ref<Node> goDevil, goNoDevil, goUnlisted;
-    Ref<engine::Text> txtPrompt;
+    Ref<Node> goDevil, goNoDevil, goUnlisted, goPrompt;
     FIELDS_BEFORE(Game::Magatama::View, maga_btns, equip_dlg, goStatusRect, anim, basePanel, worn, txt_value, txt_plus,
-                  goListed, goDevil, goNoDevil, goUnlisted, txtPrompt)
+                  goListed, goDevil, goNoDevil, goUnlisted, goPrompt)
     static constexpr engine::Awaited awaited[] = {{"anim", "num_switching"}};
 };
 
