@@ -2,7 +2,6 @@
 
 #include "engine/animation/waits.h"
 #include "framework/art/MaterialChanger.h"
-#include "framework/ugui/TextManager.h"
 #include "game/common/utility/ObjectUtil.h"
 #include "game/features/devil/IconSBtnView.h"
 #include "game/features/facility/CharaView.h"
@@ -40,8 +39,8 @@ void ConfirmView::setContentHeight(float height) {
     panel->rect()->setSizeDelta({panel->rect()->sizeDelta().x, height + around});
 }
 
-void ConfirmView::showMaterials(const Selection& selection, const Duties& duties, const std::string& caption,
-                                const std::string& value) {
+Ref<MaterialsView> ConfirmView::showMaterials(const Selection& selection, const Duties& duties,
+                                              const std::string& caption) {
     const auto view = fill<MaterialsView>("Prefabs/Buildup/confirm_materials");
     const auto materials = selection.materials();
     for (size_t place = 0; place < view->btnRoot.size(); ++place) {
@@ -55,11 +54,11 @@ void ConfirmView::showMaterials(const Selection& selection, const Duties& duties
         if (!material->isItem) icon->onLongPress = [this](const DevilRef& devil) { onLongPress(devil); };
     }
     view->txtCaption->setText(caption);
-    ZORNFW::uGUI::TextManager::SetTextRaw(view->decMoney, value);
+    return view;
 }
 
 void ConfirmView::showMaterials(const Selection& selection, const Duties& duties, int currency, int cost) {
-    showMaterials(selection, duties, GetText("buildup_cost"), amountOf(currency, cost));
+    showAmount(showMaterials(selection, duties, GetText("buildup_cost"))->decMoney, currency, cost);
     if (!purse_) purse_ = &PlayerInfo::ResourceView::CreateSingle(PlayerInfo::ResourceType::Gold, &node())->node();
 }
 

@@ -32,6 +32,15 @@ protected:
     FIELDS(content)
 };
 
+// What a devil is fed with. The line's value is a text, which may have icons in it, or a view of 200 by 44.
+class MaterialsView : public engine::Component {
+public:
+    std::array<Ref<Node>, 5> btnRoot;
+    Ref<engine::Text> txtCaption, decMoney;
+    Ref<Node> valueRoot;
+    FIELDS(btnRoot, txtCaption, decMoney, valueRoot)
+};
+
 // The guide and her question over a panel with no and yes. Its place for content is 560 by 230, unless it is made
 // higher.
 class ConfirmView : public StepView {
@@ -45,9 +54,8 @@ public:
     void SetWords(const std::string& question, const std::string& yes);
     void setContentHeight(float height);
 
-    // The usual content: the materials in a row, and below them a line such as the price, which may have icons in it.
-    void showMaterials(const Selection& selection, const Duties& duties, const std::string& caption,
-                       const std::string& value);
+    // The usual content: the materials in a row, and below them a line with this caption, whose value is left open.
+    Ref<MaterialsView> showMaterials(const Selection& selection, const Duties& duties, const std::string& caption);
     // The same with a price in this item, and the player's macca at the top of the screen.
     void showMaterials(const Selection& selection, const Duties& duties, int currency, int cost);
 
@@ -61,14 +69,6 @@ private:
     FIELDS_BEFORE(StepView, btnYes, btnNo, grey, charaRoot, panel, charaTxt)
 
     Ref<Node> purse_;
-};
-
-class MaterialsView : public engine::Component {
-    friend class ConfirmView;
-
-    std::array<Ref<Node>, 5> btnRoot;
-    Ref<engine::Text> txtCaption, decMoney;
-    FIELDS(btnRoot, txtCaption, decMoney)
 };
 
 // Over the stage's show. The button can be pressed once.

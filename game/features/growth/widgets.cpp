@@ -1,6 +1,7 @@
 #include "game/features/growth/widgets.h"
 
 #include "engine/world/World.h"
+#include "framework/art/MaterialChanger.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/context/master.h"
 #include "game/common/context/prizes.h"
@@ -76,8 +77,7 @@ void Slots::Show(const Selection& selection, const Duties& duties) {
 }
 
 void OkButton::SetReady(bool isReady) {
-    okBtn->node().get<engine::Image>()->setSprite(isReady ? normalSprite : disabledSprite);
-    txtLabel->setColor(isReady ? normalInk : disabledInk);
+    grey->setEnabled(!isReady);
     txtLabel->setText(GetText("buildup_decide"));
 }
 

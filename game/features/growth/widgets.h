@@ -5,6 +5,10 @@
 #include "game/features/devil/IconSBtnView.h"
 #include "game/features/growth/Selection.h"
 
+namespace ZORNFW::Art::GUI {
+class MaterialChanger;
+}
+
 // What the growth screens are made of. Their templates are in Prefabs/Buildup.
 namespace Ashgrove::Game::Growth {
 
@@ -63,9 +67,8 @@ public:
 
 private:
     Ref<engine::Text> txtLabel, txtValue;
-    std::shared_ptr<engine::Sprite> normalSprite, disabledSprite;
-    engine::Color normalInk, disabledInk;
-    FIELDS(okBtn, txtLabel, txtValue, normalSprite, disabledSprite, normalInk, disabledInk)
+    Ref<ZORNFW::Art::GUI::MaterialChanger> grey;
+    FIELDS(okBtn, txtLabel, txtValue, grey)
 };
 
 // How it is written that a number hasn't risen: "+0", nothing, or the bare difference.

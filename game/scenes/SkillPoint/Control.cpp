@@ -30,8 +30,9 @@ public:
 
 private:
     void describe(Growth::ConfirmView& view) override {
-        view.showMaterials(selection, stock->duties, GetText("learn_get_num"),
-                           pointIcon() + GetText("learn_from_to", before.spt, promised_));
+        const auto line = view.showMaterials(selection, stock->duties, GetText("learn_get_num"))->valueRoot;
+        ZORNFW::uGUI::Manager::Create<Growth::PointsView>("Prefabs/SkillPoint/points", {.root = line})
+            ->Show(before.spt, promised_);
     }
 
     Task<bool> send() override { co_return co_await grow(co_await feed<Http::Learn::LearnPointGetExecRequest>()); }
