@@ -28,10 +28,7 @@ void ItemView::showUse(const Http::DevilSkill::SCBD& skill) {
     using namespace Server::Define::Game;
     const auto& use = *skill.active;
     txtAttr->setText(Common::Context::FindSkillAttr(use.attr));
-    // The amount of a cost that is a share is left to the skill's card.
-    txtCost->setText(use.cost_type == SKILL_COST_TYPE_MP_PERCENT   ? GetText("skill_consume_mp")
-                     : use.cost_type == SKILL_COST_TYPE_HP_PERCENT ? GetText("skill_consume_hp")
-                                                                   : Game::Devil::costOf(use));
+    txtCost->setText(Game::Devil::costOf(use));
     target->Setup(skill);
     if (use.type != SKILL_TYPE_DAMAGE && use.type != SKILL_TYPE_HEAL) target->node().setActive(false);
 }
