@@ -147,6 +147,7 @@ TEST_F(Road, LeadsOutOfTheBossRoomAfterAWithdrawal) {
     player().tap("btnMenu");
     player().tap(text("battle_withdraw"));
     player().tap(text("battle_dungeion_withdraw_ok"));
+    player().tap(text("battle_game_over_tap"));
     readResult();
     rest();
     EXPECT_THAT(place(), Pair(2, 1));
