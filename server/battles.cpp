@@ -20,6 +20,8 @@ namespace Context = Ashgrove::Common::Context;
 namespace Code = Ashgrove::Server::Define::ResCode;
 namespace Numbers = Ashgrove::Server::Define::Game;
 namespace Battle = Http::Battle;
+using Http::Offer::SCLevelReward;
+using Http::Result::SCItemTag, Http::Result::SCReward;
 
 namespace {
 
@@ -29,6 +31,13 @@ struct BattleMemory {
     std::map<int, int> analysed;  // the attributes' bits, by the kind of devil
     std::map<int, int> helpedOn;  // the day, by the friend
     FIELDS(analysed, helpedOn)
+};
+
+// content/world/rewards.json
+struct Rewards {
+    Array<SCItemTag> tags;        // the words for each kind
+    Array<SCLevelReward> levels;  // for reaching a player level
+    FIELDS(tags, levels)
 };
 
 struct Analysis {
@@ -136,7 +145,20 @@ std::shared_ptr<Http::Result::SCLevelUp> levelUp(int64_t id, const Array<int>& f
     return gained;
 }
 
-void shareExp(Player& player, const Fight& fight, int exp, Http::Result::SCReward& reward) {
+const Rewards& rewardsOf(const Player& player) { return player.game->world<Rewards>("rewards", player.language); }
+
+void celebrateLevel(Player& player, int before, SCReward& reward) {
+    const auto isNew = [&](int level) { return before < level && level <= player.level; };
+    for (const auto& kind : Context::master().devil)
+        if (isNew(kind->fusion_limit_level)) reward.fusion_grade = std::max(reward.fusion_grade, kind->grade);
+    for (const SCLevelReward& earned : rewardsOf(player).levels) {
+        if (!isNew(earned.lv)) continue;
+        give(player, *earned.reward);
+        reward.level_reward.entries().push_back(std::make_shared<SCLevelReward>(earned));
+    }
+}
+
+void shareExp(Player& player, const Fight& fight, int exp, SCReward& reward) {
     const auto& floors = Context::master().devil_level;
     reward.smn_exp_plus = reward.dbl_exp_plus = reward.usr_exp_plus = exp;
     for (const int number : fight.parties) {
@@ -153,9 +175,19 @@ void shareExp(Player& player, const Fight& fight, int exp, Http::Result::SCRewar
             reward.dvl.entries().push_back(std::make_shared<Http::Devil::SCDevil>(*devil));
         }
     }
-    const int before = player.exp;
+    const int before = player.exp, level = player.level;
     gainExp(player, exp);
     reward.usr_lv = levelUp(0, playerLevels(), before, player.exp);
+    if (player.level > level) celebrateLevel(player, level, reward);
+}
+
+void addDrop(const Player& player, const Http::Prize::SCPrizeEx& drop, int tag, SCReward& reward) {
+    reward.item.entries().push_back(std::make_shared<Http::Prize::SCPrizeEx>(drop));
+    for (SCItemTag label : rewardsOf(player).tags) {
+        if (label.id != tag) continue;
+        label.item_index = int(reward.item.size()) - 1;
+        reward.item_tag.entries().push_back(std::make_shared<SCItemTag>(label));
+    }
 }
 
 }  // namespace
@@ -239,7 +271,7 @@ void nextWave(Player& player, int after, Battle::BattleNextResponse& reply) {
     sendWave(player, reply);
 }
 
-std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind kind, bool isWon) {
+std::shared_ptr<SCReward> finishBattle(Player& player, Fight::Kind kind, bool isWon) {
     const Fight fight = std::exchange(fightOf(player, kind), {});
     const Encounter& encounter = fight.encounter;
     if (isWon && fight.wave < int(encounter.waves.size()))
@@ -248,13 +280,13 @@ std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind
         return isWon ? number + number * boostInPercent(player, boost) / 100 : 0;
     };
 
-    const auto reward = std::make_shared<Http::Result::SCReward>();
+    const auto reward = std::make_shared<SCReward>();
     shareExp(player, fight, won(encounter.exp, Numbers::ITEM_EFFECT_EXP_BOOST), *reward);
     reward->get_money = give(player, macca(won(encounter.macca, Numbers::ITEM_EFFECT_GOLD_BOOST))).num;
-    auto& drops = reward->item.entries();
+    for (const int recruit : fight.recruits)
+        addDrop(player, {{Numbers::PRIZE_TYPE_DEVIL, recruit, 1}}, SCItemTag::TalkDevil, *reward);
     for (const Drop& drop : encounter.drops)
-        if (isWon && player.game->chance(drop.percent))
-            drops.push_back(std::make_shared<Http::Prize::SCPrizeEx>(give(player, drop)));
+        if (isWon && player.game->chance(drop.percent)) addDrop(player, give(player, drop), drop.tag, *reward);
     if (isWon) note(player, Deed::battleWon, ownParty(player, fight.parties.front()).summoner);
     if (fight.helper > 0) reward->helper = helperInResult(player, *findPlayer(player, fight.helper));
     reward->curr_money = player.macca;

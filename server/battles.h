@@ -21,7 +21,8 @@ struct Wave {
 
 struct Drop : Http::Prize::SCPrize {
     int percent = 100;
-    FIELDS_BEFORE(SCPrize, percent)
+    int tag = 0;  // the SCItemTag::Kind that says why it was found
+    FIELDS_BEFORE(SCPrize, percent, tag)
 };
 
 // What a battle is against, and what a victory brings; as it stands in a feature's world.
@@ -71,11 +72,12 @@ struct Fight {
     std::vector<int> parties;  // by their numbers
     int helper = 0;            // the player whose devil has come along
     int wave = 0;
-    int64_t talker = 0;        // the enemy that is being talked to ...
-    std::set<int> answers;     // ... and what it expects
-    bool hasAssisted = false;  // in this wave
+    int64_t talker = 0;         // the enemy that is being talked to ...
+    std::set<int> answers;      // ... and what it expects
+    std::vector<int> recruits;  // the kinds of those who have been talked round
+    bool hasAssisted = false;   // in this wave
     std::set<int64_t> thanked;
-    FIELDS(kind, encounter, parties, helper, wave, talker, answers, hasAssisted, thanked)
+    FIELDS(kind, encounter, parties, helper, wave, talker, answers, recruits, hasAssisted, thanked)
 
     Wave& currentWave() { return encounter.waves.at(size_t(wave - 1)); }
 };

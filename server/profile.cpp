@@ -104,10 +104,11 @@ const Array<int>& playerLevels() {
 
 void gainExp(Player& player, int exp) {
     const Array<int>& floors = playerLevels();
+    const int most = stamina(player, Stamina::AP).most;
     refill(player, Stamina::AP, 0);  // what time has brought counts by the level so far
     player.exp = std::min(std::max(player.exp, floors[size_t(player.level)]) + exp, floors[floors.size() - 1]);
-    const int before = std::exchange(player.level, Context::findLevel(floors, player.exp));
-    if (player.level > before) refill(player, Stamina::AP, stamina(player, Stamina::AP).most);
+    player.level = Context::findLevel(floors, player.exp);
+    refill(player, Stamina::AP, stamina(player, Stamina::AP).most - most);
 }
 
 }  // namespace GameServer

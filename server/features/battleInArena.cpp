@@ -34,8 +34,10 @@ Encounter duelWith(const Player& player, const std::vector<DevilPointer>& defend
     encounter.has_items = false;
     encounter.exp = 40;
     encounter.tutorials = {Ashgrove::Server::Define::Tutorial::INGAME_ARENA_BATTLE};
-    encounter.drops.push_back(
-        {item(Ashgrove::Server::Define::Item::PVP_COIN, coins * std::max(Arena::eventBonus(*player.game), 1))});
+    const int times = Arena::eventBonus(*player.game);
+    Drop& won = encounter.drops.emplace_back();
+    static_cast<SCPrize&>(won) = item(Ashgrove::Server::Define::Item::PVP_COIN, coins * std::max(times, 1));
+    if (times > 0) won.tag = Http::Result::SCItemTag::EventPvpCoin;
     auto& enemies = encounter.waves.emplace_back().enemies.entries();
     for (const DevilPointer& devil : defenders) {
         SCDevilEnemy& enemy = *enemies.emplace_back(std::make_shared<SCDevilEnemy>());

@@ -85,6 +85,7 @@ void addBattleTalk(Server& server, Game& game) {
         using enum TalkResult;
         const auto result = TalkResult(reply.result);
         if (result != Success && result != GreatSuccess && result != ContractSuccess) return;
+        fight.recruits.push_back((*enemy)->id);
         note(player, Deed::devilRecruited, addDevil(player, makeDevil((*enemy)->id))->id);
         enemies.erase(enemy);
     });

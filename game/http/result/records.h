@@ -28,8 +28,10 @@ struct SCResultUser {
 
 // A label on something that was won.
 struct SCItemTag {
+    enum Kind { None, TalkDevil, RareDevil, MoonAge, EventDrop, EventMag, EventPvpCoin };
+
     int item_index = 0;
-    int id = 0;  // selects the label's colour
+    int id = None;  // selects the label's colour
     std::string text;
     FIELDS(item_index, id, text)
 };

@@ -98,7 +98,7 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     EXPECT_EQ(player().items[1], 3) << "one left, one for the assist, and one dropped";
     EXPECT_EQ(player().fame, 10 + 5 + 1);
     EXPECT_EQ(result->reward->usr->lv, 2);
-    EXPECT_EQ(result->reward->usr->ap, 30 - 3 + 32) << "a new level adds a gauge";
+    EXPECT_EQ(result->reward->usr->ap, 30 - 3 + 2) << "a new level adds what the gauge has gained";
     EXPECT_EQ(player().devils[4]->exp, expBefore + 120);
     refusal(Server::Define::ResCode::BATTLE_ERROR);
     EXPECT_FALSE(ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300)) << "it is over";
@@ -128,6 +128,11 @@ TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
     EXPECT_EQ(player().items[8100], 1);
     EXPECT_EQ(player().devils.size(), 10u);
 
+    const auto lost = ask<BattleResultRequest>(1, 0, none, "[]", "", "[]", 0, 0, 1, 0);
+    ASSERT_EQ(lost->reward->item.size(), 1u) << "of the last battle";
+    EXPECT_EQ(lost->reward->item[0]->type, Server::Define::Game::PRIZE_TYPE_DEVIL);
+    EXPECT_EQ(lost->reward->item_tag[0]->id, Result::SCItemTag::TalkDevil);
+
     talk(0);
     refusal(Server::Define::ResCode::BATTLE_TALK_CHOICE_NOT_SELECTED);
     EXPECT_FALSE(talk(3)) << "nobody has asked";
@@ -155,6 +160,20 @@ TEST_F(BattleServer, SendsThePartiesThatThePlayerHasChosen) {
     EXPECT_GT(devil()->hpmx, before->hpmx);
     refusal(Server::Define::ResCode::BATTLE_START_ERROR);
     EXPECT_FALSE(ask<BattleEntryRequest>(1, 3, 0, 0));
+}
+
+TEST_F(BattleServer, RewardsNewLevels) {
+    const Array<int64_t> none;
+    player().level = 9;
+    player().exp = GameServer::playerLevels()[10] - 1;
+    const int tickets = player().items[9100];
+    ask<BattleEntryRequest>(1, 1, 0, 0);
+    for (const int wave : {1, 2}) ask<BattleNextRequest>(1, wave, none, none, "[]", "", "[]");
+    const auto reward = ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300)->reward;
+    ASSERT_EQ(reward->level_reward.size(), 1u);
+    EXPECT_EQ(reward->level_reward[0]->lv, 10);
+    EXPECT_EQ(player().items[9100], tickets + 1);
+    EXPECT_EQ(reward->fusion_grade, 48);
 }
 
 TEST_F(BattleServer, TellsStories) {
