@@ -13,5 +13,6 @@ constexpr std::string_view societyVisited = "society visited", rankRisen = "rank
 
 bool canRise(const Player& player);
 int waitingMissionPrizes(const Player& player);
+int ordersCarriedOut(const Player& player);
 
 }  // namespace GameServer

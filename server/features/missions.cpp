@@ -110,6 +110,8 @@ int waitingMissionPrizes(const Player& player) {
     return int(std::ranges::count(missionsOf(player), true, &SCSocietyMission::is_clear));
 }
 
+int ordersCarriedOut(const Player& player) { return player.state<MissionLog>().ordersDone; }
+
 void addMissions(Server& server, Game& game) {
     using namespace Http::Society;
     game.onDeed.push_back(countForToday);

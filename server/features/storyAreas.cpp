@@ -10,6 +10,7 @@
 #include "server/map.h"
 #include "server/prizes.h"
 #include "server/profile.h"
+#include "server/society.h"
 #include "server/tutorials.h"
 
 namespace GameServer {
@@ -24,8 +25,10 @@ struct StoryQuest : ListedQuest {
     int after = 0;           // the quest that has to be cleared first
     std::string drm;         // before the battle
     std::vector<int> opens;  // features that are locked until it is cleared
+    int orders = 0;          // of the society that have to be carried out first
+    int apOff = 0;           // percent, while an event lowers it
     int level = Numbers::QUEST_LEVEL_NORMAL;
-    FIELDS_BEFORE(ListedQuest, ctgr, after, drm, opens)
+    FIELDS_BEFORE(ListedQuest, ctgr, after, drm, opens, orders, apOff)
 };
 
 struct StoryArea : Http::SCDataImage {
@@ -68,6 +71,11 @@ struct SeenAreas {
 
 const StoryWorld& storyOf(const Player& player) { return player.game->world<StoryWorld>("map", player.language); }
 
+bool runsEvent(const Player& player, int type) {
+    const auto open = Ashgrove::Common::Context::GetOpenEvent(player.game->clock.now());
+    return std::ranges::any_of(open, [type](const auto& event) { return event->event_type == type; });
+}
+
 bool hasPassed(const Player& player, int quest) { return quest == 0 || player.clearedQuests.contains(quest); }
 
 StoryQuest madeHarder(StoryQuest quest, const Difficulty& difficulty) {
@@ -88,13 +96,13 @@ StoryQuest madeHarder(StoryQuest quest, const Difficulty& difficulty) {
     return quest;
 }
 
-// Of all levels.
-std::vector<StoryQuest> questsIn(const StoryWorld& world, const StoryArea& area) {
+// Of all levels, for what they cost now.
+std::vector<StoryQuest> questsIn(const Player& player, const StoryArea& area) {
     std::vector<StoryQuest> all = area.quests, battles;
     std::ranges::copy_if(area.quests, std::back_inserter(battles),
                          [](const StoryQuest& quest) { return quest.ctgr == Numbers::QUEST_CATEGORY_STORY_MAIN; });
     int last = battles.empty() ? 0 : battles.back().id, level = Numbers::QUEST_LEVEL_NORMAL;
-    for (const Difficulty& difficulty : world.harder) {
+    for (const Difficulty& difficulty : storyOf(player).harder) {
         ++level;
         for (const StoryQuest& battle : battles) {
             StoryQuest& harder = all.emplace_back(madeHarder(battle, difficulty));
@@ -102,15 +110,25 @@ std::vector<StoryQuest> questsIn(const StoryWorld& world, const StoryArea& area)
             harder.after = std::exchange(last, harder.id);
         }
     }
+    const bool isLess = runsEvent(player, Numbers::EVENT_TYPE_ALL_QUEST_STAMINA_OFF);
+    for (StoryQuest& quest : all) {
+        if (!isLess) quest.apOff = 0;
+        quest.ap -= quest.ap * quest.apOff / 100;
+    }
     return all;
+}
+
+bool awaitsOrder(const Player& player, const StoryQuest& quest) {
+    return ordersCarriedOut(player) < quest.orders && !player.clearedQuests.contains(quest.id);
 }
 
 // Refuses one that isn't open yet.
 std::optional<StoryQuest> findStoryQuest(const Player& player, int id) {
     for (const StoryArea& area : storyOf(player).areas) {
-        for (const StoryQuest& quest : questsIn(storyOf(player), area)) {
+        for (const StoryQuest& quest : questsIn(player, area)) {
             if (quest.id != id) continue;
-            if (hasPassed(player, area.after) && hasPassed(player, quest.after)) return quest;
+            if (hasPassed(player, area.after) && hasPassed(player, quest.after) && !awaitsOrder(player, quest))
+                return quest;
             throw Refusal{Ashgrove::Server::Define::ResCode::QUEST_START_ERROR, "This quest isn't open yet."};
         }
     }
@@ -120,9 +138,7 @@ std::optional<StoryQuest> findStoryQuest(const Player& player, int id) {
 std::optional<Encounter> storyBattle(Player& player, int id) {
     auto quest = findStoryQuest(player, id);
     if (!quest || quest->waves.empty()) return {};
-    const auto events = Ashgrove::Common::Context::GetOpenEvent(player.game->clock.now());
-    if (std::ranges::any_of(events, [](const auto& event) { return event->event_type == Numbers::EVENT_TYPE_EXP_UP; }))
-        quest->exp = quest->exp * storyOf(player).eventExpPercent / 100;
+    if (runsEvent(player, Numbers::EVENT_TYPE_EXP_UP)) quest->exp = quest->exp * storyOf(player).eventExpPercent / 100;
     return quest;
 }
 
@@ -135,8 +151,11 @@ void addArea(Player& player, const StoryArea& area, MapResponse& reply) {
     shown->drp = std::make_shared<Http::Map::SCDrop>();
     shown->drp->desc = area.desc;
 
-    for (const StoryQuest& quest : questsIn(storyOf(player), area)) {
-        const auto row = storyRow(player, quest, quest.ctgr, shown->is_opn && hasPassed(player, quest.after));
+    for (const StoryQuest& quest : questsIn(player, area)) {
+        const bool isReached = shown->is_opn && hasPassed(player, quest.after), waits = awaitsOrder(player, quest);
+        const auto row = storyRow(player, quest, quest.ctgr, isReached && !waits);
+        row->is_lck = isReached && waits;
+        row->per_ap = quest.apOff;
         row->lv = quest.level;
         row->drm = quest.drm;
         row->is_rd = player.knownStories.contains(quest.drm);

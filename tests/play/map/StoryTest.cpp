@@ -97,6 +97,21 @@ TEST_F(MapStory, OffersToRefillWhenApAreShort) {
     EXPECT_EQ(server.count("Helper.do"), 0);
 }
 
+TEST_F(MapStory, SomeQuestsWaitForAnOrderAndSomeCostLessDuringAnEvent) {
+    language = "zh";
+    size = {720, 1560};
+    own->clearedQuests.erase(10205);
+    beginAt("Map.QuestList", {.dungeon_id = 102});
+    player().tap("quest_10205/goLock");
+    waitFor(text("map_lock_order"));
+    player().back();
+    reach("Map");
+    player().tap("area_104/btn");
+    waitFor("50");
+    picture("map_event");
+    EXPECT_EQ(GameServer::findQuest(*own, 10401)->ap, 3);
+}
+
 TEST_F(MapStory, SendsThePlayerOnErrandsAndTellsOfNewFloors) {
     using namespace Ashgrove::Server::Define::Tutorial;
     const auto follow = [&](const std::string& scene) {
