@@ -23,6 +23,13 @@ struct Rival : Http::Pvp::SCRivalUser {
     std::vector<DevilPointer> party() const;
 };
 
+// For ending a season on this place or a better one.
+struct PlaceReward {
+    int place = 0;
+    Array<Http::Prize::SCPrize> rewards;
+    FIELDS(place, rewards)
+};
+
 struct World {
     int updatePrice = 0, updateMinutes = 0;
     int coinsByTier = 0, coinsForDefending = 0;
@@ -30,11 +37,12 @@ struct World {
     std::vector<int> champions;  // their ids, from the last season back
     std::vector<Rival> rivals;
     std::map<int, Http::Prize::SCPrize> dailyGifts;  // by the number of the victory
-    Array<Http::Pvp::SCReward> rewards;
+    Array<Http::Pvp::SCReward> rewards;              // by tier
+    std::vector<PlaceReward> placeRewards;           // the best place first
     Array<Http::Shop::SCProductItem> exchange;
-    std::string newSeason, seasonReward;
+    std::string newSeason, seasonReward, finalPlace;
     FIELDS(updatePrice, updateMinutes, coinsByTier, coinsForDefending, points, champions, rivals, dailyGifts, rewards,
-           exchange, newSeason, seasonReward)
+           placeRewards, exchange, newSeason, seasonReward, finalPlace)
 };
 const World& worldOf(const Player& player);
 

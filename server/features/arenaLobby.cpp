@@ -117,6 +117,15 @@ void rewardSeason(Player& player, HomeResponse& reply) {
         if (reward.tier == tierOf(points))
             reply.tier_reward = std::make_shared<Http::Home::SCPvpTier>(
                 SCReward{reward.tier, give(player, reward.rewards)}, worldOf(player).seasonReward, points);
+
+    const int place = int(std::ranges::count_if(otherPlayers(player),
+                                                [points](const Player* other) { return pointsOf(*other) > points; })) +
+                      1;
+    const auto& prizes = worldOf(player).placeRewards;
+    const auto earned = std::ranges::find_if(prizes, [place](const auto& prize) { return place <= prize.place; });
+    if (earned != prizes.end())
+        reply.rank_reward =
+            std::make_shared<Http::Home::SCPvpRank>(place, give(player, earned->rewards), worldOf(player).finalPlace);
 }
 
 // One victory short of the next tier, with a rival who rests and attacks that have ended in every way.

@@ -203,7 +203,11 @@ TEST_F(Lobby, TheSeasonsEndIsToldAndRewardedOnce) {
     EXPECT_EQ(standing().points, 145);
     begin("Home");
     await("tier_dialog");
-    EXPECT_GE(own->cp, cp + 30);
+    player().wait(1);
+    player().tap("tier_dialog/wall");
+    await(text("home_season_place"));
+    picture("season_place");
+    EXPECT_GE(own->cp, cp + 30 + 30);
     EXPECT_LT(standing().lastSeasonsPoints, 0);
 }
 
