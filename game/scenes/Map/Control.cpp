@@ -165,9 +165,9 @@ Routine Control::announce(Area area) {
     auto enter = Common::UI::Dialog::Button::Ok();
     enter.text = GetText("map_open_enter");
     const Open::Argument news{
-        {{.msg = GetText("map_open_msg", area->name), .buttons = {enter, Common::UI::Dialog::Button::Close()}}}, area};
+        {{.msg = GetText("map_open_msg", area->name), .buttons = {Common::UI::Dialog::Button::Close(), enter}}}, area};
     const auto answer = co_await visit<Open::Result>("Map.Open", news);
-    if (answer && answer->buttonClickedIndex == 0) co_await showQuests(answer->dungeon, true);
+    if (answer && answer->buttonClickedIndex == 1) co_await showQuests(answer->dungeon, true);
 }
 
 Routine Control::meet(Game::Social::Activity activity) {

@@ -32,8 +32,8 @@ protected:
 
     void winQuest(const std::function<void(Battle&)>& fight = {}) {
         if (!phone) begin("Home");
-        win(BattleEntryRequest::Create(questId, 1, 2, 0), {.id = questId, .areaName = "駅前通り", .use_ap = quest.ap},
-            fight);
+        win(BattleEntryRequest::Create(questId, 1, 2, 0),
+            {.id = questId, .areaName = language == "zh" ? "燈影站前" : "灯影駅前", .use_ap = quest.ap}, fight);
     }
     void awaitLeaving() {
         EXPECT_TRUE(player().waitUntil([&] { return phone->scene() != "Result"; })) << player().screen();
