@@ -118,7 +118,7 @@ Show::Routine StageShow::battleStarts() {
     say("start");
     view_->viewCamera.setCameraType(CAM_START_BATTLE);
     while (view_->viewCamera.isPlaying()) co_await engine::nextFrame;
-    co_await entrances_->summonParty();
+    co_await entrances_->summonSide(true);
     isPossibleSkip_ = false;
     if (!hasLateEnemies()) co_await entrances_->lastCut();
 }
@@ -130,7 +130,7 @@ Show::Routine StageShow::waveStarts() {
     if (lastMoved_) co_await WaveWipeControl::cover(*lastMoved_);
     const ModelDevil* boss = model.EnemyGroup().findBossOrGateKeeper();
     if (boss && boss->IsGateKeeper()) co_return co_await entrances_->EncountGk(*boss);
-    co_await (boss ? entrances_->encountBoss(*boss) : entrances_->summonWave());
+    co_await (boss ? entrances_->encountBoss(*boss) : entrances_->summonSide(false));
     if (battle_.data.Wave.IsPlayerAntecedent) co_await entrances_->lastCut();
 }
 
@@ -221,7 +221,7 @@ Show::Routine StageShow::partyLeaves(ModelDevil* unit) {
 
 Show::Routine StageShow::partyComes() {
     view_->setupGroup(battle_.model.PlayerGroup());
-    co_await entrances_->summonParty();
+    co_await entrances_->summonSide(true);
     co_await entrances_->lastCut();
 }
 

@@ -7,6 +7,7 @@
 #include "game/battle/view/EffectSummon.h"
 #include "game/battle/view/FadeWipe.h"
 #include "game/battle/view/GatekeeperStageDemo.h"
+#include "game/battle/view/SummonSequence.h"
 #include "game/battle/view/View.h"
 #include "game/battle/view/WaveWipeControl.h"
 #include "game/battle/view/Wipe.h"
@@ -17,7 +18,7 @@ namespace Ashgrove::Scenes::Battle {
 
 void list(Catalogue& all) {
     all.scene<Scene, SceneControl>("Battle");
-    all.components<BattleLocation, EffectDeathResurrect, EffectSummon, Wipe>();
+    all.components<BattleLocation, EffectDeathResurrect, EffectSummon, SummonSequence, Wipe>();
     all.components<BattleLocator, EffectStatus, FadeWipe, GatekeeperStageDemo, SkillCamera, View, WaveWipeControl>();
 }
 

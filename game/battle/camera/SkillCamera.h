@@ -7,7 +7,7 @@
 
 namespace Ashgrove::Scenes::Battle {
 
-// The camera work of a devil's special skill, told from where the devil stands.
+// Camera work that an artist has led, told from where its node stands: of a devil's special skill, or of a summoning.
 class SkillCamera : public engine::Component {
 public:
     engine::Ref<engine::Animator> animator;
@@ -15,12 +15,13 @@ public:
     CameraPose pose() const {
         const glm::vec3 lens = camRef->localScale();
         const glm::quat turn = node().localRotation();
-        const glm::vec3 from = turn * camRef->localPosition(), to = turn * tgtRef->localPosition();
+        const glm::vec3 size = node().localScale();
+        const glm::vec3 from = turn * (size * camRef->localPosition()), to = turn * (size * tgtRef->localPosition());
         return {node().localPosition() + from,
                 CameraPose::looking(from, to) * glm::angleAxis(glm::radians(lens.y), glm::vec3(0, 0, 1)), lens.x};
     }
 
-private:
+protected:
     engine::Ref<engine::Node> camRef;  // its scale is the field of view and the roll, in degrees
     engine::Ref<engine::Node> tgtRef;
     FIELDS(animator, camRef, tgtRef)

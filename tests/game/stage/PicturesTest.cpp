@@ -56,7 +56,7 @@ TEST_P(StagePictures, OfAFightInTown) {
     start({101, 104, 107, 110}, {102, 105, 108}, {}, {121});
     for (ModelDevil* unit : battle().model.PlayerGroup()) unit->IsTutorial = true;
     open("btl_stg_akiba_00");
-    watch("start", show->battleStarts(), {0.3f, 2.3f, 3.3f, 4.4f});
+    watch("start", show->battleStarts(), {0.3f, 2.1f, 2.6f, 3.0f, 3.5f, 3.9f, 4.4f, 4.6f, 4.9f, 5.2f});
     watch("waiting", show->waveStarts(), {0.6f});
     for (const ModelDevil* unit : {&player(), &enemy(0), &enemy(1), &enemy(2)}) expectInView(*unit);
 

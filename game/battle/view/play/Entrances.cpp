@@ -6,13 +6,14 @@
 #include "engine/world/waits.h"
 #include "game/battle/assetNames.h"
 #include "game/battle/view/SoundManager.h"
+#include "game/battle/view/SummonSequence.h"
 #include "game/common/sys/sound/se/Player.h"
 
 namespace Ashgrove::Scenes::Battle {
 namespace {
 
 constexpr float CameraEncountNormalBeginDelay = 1.5f, CameraEncountNormalDelay = 0.35f, CameraEncountNormalEndDelay = 2;
-constexpr float summonBeginDelay = 0.25f, summonEndDelay = 0.9f, lastCutTime = 0.9f;
+constexpr float summonEndDelay = 0.9f, lastCutTime = 0.9f;
 constexpr float BossDieTime = 7, timeoutTime = 3;
 
 }  // namespace
@@ -31,6 +32,7 @@ void Entrances::waitOn(const ModelDevil* unit) {
 }
 
 void Entrances::face(bool isPlayer, CameraType type) {
+    isSummoned_ = false;
     view_.effects.clearTemporary();
     view_.resetUnitPositions(false);
     view_.hideGroup(!isPlayer);
@@ -45,8 +47,8 @@ engine::Routine Entrances::glideToParty(float seconds) {
     waitOn(model_.PlayerGroup().getFirstUnit());
     view_.HideEnemyGauge();
     camera_.manager.skip();
-    // A camera that looked at the party doesn't swing round through it, but comes down from above.
-    if ((from.rotation * glm::vec3(0, 0, 1)).z > 0) {
+    // After a summoning everybody takes their place behind its back, and it comes down from above.
+    if (std::exchange(isSummoned_, false)) {
         from = camera_.manager.pose();
         from.position += glm::vec3(0.25f, 0.35f, 0.4f);
         from.rotation = CameraPose::looking(from.position, {0, 0.1f, -0.2f});
@@ -81,14 +83,27 @@ engine::Routine Entrances::summon(std::vector<UnitGeometry*> units, float before
     co_await engine::seconds(after);
 }
 
-engine::Routine Entrances::summonParty() {
-    face(true, CAM_CHARACHANGE);
-    co_await summon(livingFromLeft(true), summonBeginDelay, summonEndDelay);
-}
-
-engine::Routine Entrances::summonWave() {
-    face(false, CAM_ENCOUNT_NORMAL);
-    co_await summon(livingFromLeft(false), 2 * summonBeginDelay, summonEndDelay);
+engine::Routine Entrances::summonSide(bool isPlayer) {
+    view_.effects.clearTemporary();
+    view_.resetUnitPositions(false);
+    view_.hideAllUnits();
+    const auto units = livingFromLeft(isPlayer);
+    if (units.empty()) co_return;
+    const auto rig = SummonSequence::Create(view_.node(), isPlayer, int(units.size()),
+                                            std::ranges::max(units, {}, &UnitGeometry::radius)->radius);
+    rig->Play(isPlayer ? "battle_start" : "wave_wipe");
+    for (size_t summoned = 0; !rig->IsLastCut(); co_await engine::nextFrame) {
+        for (; summoned < std::min(units.size(), size_t(rig->called())); ++summoned) {
+            UnitGeometry& unit = *units[summoned];
+            view_.showOneUnit(unit);
+            unit.isGaugeShown = false;
+            unit.model->setPosition(rig->placeOf(int(summoned)).position());
+            view_.effects.createEffectSummon(unit, EffectSummon::Mode::Normal);
+        }
+        camera_.setCameraParam(rig->pose());
+    }
+    rig->node().destroy();
+    isSummoned_ = true;
 }
 
 engine::Routine Entrances::summonEnemies(std::vector<ModelDevil*> returning) {

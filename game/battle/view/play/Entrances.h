@@ -19,8 +19,8 @@ public:
     // The camera glides from where it is to behind the first of the party.
     engine::Routine lastCut();
 
-    engine::Routine summonParty();
-    engine::Routine summonWave();
+    // All who live, one after the other, each with a shot of its own.
+    engine::Routine summonSide(bool isPlayer);
     engine::Routine summonEnemies(std::vector<ModelDevil*> returning);
     engine::Routine actionReturnUnit(const ModelDevil* unit);
 
@@ -42,6 +42,7 @@ private:
     Reactions& reactions_;
     const Model& model_;
     const engine::Ref<GatekeeperStageDemo> gate_;  // none on most stages
+    bool isSummoned_ = false;                      // a side, just now
 };
 
 }  // namespace Ashgrove::Scenes::Battle
