@@ -10,16 +10,21 @@ namespace {
 
 constexpr float HEIGHT_SCALE = 1.4f, HEIGHT_OFFSET = 0.1f;
 constexpr float OFFSET_Z = -0.75f, OFFSET_SCALE_Z = 0.4f, OFFSET_FOV = 37, EDGE_POS = 0.75f;
+constexpr float feet = 0.05f;      // that much of the enemies a tall one's head may hide
 constexpr float headroom = 1.55f;  // keeps a tall one's head and gauge below the HUD's upper part
 
 glm::vec2 onGround(glm::vec3 point) { return {point.x, point.z}; }
 
-// Behind the unit and above its head, so far to the side that it doesn't hide the enemies.
+// Behind the unit, to the side, and so far above its head that the enemies are seen over it.
 glm::vec3 behind(const WaitCamera::Unit& unit, const CameraPose& pose, glm::vec3 target, float aspect) {
     const glm::vec3 away = glm::normalize(unit.place - target);
     glm::vec3 eye = unit.place - away * (OFFSET_Z + OFFSET_Z * OFFSET_SCALE_Z * (1 - pose.fieldOfView / OFFSET_FOV));
     const float aside = (eye.z - unit.place.z) * aspect * std::tan(glm::radians(pose.fieldOfView) / 2) * EDGE_POS;
-    eye.y = std::max(pose.position.y, unit.middle + unit.radius * HEIGHT_SCALE + HEIGHT_OFFSET);
+    const float top = unit.middle + unit.radius;
+    const float overHead = glm::distance(onGround(eye), onGround(unit.place)) /
+                           std::max(glm::distance(onGround(unit.place), onGround(target)), 0.01f);
+    eye.y = std::max(
+        {pose.position.y, unit.middle + unit.radius * HEIGHT_SCALE + HEIGHT_OFFSET, top + (top - feet) * overHead});
     return eye + glm::vec3(-away.z, away.y, away.x) * aside;
 }
 

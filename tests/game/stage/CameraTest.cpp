@@ -81,6 +81,19 @@ TEST(WaitCamera, MovesEnemiesApartButNeverTogether) {
     }
 }
 
+TEST(WaitCamera, SeesTheEnemiesOverAnyHead) {
+    WaitCamera camera{.cameraFovL = 0.04f, .cameraFovR = 0.04f};
+    camera.enemies = {{{0.2f, 0, -0.5f}, 0.12f, 0.12f}, {{-0.2f, 0, -0.5f}, 0.12f, 0.12f}};
+    const glm::vec3 target{0, 0.13f, -0.55f};
+    for (const float radius : {0.1f, 0.13f, 0.25f}) {
+        const WaitCamera::Unit active{{0, 0, 0.32f}, radius, radius};
+        const glm::vec3 eye = camera.fit({{0, 0.4f, 1.4f}, {}, 50}, target, active, 0.5f, 0).position;
+        const glm::vec3 head{0, 2 * radius, 0.32f};
+        const float seenFrom = head.y - (eye.y - head.y) / (eye.z - head.z) * (head.z - target.z);
+        EXPECT_LT(seenFrom, 0.1f) << radius;
+    }
+}
+
 TEST(ViewCamera, ShakesInTurnAndNotInAPause) {
     engine::World world;
     const auto eye = engine::Node::create("eye", engine::Node::create("root")), shake = engine::Node::create("shake");
