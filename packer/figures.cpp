@@ -159,8 +159,13 @@ void addFigures(Packer& packer, const std::filesystem::path& content, const Cast
     }
     addPlaces(packer);
     addPosters(packer, content / "posters", cast);
+    const std::string studio = engine::readFile(content / "figures/summoner.xml").value();
     for (const auto& summoner : master.summoner) {
         const auto& [figure, color, model] = cast.actor(summoner->img);
+        const std::string name = "spn_btl_" + summoner->img, object = fill(studio, {{"file", name}});
+        packer.add({.name = name + ".prefab", .category = "bundle", .source = figure + studio, .make = [=] {
+                        return engine::Archive::pack({{name + ".glb", model.get().bytes}, {name + ".xml", object}});
+                    }});
         const std::string source = figure + cards->source();
         const Values look{{"color", color}};
         addPicture(packer, Icon::SummonerIcon, summoner->img, source,

@@ -4,7 +4,6 @@
 #include "engine/world/together.h"
 #include "engine/world/waits.h"
 #include "game/battle/Const.h"
-#include "game/battle/hud/parts/pictures.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/ui/flytext/View.h"
@@ -43,7 +42,7 @@ Routine HudShow::battleStarts() {
     view().banner("battle_fade");
     Ref<Banner> cutIn;
     if (summoner && !model.IsGateDungeon()) {
-        cutIn = view().banner("battle_start", {.sub = summoner->HN(), .picture = UI::summonerFigure(summoner->id)});
+        cutIn = view().banner("battle_start", {.sub = summoner->HN(), .summoner = summoner->id});
         playCue(Cue::BTL_SUMMON_ANM01);
     }
     co_await engine::together(StageShow::battleStarts(), Banner::gone(cutIn));
@@ -138,7 +137,7 @@ Routine HudShow::supporterHelps(int summoner, const SummonerSkill& skill) {
                                      {.main = skill.name,
                                       .sub = GetText("battle_smn_support_txt", record ? record->HN() : ""),
                                       .note = skill.desc,
-                                      .picture = UI::summonerFigure(summoner)});
+                                      .summoner = summoner});
     playCue(Cue::BTL_CHEER_SKILL_IN);
     co_await engine::together(StageShow::supporterHelps(summoner, skill), Banner::gone(cutIn));
 }
@@ -175,8 +174,7 @@ Routine HudShow::action(Action& action, Blows& blows) {
 
 Routine HudShow::partyComes() {
     const auto* summoner = battle_.model.PlayerGroup().Summoner.SCSummoner();
-    const auto cutIn =
-        view().banner("battle_chara_change", {.picture = UI::summonerFigure(summoner ? summoner->id : 0)});
+    const auto cutIn = view().banner("battle_chara_change", {.summoner = summoner ? summoner->id : 0});
     co_await engine::together(StageShow::partyComes(), Banner::gone(cutIn));
 }
 

@@ -1,6 +1,7 @@
 #include "game/battle/hud/View.h"
 #include "game/battle/hud/assist/views.h"
 #include "game/battle/hud/parts/BackTouchEventHandler.h"
+#include "game/battle/hud/parts/FilmedFigure.h"
 #include "game/battle/hud/parts/ResultBG.h"
 #include "game/battle/hud/talk/TalkView.h"
 #include "game/common/scene/Catalogue.h"
@@ -11,7 +12,7 @@ void list(Catalogue& all) {
     all.components<View, Panel, Gauge, AilmentView, Banner, ActionView, BattleInfo, BattleInfoItem, BuffView>();
     all.components<StatusView, StatusItemView, CommandView, SkillItemView, MenuView, SystemBar, SituationView>();
     all.components<FieldView, PressturnView, AnalyzeView, HitPopup, EnemyGaugeItemView, BattleSimpleInfo>();
-    all.components<BuffElementView, SecretEnemyCountView, MPPopView, ResultBG, BackTouchEventHandler>();
+    all.components<BuffElementView, SecretEnemyCountView, MPPopView, ResultBG, BackTouchEventHandler, FilmedFigure>();
     all.components<PressturnItemView, AttrResistItemView, BattleSimpleGauge>();
     all.components<Speech, BattleTalkButton, TalkView, TalkItemView, SendView, SkillPanelView, AssistThankView>();
 }

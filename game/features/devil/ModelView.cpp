@@ -2,10 +2,9 @@
 
 #include "engine/space/Material.h"
 #include "engine/space/MeshRenderer.h"
-#include "engine/space/RenderTexture.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
-#include "framework/ugui/Manager.h"
+#include "game/common/fx/film.h"
 #include "game/common/static/texts.h"
 
 namespace Ashgrove::Game::Devil {
@@ -57,20 +56,9 @@ void ModelView::CreateDevil(const std::string& name) {
 }
 
 void ModelView::lateUpdate() {
-    if (picture_) fitPicture();
+    if (picture_) Common::FX::film(*camera, *picture_);
     if (model_ && !attributes_) ResetCameraForDevil();
     if (attributes_) SetCamera();
-}
-
-// The texture has as many pixels as the picture covers on the screen.
-void ModelView::fitPicture() {
-    const auto& screen = *ZORNFW::uGUI::Manager::CameraUI();
-    const engine::Rect rect = picture_->node().rect()->rect();
-    const auto onScreen = [&](glm::vec2 corner) { return screen.toScreen(picture_->node().toWorld({corner, 0})); };
-    const glm::ivec2 size = glm::max(glm::round(glm::vec2(onScreen(rect.max) - onScreen(rect.min))), 1.0f);
-    if (camera->target && size == glm::ivec2(camera->target->width(), camera->target->height())) return;
-    camera->target = std::make_shared<engine::RenderTexture>(size.x, size.y, 4);
-    picture_->setTexture(camera->target);
 }
 
 // Not before the devil has taken its first pose, which tells where its middle is.

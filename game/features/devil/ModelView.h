@@ -31,7 +31,6 @@ protected:
 private:
     Routine load(std::string file);
     void CreateDevil(const std::string& name);
-    void fitPicture();
     void ResetCameraForDevil();
     void SetCamera();
     glm::vec3 target() const;

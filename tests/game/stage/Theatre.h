@@ -93,7 +93,7 @@ public:
                  engine::filesIn(folder / ZORNFW::Ab::Define::platform / Packing::bundleVersion / "ja/assets")) {
                 const std::string name = path.filename();
                 if (!name.starts_with("eff_") && !name.starts_with("dvl_mdl_") && !name.starts_with("btl_stg_") &&
-                    name != "prerequisites")
+                    !name.starts_with("spn_btl_") && name != "prerequisites")
                     continue;
                 const auto bundle = engine::Archive::open(path);
                 for (const std::string& entry : bundle->names()) files[entry] = bundle->read(entry).value();

@@ -1,7 +1,11 @@
 #include "game/battle/hud/parts/Banner.h"
 
+#include "engine/templates/Template.h"
 #include "framework/ugui/TextManager.h"
+#include "game/battle/hud/parts/FilmedFigure.h"
 #include "game/battle/hud/parts/Panel.h"
+#include "game/battle/hud/parts/pictures.h"
+#include "game/battle/view/Effects.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -14,7 +18,11 @@ Ref<Banner> Banner::Create(const std::string& name, const Ref<Node>& parent, con
     for (const auto& [text, words] :
          {std::pair(banner->txtMain, content.main), {banner->txtSub, content.sub}, {banner->txtNote, content.note}})
         if (!words.empty()) ZORNFW::uGUI::TextManager::SetTextRaw(text, words);
-    if (!content.picture.empty()) Common::UI::ImageLoader::Request(banner->rimgPicture, content.picture);
+    if (const auto figure = findPrefab(summonerModel(content.summoner)))
+        figure->create()->get<FilmedFigure>()->showIn(banner->rimgPicture);
+    else if (const auto picture = content.summoner ? summonerFigure(content.summoner) : content.picture;
+             !picture.empty())
+        Common::UI::ImageLoader::Request(banner->rimgPicture, picture);
     banner->animator->play(content.clip);
     return banner;
 }

@@ -12,6 +12,7 @@ public:
     struct Content {
         std::string main = {}, sub = {}, note = {};
         std::string picture = {};  // its file
+        int summoner = 0;          // is seen in its place
         std::string clip = "entry";
     };
     // An older one of the same template makes way.

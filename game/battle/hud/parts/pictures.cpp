@@ -14,4 +14,9 @@ static std::string summonerPicture(Common::Static::Icon kind, int id) {
 std::string summonerFace(int id) { return summonerPicture(Common::Static::Icon::SummonerIcon, id); }
 std::string summonerFigure(int id) { return summonerPicture(Common::Static::Icon::SummonerBustup, id); }
 
+std::string summonerModel(int id) {
+    const auto& summoner = Common::Context::FindSummoner(id);
+    return summoner ? "spn_btl_" + summoner->img + ".prefab" : std::string();
+}
+
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -2,10 +2,11 @@
 
 #include <string>
 
-// The files of a summoner's pictures; empty for one that nobody knows.
+// The files of a summoner's pictures and of their model; empty for one that nobody knows.
 namespace Ashgrove::Scenes::Battle::UI {
 
 std::string summonerFace(int id);
 std::string summonerFigure(int id);
+std::string summonerModel(int id);
 
 }  // namespace Ashgrove::Scenes::Battle::UI
