@@ -179,6 +179,8 @@ void Hud::step() {
     const bool isShown = isFought(state) && state != State::AssistSend && state != State::AssistSendAction;
     if (!isShown) view_->situation->Hide();
     if (!commandedUnit()) view_->menu->Close();
+    const auto blur = view_->blur->node().getOrAdd<engine::CanvasGroup>();
+    view_->controls->setAlpha(view_->blur->node().isActive() ? 1 - blur->alpha() : 1);
     dressTop(isShown && state != State::Talk);
     dressField();
     dressParty(isShown);

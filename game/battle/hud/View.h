@@ -32,7 +32,8 @@ public:
     void UpdateUnit(const ModelDevil& unit, Gauge::Change change) const;
 
     Ref<FieldView> field;
-    Ref<Panel> topBar, hint;
+    Ref<Panel> blur, topBar, hint;
+    Ref<engine::CanvasGroup> controls;  // seen as far as the blur isn't
     Ref<engine::Text> txtWave, txtHint;
     Ref<Node> wave;
     Ref<SecretEnemyCountView> secretCount;
@@ -49,9 +50,9 @@ public:
     Ref<MenuView> menu;
     Ref<SituationView> situation;
     Ref<Node> windows, banners;  // of talks and assists, and what passes over them
-    FIELDS(field, topBar, hint, txtWave, txtHint, wave, secretCount, waveAnimator, enemyBuffs, pressturn, analyze,
-           simpleInfo, action, battleInfo, summonerSkillCast, command, status, system, menu, situation, windows,
-           banners)
+    FIELDS(field, blur, topBar, hint, controls, txtWave, txtHint, wave, secretCount, waveAnimator, enemyBuffs,
+           pressturn, analyze, simpleInfo, action, battleInfo, summonerSkillCast, command, status, system, menu,
+           situation, windows, banners)
 
 private:
     void showBuffs(const ModelGroup& side) const;

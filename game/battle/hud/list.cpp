@@ -3,13 +3,15 @@
 #include "game/battle/hud/parts/BackTouchEventHandler.h"
 #include "game/battle/hud/parts/FilmedFigure.h"
 #include "game/battle/hud/parts/ResultBG.h"
+#include "game/battle/hud/parts/StageBlur.h"
 #include "game/battle/hud/talk/TalkView.h"
 #include "game/common/scene/Catalogue.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 
 void list(Catalogue& all) {
-    all.components<View, Panel, Gauge, AilmentView, Banner, ActionView, BattleInfo, BattleInfoItem, BuffView>();
+    all.components<View, Panel, Gauge, AilmentView, Banner, StageBlur, ActionView, BattleInfo, BattleInfoItem,
+                   BuffView>();
     all.components<StatusView, StatusItemView, CommandView, SkillItemView, MenuView, SystemBar, SituationView>();
     all.components<FieldView, PressturnView, AnalyzeView, HitPopup, EnemyGaugeItemView, BattleSimpleInfo>();
     all.components<BuffElementView, SecretEnemyCountView, MPPopView, ResultBG, BackTouchEventHandler, FilmedFigure>();

@@ -124,13 +124,13 @@ void HudShow::tutorialPage(int page) {
 }
 
 void HudShow::tutorialEnds(std::function<void()> ended) {
-    view().run(UI::Lessons::tell(Common::Static::TutorialPrefix + "009", std::move(ended)));
+    view().run(lessons_.tell(Common::Static::TutorialPrefix + "009", std::move(ended)));
 }
 
 void HudShow::tutorialLost(std::function<void()> ended) {
     const std::string path =
         battle_.model.IsTutorial() ? Common::Static::TutorialPrefix + "010" : "tutorial/gd_p1_14/001";
-    view().run(UI::Lessons::tell(path, [this, ended] {
+    view().run(lessons_.tell(path, [this, ended] {
         ended();
         partyStandsUp();
     }));

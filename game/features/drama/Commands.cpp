@@ -125,7 +125,7 @@ Routine Commands::talk(Step step) {
         actor->SetVoiceHca(step->voice, player_.voices_);
     else
         actor->PlayLipSync(text);
-    player_.onActorChange(false);
+    player_.onActorChange(true);
     player_.isTouched_ = false;
     co_await until([&] {
         if (box->IsInUpdate() && std::exchange(player_.isTouched_, false)) box->ShowAll();
@@ -138,8 +138,13 @@ Routine Commands::talk(Step step) {
     if (story_.isNext(Ids::DRAMA_COMMAND_NARRATION)) actor->DeleteActor();
 }
 
+void Commands::clearActor(int place) {
+    stage_.ClearActor(place);
+    if (!stage_.hasSpeaker()) player_.onActorChange(false);
+}
+
 Routine Commands::deleteTalk(Step step) {
-    stage_.ClearActor(step->param0 == "right" ? 0 : step->param0 == "left" ? 1 : step->param0 == "center" ? 2 : -1);
+    clearActor(step->param0 == "right" ? 0 : step->param0 == "left" ? 1 : step->param0 == "center" ? 2 : -1);
     return {};
 }
 
@@ -271,7 +276,7 @@ Routine Commands::enemyEffect(Step step) {
 
 Routine Commands::summoner(Step step) {
     stopSkipping();
-    stage_.ClearActor();
+    clearActor();
     Ref<DramaSummoner> view;
     if (step->command == Ids::DRAMA_COMMAND_GETSUMMONER)
         view = DramaSummoner::CreateGet(player_.dialogRoot_, asNumber(step->param0), step->face);
@@ -314,13 +319,13 @@ Routine Commands::spotlight(Step step) {
 }
 
 Routine Commands::endFocus(Step) {
-    stage_.ClearActor();
+    clearActor();
     if (const auto wipe = std::exchange(wipe_, {})) wipe->node().destroy();
     return {};
 }
 
 Routine Commands::note(Step step) {
-    stage_.ClearActor();
+    clearActor();
     const std::string text = story_.FindText(step->param0);
     story_.history.push_back({"", text});
     const auto& places = player_.TutorialSYSMSGRoot_;
@@ -335,7 +340,7 @@ Routine Commands::note(Step step) {
 }
 
 Routine Commands::pages(Step step) {
-    stage_.ClearActor();
+    clearActor();
     std::vector<IllustratedView::Page> pages;
     for (; step; step = story_.isNext(Ids::DRAMA_COMMAND_TUTORIALILLUSTRATED) ? story_.Decode() : nullptr)
         pages.push_back({step->param0, story_.FindText(step->param1), story_.FindText(step->param3),

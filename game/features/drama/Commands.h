@@ -29,6 +29,7 @@ private:
     using Step = const Command*;
     Routine nothing(Step) { return {}; }
     Routine background(Step), picture(Step), effect(Step), transition(Step), shake(Step), music(Step), sound(Step);
+    void clearActor(int place = -1);
     Routine talk(Step), deleteTalk(Step), narration(Step), message(Step), addAnswer(Step), question(Step);
     Routine showEnemy(Step), enemyMotion(Step), enemyEffect(Step), summoner(Step), animation(Step);
     Routine spotlight(Step), endFocus(Step), note(Step), pages(Step);

@@ -26,7 +26,8 @@ public:
     // Gives somebody the word, where they stand or across from who has spoken. None for a place that there isn't.
     Ref<DramaActor> GetActor(const Http::Drama::SCChara& character, int place, const std::string& face);
     void ClearActor(int place = -1);  // all, when nobody is there
-    void deleteSpeakers();            // and the narration, at once
+    bool hasSpeaker() const { return speaking_ >= 0; }
+    void deleteSpeakers();  // and the narration, at once
     void showSpeakers(bool areShown);
     bool isVoice() const;
     void fallSilent();

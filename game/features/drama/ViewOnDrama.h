@@ -21,7 +21,7 @@ public:
         engine::Action<> endAction = {};
         engine::Action<const std::string&> tapAction = {}, longPressAction = {};  // with the target's tag
         engine::Action<const std::vector<std::string>&> eventAction = {};
-        engine::Action<bool> onActorChange = {};  // somebody begins to speak
+        engine::Action<bool> onActorChange = {};  // somebody speaks, or nobody is left who could
         bool is_black_bg = false;
         ZORNFW::uGUI::Layer layer = ZORNFW::uGUI::Layer::Overlay;
         bool is_menu = false;                 // with auto, log and skip

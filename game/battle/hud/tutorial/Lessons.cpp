@@ -29,6 +29,25 @@ private:
     GameManager& battle_;
 };
 
+// Puts the stage out of focus behind whoever speaks.
+class Speaking {
+public:
+    explicit Speaking(Ref<Panel> blur) : blur_(std::move(blur)) {
+        options.onActorChange = [blur = blur_](bool speaks) {
+            if (blur) blur->show(speaks);
+        };
+    }
+    Speaking(const Speaking&) = delete;
+    ~Speaking() {
+        if (blur_) blur_->show(false);
+    }
+
+    Game::Drama::ViewOnDrama::Options options;
+
+private:
+    Ref<Panel> blur_;
+};
+
 // The slot of the first one on the command bar that can be used at all, or -1.
 int firstActiveSkill(const CommandView& command) {
     const auto found = std::ranges::find_if(command.skills, [](const auto& skill) { return skill->IsActive(); });
@@ -36,6 +55,18 @@ int firstActiveSkill(const CommandView& command) {
 }
 
 }  // namespace
+
+Task<Steps::Ending> Lessons::step(Lesson lesson, int page, Targets targets) const {
+    const Speaking speaking(hud_.view().blur);
+    co_return co_await Steps::step(std::move(lesson), page, std::move(targets), speaking.options);
+}
+
+Task<Steps::Ending> Lessons::play(std::string path, Targets targets,
+                                  engine::Action<const std::string&> tapAction) const {
+    Speaking speaking(hud_.view().blur);
+    speaking.options.tapAction = std::move(tapAction);
+    co_return co_await Steps::play(std::move(path), std::move(targets), speaking.options);
+}
 
 Ref<Node> Lessons::spotOn(const ModelDevil* enemy, size_t spot) const {
     return enemy && !enemy->IsDead() ? hud_.view().field->spotOn(*enemy, spot) : nullptr;
@@ -79,7 +110,7 @@ Routine Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
     } else if (id == INGAME_BATTLE_ITEM_USE) {
         co_await teachItem(lesson);
     } else {
-        const auto ending = co_await Steps::step(lesson, page, targetsOf(id, page));
+        const auto ending = co_await step(lesson, page, targetsOf(id, page));
         const bool isTapped = ending.how == Steps::Ending::Tapped;
         if (id == INGAME_BATTLE_TARGET && isTapped)
             hud_.input().onClickedDevil(*battle_.model.EnemyGroup().getUnitByIndex(ending.target));
@@ -99,25 +130,25 @@ Routine Lessons::returns() const {
 
 Routine Lessons::teachLongPress(Lesson lesson) {
     const ModelDevil* enemy = battle_.model.EnemyGroup().getFirstUnit();
-    co_await Steps::step(lesson, 1, {spotOn(enemy, 0)});
+    co_await step(lesson, 1, {spotOn(enemy, 0)});
     hud_.input().onPressedDevil(*enemy, lesson);
     co_await settles();
     co_await returns();
     const int slot = firstActiveSkill(*hud_.view().command);
     if (slot < 0 || !hud_.flow().commandedUnit()) co_return;
     co_await settles(1);
-    co_await Steps::step(lesson, 3, {hud_.view().command->skills[size_t(slot)]});
+    co_await step(lesson, 3, {hud_.view().command->skills[size_t(slot)]});
     hud_.input().onPressedButtonSkill(slot);
     co_await settles(0.8f);
-    co_await Steps::step(lesson, 4);
+    co_await step(lesson, 4);
     co_await returns();
 }
 
 Routine Lessons::teachItem(Lesson lesson) {
-    co_await Steps::step(lesson, 1, {hud_.view().system->btnMenu});
+    co_await step(lesson, 1, {hud_.view().system->btnMenu});
     hud_.openMenu();
     co_await settles(0.8f);
-    co_await Steps::step(lesson, 2, {hud_.view().menu->item.button});
+    co_await step(lesson, 2, {hud_.view().menu->item.button});
 }
 
 // Its script can have the player open the menu and put the other party in play.
@@ -126,11 +157,11 @@ Routine Lessons::teachDungeon(std::string path) {
     const auto tapped = [this](const std::string& tag) {
         tag.ends_with('0') ? hud_.openMenu() : hud_.view().menu->change.button->onClick();
     };
-    co_await Steps::play(std::move(path), {view.system->btnMenu, view.menu->change.button}, {.tapAction = tapped});
+    co_await play(std::move(path), {view.system->btnMenu, view.menu->change.button}, tapped);
 }
 
 Routine Lessons::tell(std::string path, std::function<void()> ended) {
-    co_await Steps::play(path);
+    co_await play(path);
     co_await engine::nextFrame;  // also a story that can't be had ends after the step that has asked for it
     ended();
 }
@@ -141,7 +172,7 @@ Routine Lessons::teachAssist(int page) {
     battle_.events.Trigger(EventTutorial{});
     co_await settles();
     const Pause pause(battle_);
-    co_await Steps::step(lesson, page);
+    co_await step(lesson, page);
     if (page == 3) co_await Steps::finish(lesson);
 }
 
@@ -152,10 +183,9 @@ Routine Lessons::explain(int page) {
     std::optional<Pause> pause;
     if (isAtHit) pause.emplace(battle_);
     const int slot = std::max(firstActiveSkill(*view.command), 0);
-    const auto ending =
-        co_await Steps::play(Common::Static::TutorialPrefix + Steps::Suffix(page),
-                             {view.pressturn, view.command->btnAttack, view.command->skills[size_t(slot)],
-                              view.field->lastPopUp(), view.analyze->center, view.status});
+    const auto ending = co_await play(Common::Static::TutorialPrefix + Steps::Suffix(page),
+                                      {view.pressturn, view.command->btnAttack, view.command->skills[size_t(slot)],
+                                       view.field->lastPopUp(), view.analyze->center, view.status});
     if (ending.target == 1) hud_.input().onClickButtonAttack();
     if (ending.target == 2) hud_.input().onClickButtonSkill(slot);
 }

@@ -16,12 +16,16 @@ public:
     // Of the very first battle.
     Routine explain(int page);
     // A story that points at nothing.
-    static Routine tell(std::string path, std::function<void()> ended);
+    Routine tell(std::string path, std::function<void()> ended);
 
 private:
     using Lesson = Game::Tutorial::Lesson;
     using Targets = Game::Tutorial::Targets;
 
+    // As those of game/features/tutorial/steps.h, with the stage out of focus behind the speaker.
+    Task<Game::Tutorial::Ending> step(Lesson lesson, int page, Targets targets = {}) const;
+    Task<Game::Tutorial::Ending> play(std::string path, Targets targets = {},
+                                      engine::Action<const std::string&> tapAction = {}) const;
     Targets targetsOf(int lesson, int page) const;
     Ref<Node> spotOn(const ModelDevil* enemy, size_t spot) const;
     Routine teachLongPress(Lesson lesson);
