@@ -74,14 +74,8 @@ Routine Control::despair() {
     Sys::Sound::BGM::Player::Stop(false);
     co_await say("go_dead_000");
     view_->speech->hide();
-    const std::string& advice = argument<Argument>()->advice;
-    view_->advice->setActive(!advice.empty());
-    view_->txtAdvice->setText(advice);
-    view_->gameOver->show(true);
     Sys::Sound::SE::Player::Play(GOV_DEAD_ANM01);
-    const engine::Signal tapped;
-    view_->btnLeave->onClick.add(tapped);
-    co_await tapped.wait();
+    co_await view_->gameOver->Initialize(GetText("battle_game_over"), argument<Argument>()->advice);
     Sys::Sound::SE::Player::Play(GOV_DEAD_ANM02);
 }
 

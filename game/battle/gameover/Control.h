@@ -1,20 +1,19 @@
 #pragma once
 
+#include "game/battle/hud/parts/GameOverView.h"
 #include "game/battle/hud/parts/Speech.h"
 #include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Battle::GameOver {
 
-// The shore between life and death, and the advice that those get who don't go back.
+// The shore between life and death.
 class View : public engine::Component {
 public:
     Ref<UI::Speech> speech;
-    Ref<UI::Panel> gameOver;
-    Ref<engine::Text> txtAdvice;
-    Ref<Node> advice, resources;
-    Ref<engine::Button> btnLeave;
+    Ref<UI::GameOverView> gameOver;
+    Ref<Node> resources;
     Ref<engine::Animator> animator;
-    FIELDS(speech, gameOver, txtAdvice, advice, resources, btnLeave, animator)
+    FIELDS(speech, gameOver, resources, animator)
     static constexpr engine::Awaited awaited[] = {{"animator", "entry", 0}, {"animator", "out", 0}};
 };
 

@@ -2,6 +2,7 @@
 #include "game/battle/hud/assist/views.h"
 #include "game/battle/hud/parts/BackTouchEventHandler.h"
 #include "game/battle/hud/parts/FilmedFigure.h"
+#include "game/battle/hud/parts/GameOverView.h"
 #include "game/battle/hud/parts/ResultBG.h"
 #include "game/battle/hud/parts/StageBlur.h"
 #include "game/battle/hud/talk/TalkView.h"
@@ -14,7 +15,8 @@ void list(Catalogue& all) {
                    BuffView>();
     all.components<StatusView, StatusItemView, CommandView, SkillItemView, MenuView, SystemBar, SituationView>();
     all.components<FieldView, PressturnView, AnalyzeView, HitPopup, EnemyGaugeItemView, BattleSimpleInfo>();
-    all.components<BuffElementView, SecretEnemyCountView, MPPopView, ResultBG, BackTouchEventHandler, FilmedFigure>();
+    all.components<BuffElementView, BuffStatusItemView, SecretEnemyCountView, MPPopView, ResultBG,
+                   BackTouchEventHandler, FilmedFigure, GameOverView, MPEffectTips>();
     all.components<PressturnItemView, AttrResistItemView, BattleSimpleGauge>();
     all.components<Speech, BattleTalkButton, TalkView, TalkItemView, SendView, SkillPanelView, AssistThankView>();
 }

@@ -1,4 +1,5 @@
 #include "game/battle/hud/parts/BackTouchEventHandler.h"
+#include "game/battle/hud/parts/MPEffectTips.h"
 #include "game/battle/hud/parts/ResultBG.h"
 #include "game/battle/hud/parts/notices.h"
 #include "tests/game/Interface.h"
@@ -28,6 +29,50 @@ TEST_F(HudParts, ABadgeLeavesAtItsEndUnlessItIsRenewed) {
     badge->Set({-1, 0});
     player.wait(2);
     EXPECT_FALSE(badge->node().isActive());
+}
+
+TEST_F(HudParts, OneBadgeShowsWhatIsRaisedAndLoweredInTurn) {
+    const auto icon = show<BuffStatusItemView>("<template path='Prefabs/Battle/UI/battle_buff_icon'/>");
+    icon->set(Vit, -1);
+    icon->set(Agi, 2);
+    std::string seen;
+    for (int i = 0; i < 3; ++i) {
+        seen += icon->node().findBelow("txtLevel")->get<engine::Text>()->text();
+        player.wait(2.1f);
+    }
+    EXPECT_EQ(seen, "121");
+    icon->set(Vit, 0);
+    EXPECT_TRUE(player.sees("2"));
+    icon->set(Agi, 0);
+    EXPECT_FALSE(icon->node().isActive());
+}
+
+TEST_F(HudParts, PointsOfMpGlowUntilTheGaugeHasPassedThem) {
+    const auto tips = show<MPEffectTips>(R"(<hudGauge size='84,12' layers='2' without='pips'>
+        <group view='Ashgrove.Scenes.Battle.UI.MPEffectTips'>
+            <template repeat='10' name='tips[]' path='Prefabs/Battle/UI/battle_mp_eff_tip'/></group></hudGauge>)");
+    const auto gauge = tips->node().above<Gauge>();
+    const auto glowing = [&] {
+        std::string all;
+        for (const auto& tip : tips->node().children()) {
+            const std::string& state = tip->get<engine::Animator>()->state();
+            all += state.empty() || state == "out" ? '.' : state[0];
+        }
+        return all;
+    };
+    gauge->set(0.3f, Gauge::Change::AtOnce);
+    tips->Play(Gauge::Change::AtOnce);
+    EXPECT_EQ(glowing(), "..........");
+    gauge->set(0.6f, Gauge::Change::Animated);
+    tips->Play(Gauge::Change::Animated);
+    EXPECT_EQ(glowing(), "rr....rrrr") << "from the seventh point of the lower layer to the second of the upper one";
+    player.wait(0.3f);
+    EXPECT_EQ(glowing().substr(6, 2), "..");
+    player.wait(0.4f);
+    EXPECT_EQ(glowing(), "..........");
+    gauge->set(0.5f, Gauge::Change::Paid);
+    tips->Play(Gauge::Change::Paid);
+    EXPECT_EQ(glowing(), "uu........");
 }
 
 TEST_F(HudParts, TheCountOfEnemiesSkipsNoNumber) {

@@ -71,10 +71,9 @@ TEST_F(Fight, EachResistanceHasItsOwnPopUp) {
                 enemy.*resistance = Ashgrove::Game::Attribute::Resistible;
             }
         });
-        fightUntil([&] { return player().sees(std::string("battle_damage_") + word); });
+        fightUntil([&] { return player().sees(text((std::string("battle_action_result_") + word + "_sub").c_str())); });
         player().wait(0.25f);
         phone->keepPicture(std::string("hud_hit_") + word);
-        EXPECT_TRUE(player().sees(text((std::string("battle_action_result_") + word).c_str())));
         phone.reset();
     }
 }

@@ -146,8 +146,9 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
     EXPECT_EQ(server.count("BattleContinue.do"), 1);
     player().tap(text("battle_continue_no"));
     readUntilSeen(text("battle_game_over"));
+    readUntilSeen(text("battle_game_over_advice_title"));
     picture("hud_game_over");
-    player().tap("btnLeave");
+    readUntil([&] { return !isOver(); });
     fightToTheEnd();
 }
 

@@ -27,8 +27,7 @@ bool FieldView::isFading() const {
 }
 
 void FieldView::popUp(const Overlay::Hit& hit) {
-    auto idle =
-        std::ranges::find_if(popUps_, [&](const auto& one) { return one->isIdle() && one->type() == hit.type; });
+    auto idle = std::ranges::find_if(popUps_, [&](const auto& one) { return one->isFor(hit.type); });
     if (idle == popUps_.end()) idle = popUps_.insert(idle, HitPopup::create(hit.type, popUps));
     // Hits that follow each other closely stand side by side, not on top of each other.
     const auto fresh = std::ranges::count_if(popUps_, [&](const auto& one) { return one->isOver(hit.unit); });

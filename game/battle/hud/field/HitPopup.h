@@ -12,17 +12,18 @@ public:
     static Ref<HitPopup> create(Type type, const Ref<Node>& root);
 
     void start(const Overlay::Hit& hit, glm::vec2 shift);
-    Type type() const { return type_; }
     glm::vec3 point() const { return point_; }
     glm::vec2 shift() const { return shift_; }  // from there, on the canvas
     bool isIdle() const { return !node().isActiveSelf(); }
+    bool isFor(Type type) const;  // it is idle, and looks like that
     bool isOver(const ModelDevil& unit) const { return !isIdle() && unit_ == &unit; }
 
 private:
     void heard(const engine::AnimationEvent&) override { node().setActive(false); }
 
-    Ref<engine::Text> txtNumber;  // none where there is nothing to count
-    FIELDS(txtNumber)
+    Ref<engine::Text> txtNumber;   // none where there is nothing to count
+    std::vector<Ref<Node>> faces;  // for a hit that had no effect, was drained or repelled
+    FIELDS(txtNumber, faces)
 
     Type type_ = Type::Normal;
     const ModelDevil* unit_ = nullptr;

@@ -1,7 +1,6 @@
 #include "game/battle/hud/parts/AilmentView.h"
 
 #include "engine/assets/Resources.h"
-#include "engine/world/World.h"
 #include "game/battle/rules/ModelDevil.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -14,17 +13,11 @@ void AilmentView::show(const ModelDevil& unit) {
     node().setActive(!statuses.empty());
     if (statuses == statuses_) return;
     statuses_ = std::move(statuses);
-    showNext();
+    restart();
+    setNext();
 }
 
-void AilmentView::update() {
-    constexpr float changeTime = 2;
-    time_ += engine::frameTime().unscaledDelta;
-    if (time_ > changeTime) showNext();
-}
-
-void AilmentView::showNext() {
-    time_ = 0;
+void AilmentView::setNext() {
     const auto next = std::ranges::upper_bound(statuses_, shown_);
     shown_ = next != statuses_.end() ? *next : statuses_.empty() ? Status::None : statuses_.front();
     if (shown_ == Status::None) return;

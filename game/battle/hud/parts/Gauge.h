@@ -15,6 +15,8 @@ public:
     enum class Change { AtOnce, Animated, Paid };
     void set(float share, Change change);
     bool isMoving() const { return moving_ != goal_; }
+    float goal() const { return goal_; }
+    float moving() const { return moving_; }  // on its way there
 
 protected:
     void update() override;

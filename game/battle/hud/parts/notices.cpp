@@ -39,6 +39,30 @@ void BuffView::SetValue(const Buff& buff) {
     for (const Stat stat : {Atk, Vit, Agi}) badges[stat]->Set(buff[stat]);
 }
 
+void BuffStatusItemView::set(Stat type, int level) {
+    levels_[type] = level;
+    if (levels_[shown_] == 0) return restart(), setNext();
+    setImage();
+}
+
+void BuffStatusItemView::setNext() {
+    for (size_t step = 1; step <= levels_.size(); ++step) {
+        const size_t next = (shown_ + step) % levels_.size();
+        if (levels_[next] == 0) continue;
+        shown_ = next;
+        return setImage();
+    }
+    node().setActive(false);
+}
+
+void BuffStatusItemView::setImage() {
+    node().setActive(true);
+    for (size_t type = 0; type < signs.size(); ++type) signs[type]->node().setActive(type == shown_);
+    up->setActive(levels_[shown_] > 0);
+    down->setActive(levels_[shown_] < 0);
+    txtLevel->setText(std::to_string(std::abs(levels_[shown_])));
+}
+
 void SecretEnemyCountView::SetNum(int number) {
     const int before = std::exchange(last_, number);
     if (before < 0)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/battle/hud/parts/FlipImage.h"
 #include "game/battle/hud/parts/Panel.h"
 #include "game/battle/rules/Buff.h"
 #include "game/common/ui/Toast.h"
@@ -58,6 +59,24 @@ public:
 private:
     std::vector<Ref<BuffElementView>> badges;  // by Stat
     FIELDS(badges)
+};
+
+// The same in the room of one badge: what is raised or lowered takes turns.
+class BuffStatusItemView : public FlipImage {
+public:
+    void set(Stat type, int level);
+
+private:
+    void setNext() override;
+    void setImage();
+
+    std::vector<Ref<engine::Image>> signs;  // by Stat
+    Ref<Node> up, down;
+    Ref<engine::Text> txtLevel;
+    FIELDS(signs, up, down, txtLevel)
+
+    StageChanges levels_{};
+    size_t shown_ = 0;
 };
 
 // How many enemies a secret battle has left. Each new number flips in, one after the other.

@@ -25,14 +25,14 @@ Ref<StatusItemView> StatusItemView::Create(ModelDevil& unit, const Ref<Node>& ro
 }
 
 void StatusItemView::Refresh(Gauge::Change change) {
-    constexpr float MpPlusMax = 20;
     if (!node().isActive()) change = Gauge::Change::AtOnce;
     const ModelDevil& unit = *unit_;
     ailmentBad->show(unit);
     ailmentGood->show(unit);
     if (std::exchange(mp_, unit.MP()) != unit.MP()) {
         txtMp->setText(std::to_string(mp_));
-        mpGauge->set(float(mp_) / MpPlusMax, change);
+        mpGauge->set(float(mp_) / MPEffectTips::MpPlusMax, change);
+        mpTips->Play(change);
     }
     const int before = std::exchange(hp_, unit.HP());
     if (before == hp_) {

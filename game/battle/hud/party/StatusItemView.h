@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/battle/hud/parts/AilmentView.h"
-#include "game/battle/hud/parts/Gauge.h"
+#include "game/battle/hud/parts/MPEffectTips.h"
 #include "game/battle/hud/parts/notices.h"
 #include "game/common/utility/EventTrigger.h"
 
@@ -32,12 +32,13 @@ private:
     Ref<engine::RawImage> rimgIcon;
     Ref<engine::Text> txtHp, txtHpMax, txtMp, txtPop;
     Ref<Gauge> hpGauge, mpGauge;
+    Ref<MPEffectTips> mpTips;
     Ref<AilmentView> ailmentBad, ailmentGood;
     Ref<Node> numbers, fallen, danger, helper;
     Ref<engine::Animator> animator, hitAnimator, popAnimator;
     Ref<Utility::EventTrigger> eventTrigger;
-    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, mpPop, hpGauge, mpGauge, ailmentBad, ailmentGood, numbers, fallen,
-           danger, helper, animator, hitAnimator, popAnimator, eventTrigger, tutorialMpBase)
+    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, mpPop, hpGauge, mpGauge, mpTips, ailmentBad, ailmentGood, numbers,
+           fallen, danger, helper, animator, hitAnimator, popAnimator, eventTrigger, tutorialMpBase)
 
     ModelDevil* unit_ = nullptr;
     int hp_ = -1, mp_ = -1;
