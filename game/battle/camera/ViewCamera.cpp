@@ -106,8 +106,9 @@ CameraPose ViewCamera::fitWaiting(const CameraPose& pose, glm::vec3 target) cons
     if (!waiting_ || !unit.place) return pose;
     const engine::Screen& screen = engine::screen();
     const float coveredTop = screen.size.y > 0 ? 1 - screen.safeArea().max.y / float(screen.size.y) : 0;
-    return waitCamera.fit(pose, target, {unit.place->localPosition(), unit.radius, unit.radius}, manager.aspect,
-                          coveredTop);
+    // Some hover above the ground.
+    const float middle = std::max(unit.viewPoint->position().y - unit.place->position().y, unit.radius);
+    return waitCamera.fit(pose, target, {unit.place->localPosition(), unit.radius, middle}, manager.aspect, coveredTop);
 }
 
 void ViewCamera::setAttack(const ModelDevil& unit, const ModelDevil& target) {

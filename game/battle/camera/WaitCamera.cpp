@@ -10,7 +10,7 @@ namespace {
 
 constexpr float HEIGHT_SCALE = 1.4f, HEIGHT_OFFSET = 0.1f;
 constexpr float OFFSET_Z = -0.75f, OFFSET_SCALE_Z = 0.4f, OFFSET_FOV = 37, EDGE_POS = 0.75f;
-constexpr float feet = 0.05f;      // that much of the enemies a tall one's head may hide
+constexpr float feet = 0.02f;      // that much of the enemies a tall one's head may hide
 constexpr float headroom = 1.55f;  // keeps a tall one's head and gauge below the HUD's upper part
 
 glm::vec2 onGround(glm::vec3 point) { return {point.x, point.z}; }
