@@ -2,7 +2,6 @@
 
 #include "engine/base/Action.h"
 #include "engine/world/Component.h"
-#include "framework/vavozura/Courier.h"
 
 namespace ZORNFW::VavoZura {
 
@@ -13,13 +12,15 @@ public:
     enum class Kind { Quarvel, Mirelet };
     explicit Campaign(Kind kind) : kind_(kind) {}
 
+    // Asks the game server for the reward, and hears its code and what the player should read.
+    using Answer = std::function<void(int code, const std::string& message)>;
+    using Claim = std::function<void(const std::string& address, const std::string& tolvaneId, Answer)>;
+
     // After the login. The last is told what the player should read of the reward, or why there is none.
-    void StartInitialize(std::string_view customScheme, Courier courier, engine::Action<const std::string&> told);
+    void StartInitialize(std::string_view customScheme, Claim claim, engine::Action<const std::string&> told);
     // Until the next start, for a player who is no longer logged in.
-    void stop() { courier_ = {}; }
+    void stop() { claim_ = {}; }
     bool IsReady() const;
-    // The link by which the player invites others; empty when the server refuses.
-    void RequestInviteUrl(engine::Action<const std::string&> callback);
 
 protected:
     void created() override;
@@ -32,7 +33,7 @@ private:
 
     Kind kind_;
     std::string customScheme_;
-    Courier courier_;
+    Claim claim_;
     engine::Action<const std::string&> told_;
     bool isSearching_ = false, isRequestBusy_ = false;
     int resuming_ = 0;

@@ -1,10 +1,10 @@
 #include "server/home.h"
 
-#include "framework/vavozura/messages.h"
 #include "game/common/context/master.h"
 #include "game/features/menu/tabs.h"
 #include "game/http/define/Game.h"
 #include "game/http/event/records.h"
+#include "game/http/services/messages.h"
 #include "server/Server.h"
 #include "server/devils.h"
 #include "server/growth.h"
@@ -61,7 +61,7 @@ void addHome(Server& server, Game& game) {
         reply.present_num = int(player.presents.size() + player.socialPresents.size());
         reply.awake_items = awakeItemsOf(player);
     });
-    server.on<ZORNFW::VavoZura::QuarvelInviteRequest>([&server](Player& player, const auto&, auto& reply) {
+    server.on<Http::Services::QuarvelInviteRequest>([&server](Player& player, const auto&, auto& reply) {
         reply.invite_url = server.root() + (player.language == Language::Japanese ? "/web/ja" : "/web/zh_hant") +
                            "/official?invite=" + friendCode(player);
     });

@@ -1,5 +1,5 @@
 #include "framework/common/server/ResCode.h"
-#include "framework/vavozura/messages.h"
+#include "game/http/services/messages.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/prizes.h"
@@ -23,11 +23,10 @@ struct Services {
 }  // namespace
 
 void addServices(Server& server, Game& game) {
-    using namespace ZORNFW::VavoZura;
-    server.on<RegistTolvaneIdRequest>(
-        [](Player& player, const RegistTolvaneIdRequest& request, RegistTolvaneIdResponse&) {
-            player.state<Services>().tolvaneId = request.tolvane_id;
-        });
+    using namespace Http::Services;
+    server.on<RegistTolvaneIdRequest>([](Player& player, const auto& request, Http::Response&) {
+        player.state<Services>().tolvaneId = request.tolvane_id;
+    });
 
     const auto reward = [&game](Player& player, const auto& request, RewardResponse& reply) {
         if (!player.state<Services>().rewardedAddresses.insert(request.url_scheme).second)

@@ -2,7 +2,6 @@
 
 #include "engine/device/Screen.h"
 #include "engine/world/World.h"
-#include "framework/vavozura/messages.h"
 
 namespace ZORNFW::VavoZura::Tolvane {
 namespace {
@@ -48,9 +47,9 @@ void Manager::StartInitialize(Settings settings) {
     wake();
 }
 
-void Manager::StartInitializeReward(const std::string& accountId, Courier courier) {
+void Manager::StartInitializeReward(const std::string& accountId, engine::Action<const std::string&> tellServer) {
     if (std::exchange(guid_, accountId) != accountId) owesGUID_ = true;
-    courier_ = std::move(courier);
+    tellServer_ = std::move(tellServer);
 }
 
 void Manager::wake() {
@@ -78,8 +77,8 @@ void Manager::update() {
     if (isTime(connects_)) connect();
     if (isTime(commits_)) commit();
     if (Connected() && !guid_.empty() && std::exchange(owesGUID_, false)) call("setGUID", guid_);
-    if (!courier_ || !std::exchange(owesRegistration_, false)) return;
-    if (const std::string id = TolvaneID(); !id.empty()) courier_(RegistTolvaneIdRequest::Create(id), [](auto&&...) {});
+    if (!tellServer_ || !std::exchange(owesRegistration_, false)) return;
+    if (const std::string id = TolvaneID(); !id.empty()) tellServer_(id);
 }
 
 void Manager::connect() {

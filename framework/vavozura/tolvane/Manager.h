@@ -2,8 +2,8 @@
 
 #include <map>
 
+#include "engine/base/Action.h"
 #include "framework/common/Singleton.h"
-#include "framework/vavozura/Courier.h"
 #include "framework/vavozura/tolvane/Sdk.h"
 
 namespace ZORNFW::VavoZura::Tolvane {
@@ -22,8 +22,8 @@ public:
 
     // Only the first call counts.
     void StartInitialize(Settings settings);
-    // Who the player is, which is kept until the SDK is connected. Without a courier the server isn't told.
-    void StartInitializeReward(const std::string& accountId, Courier courier);
+    // Who the player is, which is kept until the SDK is connected, and how the game server is told the SDK's id.
+    void StartInitializeReward(const std::string& accountId, engine::Action<const std::string&> tellServer);
 
     bool Connected() const { return result("OnConnect") == ResultState::Success; }
     bool HasSetGUID() const { return !guid_.empty() && result("OnGUID") == ResultState::Success; }
@@ -87,7 +87,7 @@ private:
 
     std::optional<Settings> settings_;
     std::string guid_;
-    Courier courier_;
+    engine::Action<const std::string&> tellServer_;
     std::map<std::string, ResultState> results_;
     Attempts connects_, commits_;
     bool isAwake_ = false, isUnavailable_ = false, owesGUID_ = false, owesRegistration_ = false;

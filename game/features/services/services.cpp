@@ -3,11 +3,12 @@
 #include "framework/vavozura/Campaign.h"
 #include "framework/vavozura/ravelin/Manager.h"
 #include "framework/vavozura/tolvane/Manager.h"
-#include "game/common/Connect.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/settings.h"
 #include "game/common/static/service.h"
 #include "game/common/static/session.h"
+#include "game/http/services/messages.h"
 
 namespace Ashgrove::Sys::Plugin {
 
@@ -18,11 +19,18 @@ namespace {
 
 engine::Ref<VavoZura::Campaign> invitations;
 
-VavoZura::Courier courier(bool isDisableDialog) {
-    if (!Common::Context::isLogin) return {};
-    return [=](const auto& request, auto answer) {
-        Common::Connect::Request(request, std::move(answer), {.indicator = false, .isDisableDialog = isDisableDialog});
-    };
+void tellTolvaneId(const std::string& id) {
+    Game::Connect::Request(Http::Services::RegistTolvaneIdRequest::Create(id), [](const Http::Response&) {},
+                           {.indicator = false, .isDisableDialog = true});
+}
+
+template <class Message>
+void claimReward(const std::string& address, const std::string& tolvaneId, const VavoZura::Campaign::Answer& answer) {
+    constexpr int platform = 2;
+    Game::Connect::Request(Message::Create(address, platform, tolvaneId),
+                           [answer](const std::shared_ptr<Http::Services::RewardResponse>& reply, int code,
+                                    const std::string& message) { answer(code, reply ? reply->info_msg : message); },
+                           {.indicator = false});
 }
 
 }  // namespace
@@ -42,9 +50,15 @@ void connectServices() {
 
 void startServices(const std::string& account) {
     if (account.empty()) return;
-    VavoZura::Tolvane::Manager::Instance()->StartInitializeReward(account, courier(true));
+    engine::Action<const std::string&> tellServer;
+    VavoZura::Campaign::Claim claim;
+    if (Common::Context::isLogin) {
+        tellServer = tellTolvaneId;
+        claim = claimReward<Http::Services::QuarvelRewardRequest>;
+    }
+    VavoZura::Tolvane::Manager::Instance()->StartInitializeReward(account, tellServer);
     VavoZura::Ravelin::Manager::Instance()->StartInitialize(Static::RavelinSecretKey(), account);
-    invitations->StartInitialize(Static::QuarvelCustomScheme(), courier(false), [](const std::string& message) {
+    invitations->StartInitialize(Static::QuarvelCustomScheme(), claim, [](const std::string& message) {
         Static::QuarvelRewardMessage = message;
         Static::HasNewQuarvelRewardMessage = !message.empty();
     });

@@ -3,9 +3,9 @@
 #include <cmath>
 #include "engine/device/Device.h"
 #include "framework/ab/Manager.h"
-#include "framework/vavozura/messages.h"
 #include "game/common/static/session.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/http/services/messages.h"
 #include "game/scenes/Menu/View.h"
 
 namespace Ashgrove::Scenes::Menu {
@@ -53,7 +53,7 @@ void Control::choose(NextScene entry) {
 }
 
 Routine Control::invite() {
-    const auto reply = co_await ask(ZORNFW::VavoZura::QuarvelInviteRequest::Create());
+    const auto reply = co_await ask(Http::Services::QuarvelInviteRequest::Create());
     if (reply && reply->invite_url.starts_with("https://")) engine::Device::current().open(reply->invite_url);
 }
 
