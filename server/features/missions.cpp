@@ -28,10 +28,11 @@ struct MissionWorld {
 struct MissionLog {
     static constexpr const char* savedAs = "missions";
     int ordersDone = 0;
+    int ordersUntold = 0;           // of these, the last: the next reply tells of them
     std::map<int, int> receivedOn;  // the day, by the mission's id
     int day = 0;
     std::map<std::string, int> deedsThatDay;
-    FIELDS(ordersDone, receivedOn, day, deedsThatDay)
+    FIELDS(ordersDone, ordersUntold, receivedOn, day, deedsThatDay)
 };
 
 const MissionWorld& missionWorldOf(const Player& player) {
@@ -85,14 +86,28 @@ void payFor(Player& player, const SCSocietyMission& mission) {
     for (const SCPrize& prize : mission.prizes) give(player, prize);
 }
 
-void settleOrders(Player& player, Http::Response& reply) {
-    using Http::Mission::SCMessage;
-    for (const auto* order = currentOrder(player); order && tally(player, order->deed) >= order->end_step;) {
+// With the deed itself, so that the balances in the same reply have the prizes.
+void settleOrders(Player& player) {
+    MissionLog& log = player.state<MissionLog>();
+    while (const auto* order = currentOrder(player)) {
+        if (tally(player, order->deed) < order->end_step) return;
+        ++log.ordersDone;
+        ++log.ordersUntold;
         payFor(player, *order);
-        ++player.state<MissionLog>().ordersDone;
+    }
+}
+
+void tellOfOrders(Player& player, Http::Response& reply) {
+    using Http::Mission::SCMessage;
+    settleOrders(player);
+    MissionLog& log = player.state<MissionLog>();
+    const auto& orders = missionWorldOf(player).orders;
+    for (; log.ordersUntold > 0; --log.ordersUntold) {
+        const size_t next = size_t(log.ordersDone - log.ordersUntold) + 1;
+        const auto& order = orders[next - 1];
         Http::Mission::SCOrder told{
-            std::make_shared<SCMessage>(order->title, order->desc), {}, order->prizes, order->drama_path};
-        if ((order = currentOrder(player))) told.next = {std::make_shared<SCMessage>(order->title, order->desc)};
+            std::make_shared<SCMessage>(order.title, order.desc), {}, order.prizes, order.drama_path};
+        if (next < orders.size()) told.next = {std::make_shared<SCMessage>(orders[next].title, orders[next].desc)};
         reply.orders.entries().push_back(std::make_shared<Http::Mission::SCOrder>(told));
     }
 }
@@ -115,7 +130,8 @@ int ordersCarriedOut(const Player& player) { return player.state<MissionLog>().o
 void addMissions(Server& server, Game& game) {
     using namespace Http::Society;
     game.onDeed.push_back(countForToday);
-    game.onReply.push_back(settleOrders);
+    game.onDeed.push_back([](Player& player, auto&&...) { settleOrders(player); });
+    game.onReply.push_back(tellOfOrders);
     game.onSeasonedPlayer.push_back([](Player& player) {
         const auto& orders = missionWorldOf(player).orders;
         const auto harvest = std::ranges::find(orders, Deed::harvested, &MissionWorld::Goal::deed);

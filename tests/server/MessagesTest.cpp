@@ -7,6 +7,7 @@
 #include "game/http/devil/messages.h"
 #include "game/http/drama/messages.h"
 #include "game/http/facebook/messages.h"
+#include "game/http/facility/messages.h"
 #include "game/http/item/messages.h"
 #include "game/http/party/messages.h"
 #include "game/http/setting/messages.h"
@@ -14,6 +15,7 @@
 #include "game/http/user/messages.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/society.h"
 #include "server/stamina.h"
 #include "server/summoners.h"
 #include "tests/game/Client.h"
@@ -188,6 +190,20 @@ TEST_F(Messages, SayTheTimeTheLocksAndWhatFeaturesAdd) {
     game.onReply.clear();
     own->locks.clear();
     EXPECT_EQ(ask<Setting::SettingRequest>()->lock_flag, 0);
+}
+
+TEST_F(Messages, CountAnOrdersPrizeInTheBalancesOfTheSameReply) {
+    namespace Deed = GameServer::Deed;
+    const auto newcomer = game.addPlayer("newcomer", "device");
+    for (const auto deed : {Deed::societyVisited, Deed::questCleared, Deed::fused, Deed::enhanced})
+        note(*newcomer, deed);
+    Static::SaveAccount("newcomer", "device", "id");
+    EXPECT_EQ(logIn()->orders.size(), 4u);
+
+    const int macca = newcomer->macca;
+    const auto reply = ask<Facility::FacilityLevelUpRequest>(2);
+    ASSERT_EQ(reply->orders.size(), 1u);
+    EXPECT_EQ(reply->usr->mc, macca + reply->orders[0]->prizes[0]->num);
 }
 
 TEST_F(Messages, LeadANewPlayerThroughTheFirstSteps) {
