@@ -8,8 +8,9 @@ namespace GameServer {
 struct FriendRequests {
     static constexpr const char* savedAs = "friend requests";
     std::set<int> received, sent;
-    std::set<int> accepted;  // friends whom the player has yet to see in the list
-    FIELDS(received, sent, accepted)
+    std::set<int> accepted;          // friends whom the player has yet to see in the list
+    std::map<int, int64_t> answers;  // when made-up players will have accepted
+    FIELDS(received, sent, accepted, answers)
 };
 
 inline int roomForFriends(const Player& player) { return 20 + player.level / 2; }

@@ -21,8 +21,8 @@ namespace {
 // content/world/friends.json
 struct FriendWorld {
     FriendRequests new_, seasoned;  // with made-up players
-    int recommended = 0, mostRequests = 0;
-    FIELDS(new_, seasoned, recommended, mostRequests)
+    int recommended = 0, mostRequests = 0, minutesToAnswer = 0;
+    FIELDS(new_, seasoned, recommended, mostRequests, minutesToAnswer)
 };
 
 const FriendWorld& friendWorld(const Player& player) { return player.game->world<FriendWorld>("friends"); }
@@ -42,7 +42,23 @@ Array<SCFriend> cardsOf(const std::set<int>& ids, const Player& viewer) {
     return cards;
 }
 
+bool hasRoom(const Player& player) { return int(player.friends.size()) < roomForFriends(player); }
+
+void hearAnswers(Player& player) {
+    FriendRequests& requests = requestsOf(player);
+    std::erase_if(requests.answers, [&](const auto& answer) {
+        const auto [id, time] = answer;
+        if (time > player.game->clock.now() || !hasRoom(player)) return false;
+        if (requests.sent.erase(id) > 0) {
+            player.friends.insert(id);
+            requests.accepted.insert(id);
+        }
+        return true;
+    });
+}
+
 void listFriends(Player& player, const FriendRequest&, FriendResponse& reply) {
+    hearAnswers(player);
     FriendRequests& requests = requestsOf(player);
     reply.friend_list = cardsOf(player.friends, player);
     for (const auto& card : reply.friend_list.entries()) card->is_new = requests.accepted.contains(card->user_id);
@@ -77,23 +93,26 @@ void offerFriendship(Player& player, int id) {
     requests.sent.insert(id);
     if (int(requests.sent.size()) > friendWorld(player).mostRequests)
         throw Refusal{Code::FRIEND_OFFFER_CANNOT_LIMIT, "Too many requests are waiting."};
-    if (const Player* other = findRealPlayer(*player.game, id)) requestsOf(*other).received.insert(player.id);
+    if (const Player* other = findRealPlayer(*player.game, id))
+        requestsOf(*other).received.insert(player.id);
+    else
+        requests.answers.emplace(id, player.game->clock.now() + friendWorld(player).minutesToAnswer * Clock::minute);
 }
 
 // Takes it off the player's list, and off the other one's.
 void dropRequest(Player& player, int id, std::set<int> FriendRequests::*own, std::set<int> FriendRequests::*theirs) {
     if ((requestsOf(player).*own).erase(id) == 0) throw Refusal{Code::FRIEND_OFFER_NOT_EXIST, "No such request."};
+    requestsOf(player).answers.erase(id);
     if (const Player* other = findRealPlayer(*player.game, id)) (requestsOf(*other).*theirs).erase(player.id);
 }
 
 void acceptFriend(Player& player, int id) {
-    const auto isFull = [](const Player& one) { return int(one.friends.size()) >= roomForFriends(one); };
     dropRequest(player, id, &FriendRequests::received, &FriendRequests::sent);
-    if (isFull(player)) throw Refusal{Code::FRIEND_ACCEPT_CANNOT_FULL, "You have no room for another friend."};
+    if (!hasRoom(player)) throw Refusal{Code::FRIEND_ACCEPT_CANNOT_FULL, "You have no room for another friend."};
     player.friends.insert(id);
     Player* other = findRealPlayer(*player.game, id);
     if (!other) return;
-    if (isFull(*other)) throw Refusal{Code::FRIEND_ACCEPT_CANNOT, "They have no room for another friend."};
+    if (!hasRoom(*other)) throw Refusal{Code::FRIEND_ACCEPT_CANNOT, "They have no room for another friend."};
     other->friends.insert(player.id);
     requestsOf(*other).accepted.insert(player.id);
 }
@@ -104,6 +123,7 @@ void addFriends(Server& server, Game& game) {
     game.onNewPlayer.push_back([](Player& player) { requestsOf(player) = friendWorld(player).new_; });
     game.onSeasonedPlayer.push_back([](Player& player) { requestsOf(player) = friendWorld(player).seasoned; });
     onHome(game, [](Player& player, HomeResponse& reply) {
+        hearAnswers(player);
         if (!player.locks.contains(Ashgrove::Server::Define::LockMenu::FRIEND))
             reply.friend_request_count = int(requestsOf(player).received.size());
     });

@@ -27,6 +27,20 @@ protected:
     const std::shared_ptr<GameServer::Player> one = game.addSeasonedPlayer(), other = game.addSeasonedPlayer();
 };
 
+TEST_F(Friendships, WithMadeUpPlayersBeginAfterAWhile) {
+    playAs(*one);
+    for (const int id : {4, 9}) ask<FriendOfferRequest>(id, 1);
+    ask<FriendOfferDeleteRequest>(9);
+    const auto isFriend = [&](int id) {
+        return std::ranges::count(ask<FriendRequest>()->friend_list, id, &SCFriend::user_id) == 1;
+    };
+    EXPECT_FALSE(isFriend(4));
+    game.clock.pass(600);
+    EXPECT_TRUE(isFriend(4));
+    EXPECT_FALSE(isFriend(9)) << "the request was withdrawn";
+    EXPECT_FALSE(one->state<FriendRequests>().sent.contains(4));
+}
+
 TEST_F(Friendships, NeedTheWishOfBoth) {
     playAs(*one);
     EXPECT_TRUE(isRefused<FriendAcceptRequest>(Code::FRIEND_OFFER_NOT_EXIST, other->id));
