@@ -5,8 +5,10 @@
 #include "game/features/dungeonhud/effects.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/battle/messages.h"
+#include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/friend/messages.h"
 #include "game/scenes/Dungeon/Dungeon.h"
 #include "game/scenes/Dungeon/ways.h"
 
@@ -126,10 +128,14 @@ Routine Dungeon::SocialBattleReceiveProc(Http::Dungeon::SCSocialBattleReceive re
     devil->hp = devil->hptotal;
     showParty([devil](int64_t uniq) { return uniq == devil->uniq ? EffectHeal : EffectNone; });
     co_await events().SocialReceive(*received.user, devil);
-    co_await choice(
+    std::vector buttons{dialogButton(ButtonColor::Blue, "game_close_j")};
+    if (!received.user->is_friend) buttons.push_back(dialogButton(ButtonColor::Yellow, "dungeon_friend_offer"));
+    const int index = co_await choice(
         {.msg = GetText("dungeon_soc_battle_receive", Literal(received.user->name), Hud::devilName(devil->id)),
-         .buttons = {dialogButton(ButtonColor::Blue, "dungeon_friend_offer"),
-                     dialogButton(ButtonColor::Red, "game_close_j")}});
+         .buttons = buttons});
+    if (index == 1)
+        co_await ask(Http::Friend::FriendOfferRequest::Create(received.user->user_id,
+                                                              Server::Define::Game::FRIEND_OFFER_ROUTE_UNKNOWN));
     co_await events().EndSocialReceive();
 }
 

@@ -89,11 +89,13 @@ TEST_F(Gate, FallenPartyIsSwappedRevivedAndHelped) {
     rest();
     EXPECT_EQ(party()->model().mainParty, 2);
     game.luck = 0;
+    own->friends.clear();
     walk("EEEWW");
     await(text("dungeon_friend_offer"));
     picture("dungeon_helped");
-    player().tap(text("game_close_j"));
+    player().tap(text("dungeon_friend_offer"));
     rest();
+    EXPECT_EQ(server.count("FriendOffer.do"), 1);
     EXPECT_GT(context().devils[0]->hp, 0);
 
     context().devils[0]->hp = run().hp[context().devils[0]->uniq] = 0;
