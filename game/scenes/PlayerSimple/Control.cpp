@@ -20,12 +20,13 @@ void Control::open() {
     const auto player = result_.user_data;
     if (!player) return;
     view_ = create<View>("Prefabs/PlayerSimple/player_simple");
-    view_->Setup({.buttons = {Common::UI::Dialog::Button::Close()}, .size = Common::UI::Dialog::Size::None});
+    Common::UI::Dialog::Button request{.color = Common::UI::ButtonCommon::Color::Yellow, .isClose = false};
+    request.onClick = [this] { act(requestFriendship()); };
+    view_->Setup({.buttons = {Common::UI::Dialog::Button::Close(), request}, .size = Common::UI::Dialog::Size::None});
     view_->show(*player);
     view_->showActivity(*argument<Argument>());
     view_->onClickWall = [this] { back(); };
     view_->onClosed.add([this](int) { leave(result_); });
-    view_->btn_request_friend->onClick.add([this] { act(requestFriendship()); });
     view_->onReactionClick = [this] { act(react()); };
     view_->onLongPressPlayer = [this, player] {
         add("SummonerSimple", SummonerSimple::Argument{.user_name = player->name, .user_id = player->user_id});

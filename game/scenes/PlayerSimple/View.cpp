@@ -26,10 +26,11 @@ void View::show(const Http::Friend::SCFriend& player) {
 }
 
 void View::showFriendship(const Http::Friend::SCFriend& player) {
-    btn_request_friend->setInteractable(!player.is_offer && !player.is_friend);
-    txtRequest->setText(GetText(player.is_friend  ? "player_simple_friend"
-                                : player.is_offer ? "player_simple_requested"
-                                                  : "player_simple_request"));
+    const auto& request = buttons().back();
+    request->Btn()->setInteractable(!player.is_offer && !player.is_friend);
+    request->SetText(GetText(player.is_friend  ? "player_simple_friend"
+                             : player.is_offer ? "player_simple_requested"
+                                               : "player_simple_request"));
 }
 
 void View::showActivity(const Argument& activity) {

@@ -24,18 +24,16 @@ public:
     void showFriendship(const Http::Friend::SCFriend& player);
 
     engine::Action<> onLongPressPlayer, onReactionClick;
-    Ref<engine::Button> btn_request_friend;
     Ref<Game::Devil::IconSView> devil_icon;
 
 private:
-    Ref<engine::Text> name_, rank_name, message, id, txtRequest;
+    Ref<engine::Text> name_, rank_name, message, id;
     Ref<Game::Social::AlignmentView> player_attr;
     Ref<Node> img_male, img_female, trs_player_root, trs_current_root;
     Ref<engine::Image> img_base;
     engine::Color color_base_chaos, color_base_law;
-    FIELDS_BEFORE(Common::UI::Dialog::View, btn_request_friend, devil_icon, name_, rank_name, message, id, player_attr,
-                  txtRequest, img_male, img_female, trs_player_root, trs_current_root, img_base, color_base_chaos,
-                  color_base_law)
+    FIELDS_BEFORE(Common::UI::Dialog::View, devil_icon, name_, rank_name, message, id, player_attr, img_male,
+                  img_female, trs_player_root, trs_current_root, img_base, color_base_chaos, color_base_law)
 };
 
 }  // namespace Ashgrove::Scenes::PlayerSimple

@@ -13,7 +13,7 @@ void list(Catalogue& all) {
     all.screen<Mission::Control>("Society.Mission");
     all.screen<Rankup::Control>("Society.Rankup");
     all.components<BG, View>();
-    all.components<Exchange::View, Exchange::LineView, Exchange::ItemView, Exchange::DialogView>();
+    all.components<Exchange::View, Exchange::LineView, Exchange::ItemView, Exchange::ConfirmView>();
     all.components<Mission::View, Mission::ItemView>();
     all.components<Rankup::View, Rankup::ItemView, Rankup::GaugeView>();
 }

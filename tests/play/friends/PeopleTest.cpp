@@ -51,7 +51,7 @@ TEST_F(PeopleTest, AreAskedToBeFriendsAndThankForAReactionOnce) {
     picture("map_people");
     meet();
     picture("map_card");
-    player().tap("btn_request_friend");
+    player().tap(text("player_simple_request"));
     player().find(text("player_simple_requested"));
     player().tap("btnReaction");
     reach("Map");

@@ -78,7 +78,7 @@ TEST_F(SocietyTest, ExchangesUpToTheLimit) {
     picture("exchange_confirm");
     player().back();
     player().tap("100");
-    player().tap("imgBase/btn_exec");
+    player().tap("buttonRow/btn_res_l");
     player().tap(text("common_close"));
     player().find(text("shop_exchanged"));
     picture("exchange");

@@ -132,7 +132,7 @@ TEST_F(BlendTest, ARecipeIsJudgedByWhatTheLastBlendLeft) {
     player().tap("rows[0]/btnBlend");
     reach("Blend.Confirm");
     picture("blend_confirm");
-    player().tap("imgBase/btnBlend");
+    player().tap("buttonRow/btn_res_l");
     player().find(text("blend_create_end"));
     player().wait(0.4f);
     player().back();

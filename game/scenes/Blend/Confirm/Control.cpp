@@ -3,13 +3,10 @@
 #include "game/common/context/prizes.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/playerinfo/ResourceView.h"
 
 namespace Ashgrove::Scenes::Blend::Confirm {
 
-using Game::PlayerInfo::ResourceType;
-
-void View::Show(const Argument& blend, std::function<void()> onCommit) {
+void View::Show(const Argument& blend) {
     const auto fill = [](const Side& side, int id, int before, int change) {
         const auto prize = itemPrize(id, std::abs(change));
         side.icon->Setup(prize);
@@ -19,24 +16,23 @@ void View::Show(const Argument& blend, std::function<void()> onCommit) {
     };
     fill(sides[0], blend.recipe.mat_id, blend.materials, -blend.recipe.mat_num);
     fill(sides[1], blend.recipe.create_id, blend.products, blend.recipe.create_num);
-    showCost(*btnBlend, blend.recipe.cost);
-    btnBlend->onClick = std::move(onCommit);
 }
 
 void Control::open() {
     const auto view =
         present<View>("Prefabs/Blend/blend_confirm_ui", GetText("blend_confirm_title"), GetText("blend_confirm_msg"));
-    view->Show(*argument<Argument>(), [this, view] {
+    view->Show(*argument<Argument>());
+    const auto cost = Game::Payment::Price::macca(argument<Argument>()->recipe.cost);
+    view->addPrice(GetText("blend_create"), cost)->onClick = [this, view] {
         if (!view->IsClosing()) act(commit());
-    });
-    Game::PlayerInfo::ResourceView::CreateDialog(ResourceType::Gold, &view->node());
+    };
 }
 
 Routine Control::commit() {
     const SCBlendBase recipe = argument<Argument>()->recipe;
     const auto reply = co_await ask(Http::Blend::BlendExecRequest::Create(recipe.mat_id, recipe.create_id));
     if (!reply) co_return;
-    Game::PlayerInfo::Model::set(ResourceType::Gold, reply->macca);
+    Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Gold, reply->macca);
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BLD_DEC_SP);
     co_await reads(GetText("blend_create_end"));
     leave(Result{reply->items, reply->macca});

@@ -1,15 +1,16 @@
 #pragma once
 
 #include "game/common/scene/Card.h"
+#include "game/features/payment/DialogView.h"
 #include "game/scenes/Blend/Confirm/Argument.h"
 #include "game/scenes/Blend/View.h"
 
 namespace Ashgrove::Scenes::Blend::Confirm {
 
 // Material and product, each with how many the player has and will have.
-class View : public Common::UI::Dialog::View {
+class View : public Game::Payment::DialogView {
 public:
-    void Show(const Argument& blend, std::function<void()> onCommit);
+    void Show(const Argument& blend);
 
 private:
     struct Side {
@@ -18,8 +19,7 @@ private:
         FIELDS(icon, txtName, txtBefore, txtAfter)
     };
     std::array<Side, 2> sides;
-    Ref<Common::UI::ButtonResource> btnBlend;
-    FIELDS_BEFORE(Common::UI::Dialog::View, sides, btnBlend)
+    FIELDS_BEFORE(DialogView, sides)
 };
 
 // Asks once more, and blends.

@@ -31,7 +31,7 @@ bool Control::take(const std::shared_ptr<Http::Society::SocietyExchangeResponse>
 }
 
 Routine Control::exchange(SCProductItem item) {
-    if (!co_await DialogView::agreesTo(item)) co_return;
+    if (!co_await ConfirmView::agreesTo(item)) co_return;
     if (!take(co_await ask(Http::Society::SocietyExchangeExecRequest::Create(item.uniq)))) co_return;
     co_await reads(GetText("society_exchange_end"));
     view_->UpdateList(goods_);

@@ -63,20 +63,17 @@ void View::fill(const LineView& line, size_t first) {
     }
 }
 
-Task<bool> DialogView::agreesTo(SCProductItem item) {
+Task<bool> ConfirmView::agreesTo(SCProductItem item) {
     constexpr int agreed = 1;
-    const auto dialog = ZORNFW::uGUI::Manager::Create<DialogView>("Prefabs/Society/Exchange/society_exchange_dialog",
-                                                                  {.layer = ZORNFW::uGUI::Layer::Overlay});
-    dialog->Setup({.title = GetText("society_exchange_confirm"),
-                   .msg = item.name,
-                   .buttons = {Common::UI::Dialog::Button::Cancel()},
-                   .size = Common::UI::Dialog::Size::None});
-    Common::UI::ImageLoader::Request(dialog->rimg, pictureOf(item));
-    dialog->before_num->setText(std::to_string(Purse::Fame()));
-    dialog->after_num->setText(std::to_string(Purse::User->fame - item.price));
-    dialog->txtLimitDesc->setText(Game::Shop::limitText(item));
-    showPrice(*dialog->btn_exec, item.price);
-    dialog->btn_exec->onClick = [dialog] { dialog->Close(agreed); };
+    const auto dialog = Create({.msg = item.name, .title = GetText("society_exchange_confirm")},
+                               "Prefabs/Society/Exchange/society_exchange_dialog");
+    const auto view = dialog->node().get<ConfirmView>();
+    Common::UI::ImageLoader::Request(view->rimg, pictureOf(item));
+    view->txtLimitDesc->setText(Game::Shop::limitText(item));
+    view->txtBefore->setText(std::to_string(Purse::Fame()));
+    view->txtAfter->setText(std::to_string(Purse::Fame() - item.price));
+    const Game::Payment::Price price{Server::Define::Game::SHOP_PRICE_TYPE_FAME_POINT, item.price};
+    dialog->addPrice(GetText("shop_exchange_title"), price.text(), price.color());
     co_return co_await answerOf(dialog) == agreed;
 }
 

@@ -3,8 +3,8 @@
 #include "engine/world/ComponentTable.h"
 #include "framework/ugui/ReuseScroll.h"
 #include "game/common/ui/ButtonResource.h"
-#include "game/common/ui/dialog/View.h"
 #include "game/common/ui/parts.h"
+#include "game/features/payment/DialogView.h"
 #include "game/http/shop/records.h"
 
 namespace Ashgrove::Scenes::Society::Exchange {
@@ -52,15 +52,14 @@ private:
 };
 
 // Asks whether to give fame for a good, and shows what will be left.
-class DialogView : public Common::UI::Dialog::View {
+class ConfirmView : public Game::Payment::DialogView {
 public:
     static Task<bool> agreesTo(SCProductItem item);
 
 private:
     Ref<engine::RawImage> rimg;
-    Ref<engine::Text> before_num, after_num, txtLimitDesc;
-    Ref<Common::UI::ButtonResource> btn_exec;
-    FIELDS_BEFORE(Common::UI::Dialog::View, rimg, before_num, after_num, txtLimitDesc, btn_exec)
+    Ref<engine::Text> txtLimitDesc;
+    FIELDS_BEFORE(DialogView, rimg, txtLimitDesc)
 };
 
 }  // namespace Ashgrove::Scenes::Society::Exchange
