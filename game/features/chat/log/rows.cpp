@@ -71,6 +71,7 @@ void TableView::append(const std::vector<ChatData>& lines) {
     engine::RectTransform& content = *scroll.content->rect();
     const auto lowest = [&] { return std::max(content.size().y - scroll.viewport->rect()->size().y, 0.0f); };
     const bool follows = content.anchoredPosition().y > lowest() - boxSize;
+    const int firstNew = int(tableData.size());
     tableData.insert(tableData.end(), lines.begin(), lines.end());
     if (follows) {
         Clear();
@@ -78,6 +79,8 @@ void TableView::append(const std::vector<ChatData>& lines) {
         content.setAnchoredPosition({0, lowest()});
     }
     UpdateContents();
+    for (const auto& row : scroll.content->below<ItemView>())
+        if (row->DataIndex >= firstNew) row->Entry();
 }
 
 float TableView::CellSizeAtIndex(int index) const {

@@ -31,12 +31,15 @@ private:
 class ItemView : public ZORNFW::uGUI::TableViewCell<ChatData> {
 public:
     void UpdateContent(const ChatData& line, int index) override;
+    void Entry() { anim->trigger("entry"); }
 
 private:
+    Ref<engine::Animator> anim;
     Ref<BalloonView> balloonOther, balloonUser;
     Ref<Node> changeChannelView;
     Ref<engine::Text> txtChannel;
-    FIELDS(balloonOther, balloonUser, changeChannelView, txtChannel)
+    FIELDS(anim, balloonOther, balloonUser, changeChannelView, txtChannel)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}};
 };
 
 // The rows, the newest at the bottom.

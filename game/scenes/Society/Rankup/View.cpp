@@ -69,12 +69,16 @@ void ItemView::RankupAnim() {
 }
 
 void View::Setup(std::shared_ptr<const Ladder> ladder) {
-    rscrV->onStartItem = rscrV->onUpdateItem = [this, ladder](int place, const Ref<Node>& node) {
+    rscrV->onUpdateItem = [this, ladder](int place, const Ref<Node>& node) {
         node->setActive(size_t(place) < ladder->rank_data.size());
         if (!node->isActiveSelf()) return;
         const auto item = node->get<ItemView>();
         item->Setup(*ladder, size_t(place));
         item->onRankup = [this] { onRankup(); };
+    };
+    rscrV->onStartItem = [fill = rscrV->onUpdateItem](int place, const Ref<Node>& node) {
+        fill(place, node);
+        node->get<ItemView>()->Entry();
     };
     const auto& ranks = ladder->rank_data;
     const auto current = std::ranges::find(ranks, ladder->current_rank, &SCSocietyRankup::id);

@@ -32,6 +32,7 @@ public:
     engine::Action<> onRankup;
 
     void Setup(const Ladder& ladder, size_t place);
+    void Entry() { anim->trigger("entry"); }
     int rank() const { return rank_; }
     Ref<Node> button() const { return &btn_rankup->node(); }
     void RankupAnim();
@@ -53,7 +54,9 @@ private:
     FIELDS(anim, symbol_root, symbol_particle, can_rankup_item, now_rank_item, now_rank_frame, go_need_fame, go_reward,
            rank_name, reward, need_fame, btn_rankup, prize_view, gauge)
     static constexpr engine::Awaited awaited[] = {
-        {"anim", "stay"}, {"anim", "entry_rankup", engine::noEvent, "society_rankup_base_item_rankup_entry"}};
+        {"anim", "entry"},
+        {"anim", "stay"},
+        {"anim", "entry_rankup", engine::noEvent, "society_rankup_base_item_rankup_entry"}};
 
     int rank_ = 0;
     std::string letters_;
