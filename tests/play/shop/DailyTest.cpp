@@ -1,4 +1,6 @@
+#include "game/common/context/master.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/item/records.h"
 #include "tests/play/shop/Shopper.h"
 
 namespace tests {
@@ -48,6 +50,20 @@ TEST_F(DailyTest, RouletteThenAPurchaseAndARenewal) {
     enter();
     reach("Daily.Shop");  // the roulette has had its turn for today
     EXPECT_EQ(own->cp, cp + 30 - 20);
+}
+
+TEST_F(DailyTest, ARaisedMarketHasMoreGoodsAfterARenewal) {
+    const auto nameOf = [](int item) { return Ashgrove::Common::Context::FindItem(item)->name; };
+    enter();
+    player().tap(text("common_close"));
+    player().tap("btnUpgrade");
+    player().tap(text("facility_ug_decide_button"));
+    player().tap(text("common_ok"));
+    player().waitUntil([&] { return player().back(), player().wait(1), !player().sees("upgrade_ui"); });
+    EXPECT_FALSE(player().sees(nameOf(1)));
+    player().tap("btnUpdate");
+    player().tap("buttonRow/btn_res_l");
+    player().find(nameOf(1));
 }
 
 TEST_F(DailyTest, AnEarlyTapLandsOnceAndYesterdaysGoodsAreGone) {
