@@ -20,7 +20,9 @@ void Control::open() {
     const auto player = result_.user_data;
     if (!player) return;
     view_ = create<View>("Prefabs/PlayerSimple/player_simple");
-    Common::UI::Dialog::Button request{.color = Common::UI::ButtonCommon::Color::Yellow, .isClose = false};
+    using Common::UI::ButtonCommon;
+    Common::UI::Dialog::Button request{ButtonCommon::Size::Medium, ButtonCommon::Color::Yellow};
+    request.isClose = false;
     request.onClick = [this] { act(requestFriendship()); };
     view_->Setup({.buttons = {Common::UI::Dialog::Button::Close(), request}, .size = Common::UI::Dialog::Size::None});
     view_->show(*player);
