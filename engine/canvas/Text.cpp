@@ -168,7 +168,7 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
     };
     const auto leavesHardlyAnything = [&](int end) {
         const Reach rest = reach(end);
-        return rest.isLast && rest.width < width / 4;
+        return rest.isLast && (rest.width < width / 4 || rest.end - end <= 2);
     };
     int first = 0;
     do {

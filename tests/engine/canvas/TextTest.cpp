@@ -91,6 +91,10 @@ TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
         text->setText(written);
         EXPECT_EQ(lines(), expected);
     }
+    text->node().rect()->setSizeDelta({160, 100});
+    text->setText("能召喚強力惡魔的符。");
+    EXPECT_EQ(lines(), (std::vector<std::string>{"能召喚強力", "惡魔的符。"}));
+    text->node().rect()->setSizeDelta({200, 100});
     style.pauses = false;  // as where people write, whose lines stay as they are
     text->setStyle(style);
     text->setText(cases[1].first);

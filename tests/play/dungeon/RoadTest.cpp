@@ -147,7 +147,8 @@ TEST_F(Road, LeadsOutOfTheBossRoomAfterAWithdrawal) {
     player().tap("btnMenu");
     player().tap(text("battle_withdraw"));
     player().tap(text("battle_dungeion_withdraw_ok"));
-    player().tap(text("battle_game_over_tap"));
+    player().find(text("battle_game_over_tap"));
+    player().touch({320, 568}), player().lift();
     readResult();
     rest();
     EXPECT_THAT(place(), Pair(2, 1));
