@@ -21,7 +21,7 @@ void LoadProxy::destroyed() {
 void ProxyManager::OnSingletonAwake() {
     loader_ = Loader::Create(&node(), downloadTimeout, downloadRetryNum);
     loader_->onError = [](const std::string& url, const Entry&, const std::exception& error) {
-        engine::logError(url + ": " + error.what());
+        engine::logWarning(url + ": " + error.what());
     };
 }
 
