@@ -30,8 +30,9 @@ using Framework = ZORNFW::Scene::Manager;
 using Music = Sys::Sound::BGM::Player;
 using SE = Sys::Sound::SE::Player;
 
-constexpr float musicInTalk = 0.5f;  // its volume
 constexpr float musicFade = 1, betweenWaves = 0.8f, betweenCoopHits = 0.2f, AttackReactionMaxTime = 1.6f;  // seconds
+
+constexpr float musicInTalk = 0.5f;  // of its volume
 
 engine::Ref<GatekeeperStageDemo> gateOf(const engine::Node& stage) {
     const auto gates = stage.below<GatekeeperStageDemo>();

@@ -107,7 +107,9 @@ Task<bool> Talk::signsContract(const Reply& reply) {
         co_await reads(GetText("battle_contract_short"));
         co_return false;
     }
-    const Button use{.size = Common::UI::ButtonCommon::Size::Medium, .text = GetText("battle_contract_use_btn")};
+    const Button use{.size = Common::UI::ButtonCommon::Size::Medium,
+                     .color = Common::UI::ButtonCommon::Color::Yellow,
+                     .text = GetText("battle_contract_use_btn")};
     const std::string cost = Common::Context::ItemToLocalizeIconTag(price.id) + std::to_string(price.num);
     co_return co_await choice(
         {.msg = GetText("battle_contract_use_text", price.num) + "\n" + cost, .buttons = {Button::Cancel(), use}}) == 1;
