@@ -1,7 +1,7 @@
 # Auto battle and speed
 == 001
 focus 0
-note: [cus color=gold]オート[cus color=end]を押すと、悪魔たちが自分で考えて戦うよ。もう一度押せば元通り。 | 按下[cus color=gold]自動[cus color=end]，惡魔們就會自行判斷戰鬥。再按一次就能恢復。
+note: [cus color=gold]オート[cus color=end]を押すと、悪魔たちが自分で戦うよ。もう一度押せば元通り。 | 按下[cus color=gold]自動[cus color=end]，惡魔們就會自行判斷戰鬥。再按一次就能恢復。
 unfocus
 focus 1
 note: こっちは[cus color=gold]戦闘の速さ[cus color=end]。3段階で切り替えられるよ。 | 這個是[cus color=gold]戰鬥速度[cus color=end]，可以切換3個階段。
