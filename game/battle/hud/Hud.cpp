@@ -49,6 +49,7 @@ void Hud::listen() {
     events.AddListener<EventSummonerMessage>(this, [this](EventSummonerMessage& event) {
         for (const SummonerSkill* skill : event.skills) view_->summonerSkillCast->addItem(skill->name);
     });
+    events.AddListener<EventAnalyzeTarget>(this, [this](EventAnalyzeTarget& event) { aim_ = event.targetIndex; });
     events.AddListener<EventSituation>(this, [this](EventSituation&) { view_->situation->Hide(); });
     view_->analyze->onExposed = [this](const std::string& line) { log(line); };
 }

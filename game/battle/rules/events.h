@@ -42,6 +42,7 @@ struct EventAnalyzeShow {
     bool isShow;
     ModelDevil* model;
 };
+// What is found out next is worth showing for this enemy.
 struct EventAnalyzeTarget {
     int targetIndex;
 };

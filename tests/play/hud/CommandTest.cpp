@@ -92,6 +92,25 @@ TEST_F(Fight, ACriticalHitAndAMissHaveTheirOwnToo) {
     }
 }
 
+// The player aims at another.
+TEST_F(Fight, AnEnemyWhoseBlowComesBackGivesItselfAway) {
+    enterQuest(1, [](Entry& entry) {
+        standOff(entry);
+        entry.enemies[1]->agi = 98;
+    });
+    awaitCommand();
+    for (ModelDevil* unit : battle().model.PlayerGroup())
+        for (const Status mirror : {Status::RepelPhys, Status::RepelMagic}) unit->Conditions.addUnique({mirror, 9});
+    const ModelDevil& second = *battle().model.EnemyGroup().getUnitByIndex(1);
+    ASSERT_FALSE(player().sees(second.Name()));
+    ASSERT_TRUE(player().waitUntil([&] {
+        if (isAsked()) player().tap("btnPass");
+        return player().sees(second.Name());
+    }));
+    player().wait(0.5f);
+    picture("hud_given_away");
+}
+
 TEST_F(Fight, SkillsSayWhyNotAndWaitForTheirTarget) {
     language = "zh";
     size = {720, 1560};
