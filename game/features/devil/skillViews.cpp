@@ -51,6 +51,7 @@ void SkillItemView::Setup(const SkillSlot& slot, bool isPvp) {
     const auto skill = slot.skill && !isSecret ? Common::Context::FindDevilSkill(slot.skill->id) : nullptr;
     skill_ = skill ? slot.skill : nullptr;
     goSlot->setActive(skill || slot.isChange);
+    goNone->setActive(!goSlot->isActiveSelf());
     goLock->setActive(slot.isLock);
     goLockCover->setActive(slot.isLock);
     goChange->setActive(slot.isChange);

@@ -25,8 +25,8 @@ private:
     FIELDS(img, txt, sprSingle, sprAll, sprRandom)
 };
 
-// One of a devil's skill slots, 186 by 92, or 276 by 50 in a SimpleSkillView. A slot that neither has a skill nor can
-// learn one shows nothing.
+// One of a devil's skill slots, 186 by 92, or 276 by 50 in a SimpleSkillView. Where there is neither a skill nor a way
+// to learn one, it has only a dash.
 class SkillItemView : public engine::Component {
 public:
     // One that doesn't enter at once is unseen until SetEntry.
@@ -61,10 +61,10 @@ private:
     Ref<engine::RawImage> rimgIcon;
     Ref<SkillTargetView> target;
     Ref<engine::Text> txtName, txtCost, txtUseLimit, txtEmpty;
-    Ref<Node> goSlot, goSkill, goPassive, goLock, goLockCover, goChange, goLearn;
+    Ref<Node> goSlot, goNone, goSkill, goPassive, goLock, goLockCover, goChange, goLearn;
     bool showsPassivesOwnIcon = false;  // and not the one that they share
-    FIELDS(evt, anim, grey, rimgIcon, target, txtName, txtCost, txtUseLimit, txtEmpty, goSlot, goSkill, goPassive,
-           goLock, goLockCover, goChange, goLearn, showsPassivesOwnIcon)
+    FIELDS(evt, anim, grey, rimgIcon, target, txtName, txtCost, txtUseLimit, txtEmpty, goSlot, goNone, goSkill,
+           goPassive, goLock, goLockCover, goChange, goLearn, showsPassivesOwnIcon)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}};
 
     SkillRef skill_;

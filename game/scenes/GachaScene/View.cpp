@@ -119,15 +119,14 @@ void View::showSkills() {
     for (int i = 0; i < int(SKILL_MAX); ++i) {
         const Ref<Node> root = trs_premium_model_skill[size_t(i)];
         Utility::ObjectUtil::destroyChildren(*root);
-        const auto slot = slotOf(devil(), i);
-        if (!slot) continue;
+        const auto slot = slotOf(devil(), i).value_or(Game::Devil::SkillSlot());
         Ref<SkillItemView> icon;
         if (i == devil().GetAwakenSkillIndex())
-            icon = (itemViewAwaken_ = ItemSkillView::Create(*slot, true, root))->icon();
+            icon = (itemViewAwaken_ = ItemSkillView::Create(slot, true, root))->icon();
         else if (i == devil().GetPremiumSkillIndex())
-            icon = (itemViewLearn_ = ItemSkillView::Create(*slot, false, root))->icon();
+            icon = (itemViewLearn_ = ItemSkillView::Create(slot, false, root))->icon();
         else
-            icon = skillItems_.emplace_back(SkillItemView::Create(*slot, root, false));
+            icon = skillItems_.emplace_back(SkillItemView::Create(slot, root, false));
         icon->onClick = icon->onLongPress = [this](const Game::Devil::SkillRef& skill) { onSkill(skill); };
     }
     if (!itemViewAwaken_) return;
