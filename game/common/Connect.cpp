@@ -43,9 +43,9 @@ void Request(const RequestRef& request, Finished finished, Options options) {
     });
     request->onError.add([exchange](int code, const std::string& message) {
         const auto finish = [exchange, code, message] { exchange->finish(nullptr, code, message); };
-        if (exchange->options.isDisableDialog)
+        if (exchange->options.isDisableDialog || silentCodes.contains(code))
             finish();
-        else if (!silentCodes.contains(code))
+        else
             UI::showError(message, code, finish, finish);
     });
     request->onFinished.add([exchange](const RequestRef&) { exchange->wait(false); });

@@ -21,7 +21,7 @@ using Finished =
 
 void Request(const std::shared_ptr<ZORNFW::Http::Request>& request, Finished finished, Options options = {});
 
-// Result codes of which neither the player nor the feature hears, unless the feature tells the player itself.
+// Result codes of which only the feature hears.
 void AddDisableDialogResCode(int resCode);
 void RemoveDisableDialogResCode(int resCode);
 

@@ -151,7 +151,7 @@ TEST_F(Client, FindsAServerThatWasAway) {
 }
 
 TEST_F(Client, HearsOfEveryRefusalOnce) {
-    const auto refused = [&](int code, Connect::Options options, int expectedCalls = 1) {
+    const auto refused = [&](int code, Connect::Options options) {
         server.expect({.refusal = Refusal{code, "Maintenance"}});
         Servers::SetServerRoot("sim", server.root() + "/socialsv/");
         int calls = 0;
@@ -165,14 +165,14 @@ TEST_F(Client, HearsOfEveryRefusalOnce) {
             },
             options);
         await([&] { return message->isEnded(); });
-        EXPECT_EQ(calls, expectedCalls);
+        EXPECT_EQ(calls, 1);
         return std::exchange(dialogs, {});
     };
     expectedCode = -4;
     EXPECT_THAT(refused(-4, {}), ElementsAre("Maintenance"));
     EXPECT_THAT(refused(-4, {.isDisableDialog = true}), IsEmpty());
     Common::Connect::AddDisableDialogResCode(-4);
-    EXPECT_THAT(refused(-4, {}, 0), IsEmpty());
+    EXPECT_THAT(refused(-4, {}), IsEmpty());
     EXPECT_THAT(refused(-4, {.isDisableDialog = true}), IsEmpty());
     Common::Connect::RemoveDisableDialogResCode(-4);
     EXPECT_THAT(refused(-4, {.indicator = false}), ElementsAre("Maintenance"));
