@@ -77,6 +77,7 @@ void Tab::ResetLock(int idx) {
     const Data* tab = find(idx);
     if (!tab) return;
     tab->tgl->setInteractable(true);
+    tab->locked->node().setActive(false);
     tab->locked->onClick.clear();
 }
 

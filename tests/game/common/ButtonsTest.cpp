@@ -106,6 +106,9 @@ TEST_F(ButtonsTest, ChooseAPageByItsTab) {
     player.tap("tab0");
     player.tap("tabs[2].locked");
     EXPECT_EQ(take(), "still locked ");
+    tabs->ResetLock(2);
+    player.tap("tab2");
+    EXPECT_EQ(take(), "2 ");
     tabs->Enable(0);
     player.tap("tab0");
     EXPECT_EQ(take(), "0 ");
