@@ -3,7 +3,6 @@
 #include "game/battle/hud/parts/BackTouchEventHandler.h"
 #include "game/battle/hud/parts/FilmedFigure.h"
 #include "game/battle/hud/parts/GameOverView.h"
-#include "game/battle/hud/parts/ResultBG.h"
 #include "game/battle/hud/parts/StageBlur.h"
 #include "game/battle/hud/talk/TalkView.h"
 #include "game/common/scene/Catalogue.h"
@@ -15,8 +14,8 @@ void list(Catalogue& all) {
                    BuffView>();
     all.components<StatusView, StatusItemView, CommandView, SkillItemView, MenuView, SystemBar, SituationView>();
     all.components<FieldView, PressturnView, AnalyzeView, HitPopup, EnemyGaugeItemView, BattleSimpleInfo>();
-    all.components<BuffElementView, BuffStatusItemView, SecretEnemyCountView, MPPopView, ResultBG,
-                   BackTouchEventHandler, FilmedFigure, GameOverView, MPEffectTips>();
+    all.components<BuffElementView, BuffStatusItemView, SecretEnemyCountView, MPPopView, BackTouchEventHandler,
+                   FilmedFigure, GameOverView, MPEffectTips>();
     all.components<PressturnItemView, AttrResistItemView, BattleSimpleGauge>();
     all.components<Speech, BattleTalkButton, TalkView, TalkItemView, SendView, SkillPanelView, AssistThankView>();
 }

@@ -1,5 +1,7 @@
 #include "game/common/ui/PartsLocator.h"
 
+#include <deque>
+
 #include "engine/animation/Animator.h"
 #include "engine/assets/values.h"
 #include "engine/canvas/Graphic.h"
@@ -15,50 +17,37 @@ using engine::Node;
 using engine::Ref;
 
 void PartsLocator::update() {
-    if (startDelay > 0) {
-        startDelay -= frameTime().delta;
-        return;
-    }
-    startTime_ += frameTime().delta;
-    if (emitterRoop <= 0) {
-        if (!std::exchange(ranOnce_, true)) run(layOut(startTime_));
-        return;
-    }
-    for (; emitterRoop < startTime_; startTime_ -= emitterRoop) run(layOut(startTime_ - emitterRoop));
+    time_ += frameTime().delta;
+    if (time_ < startDelay) return;
+    for (; (runs_ == 0 || emitterRoop > 0) && timeOf(runs_) >= 0; ++runs_) run(layOut(runs_));
 }
 
-engine::Routine PartsLocator::layOut(float time) {
+engine::Routine PartsLocator::layOut(int number) {
+    std::deque<std::pair<Ref<Node>, float>> present;  // and when each goes
+    const float headStart = timeOf(number);
     const int count = rowMax * colMax;
-    // Without a delay all are there at once.
-    const int together =
-        delayTime > 0 ? std::clamp(int(std::ceil(animTime / delayTime)), 1, std::max(count, 1)) : count;
-    std::vector<Ref<Node>> present(size_t(std::max(together, 1)));
-    const auto takeAway = [&](size_t slot) {
-        if (remove && present[slot]) present[slot]->destroy();
-    };
-    const glm::vec3 nextRow(0, rowHeight - move.y, -move.z);
-    for (int i = 0; i < count; ++i) {
-        if (!skipTimeOnly || time < delayTime) {
-            const size_t slot = size_t(i) % present.size();
-            takeAway(slot);
-            present[slot] = place(initialPos + move * float(i % rowMax) + nextRow * float(i / rowMax), time);
+    for (int next = 0; next < count || !present.empty(); co_await engine::nextFrame) {
+        const float time = timeOf(number);
+        for (; next < count && float(next) * delayTime <= time; ++next) {
+            const float begins = float(next) * delayTime;
+            if (skipTimeOnly && headStart - begins >= delayTime) continue;
+            if (remove && time - begins >= animTime) continue;
+            const auto part = put(placeOf(next), time - begins);
+            if (remove) present.emplace_back(part, begins + animTime);
         }
-        if (time > delayTime) {
-            time -= delayTime;
-        } else if (delayTime > 0) {
-            co_await engine::seconds(delayTime);
-            time = frameTime().delta;
-        }
-    }
-    for (size_t i = 0; remove && i < present.size(); ++i) {
-        takeAway((size_t(count) + i) % present.size());
-        co_await engine::seconds(delayTime);
+        for (; !present.empty() && present.front().second <= time; present.pop_front())
+            present.front().first->destroy();
     }
     co_await engine::seconds(0.2f);
     isDone_ = true;
 }
 
-Ref<Node> PartsLocator::place(glm::vec3 pos, float time) const {
+glm::vec3 PartsLocator::placeOf(int part) const {
+    const glm::vec3 nextRow(0, rowHeight - move.y, -move.z);
+    return initialPos + move * float(part % rowMax) + nextRow * float(part / rowMax);
+}
+
+Ref<Node> PartsLocator::put(glm::vec3 pos, float age) const {
     const Ref<Node> part = engine::Template::find(parts)->create(partsRoot);
     part->setLocalPosition(pos);
     for (const auto& renderable : part->below<engine::Renderable>(true)) renderable->setSortingOrder(PartsOrderInLayer);
@@ -66,7 +55,7 @@ Ref<Node> PartsLocator::place(glm::vec3 pos, float time) const {
         for (const auto& graphic : part->below<engine::Graphic>(true)) graphic->setColor(tint(pos));
     const auto animator = part->get<engine::Animator>();
     animator->speed = 1 / animTime;
-    animator->play(animName, std::fmod(time, animTime) / animTime);
+    animator->play(animName, age / animTime);
     return part;
 }
 

@@ -7,7 +7,8 @@
 
 namespace Ashgrove::Common::UI {
 
-// Lays copies of a small animated part out on a grid, one after the other, row by row, and takes them away again.
+// Lays copies of a small animated part out on a grid, one after the other, row by row, and takes them away again; then
+// all over again, as long as it is there.
 class PartsLocator : public engine::Component {
 public:
     // A height, and two colours between which the parts there are tinted from x_min to x_max.
@@ -21,13 +22,14 @@ public:
     int PartsOrderInLayer = 0;
 
 protected:
-    void started() override { startTime_ = emitterRoop + skipTime; }
     void update() override;
 
 private:
-    // With a head start, as if it had begun this many seconds ago.
-    engine::Routine layOut(float time);
-    engine::Ref<engine::Node> place(glm::vec3 pos, float time) const;
+    engine::Routine layOut(int number);
+    // How long ago a run began, and below 0 for one that is still to come. They count from 0.
+    float timeOf(int number) const { return time_ - startDelay + skipTime - float(number) * emitterRoop; }
+    glm::vec3 placeOf(int part) const;
+    engine::Ref<engine::Node> put(glm::vec3 pos, float age) const;
     engine::Color tint(glm::vec3 pos) const;
 
     std::string parts;  // the template of a part, whose outermost node has the animator
@@ -39,16 +41,17 @@ private:
     float animTime = 1;          // seconds that a part's animation takes
     float delayTime = 1;         // from one part to the next
     float emitterRoop = 10;      // from one run to the next; 0 for a single one
-    float skipTime = 0;          // that the effect is ahead when it starts
-    bool skipTimeOnly = false;   // parts whose time is over by then don't come at all
+    float skipTime = 0;          // that the first run is ahead when it starts ...
+    bool skipTimeOnly = false;   // ... without the parts that would have come by then
     float startDelay = 0;
-    bool remove = true;
+    bool remove = true;              // a part goes when its animation is over
     ColorSet colorTop, colorBottom;  // parts between them have something of both
     FIELDS(parts, partsRoot, animName, initialPos, move, rowHeight, rowMax, colMax, animTime, delayTime, emitterRoop,
            skipTime, skipTimeOnly, startDelay, remove, colorTop, colorBottom, PartsOrderInLayer)
 
-    float startTime_ = 0;
-    bool ranOnce_ = false, isDone_ = false;
+    float time_ = 0;
+    int runs_ = 0;
+    bool isDone_ = false;
 };
 
 bool readValue(std::string_view text, PartsLocator::ColorSet& value);  // "x_min,x_max,y,left,right"

@@ -148,6 +148,10 @@ TEST_F(AnimationTest, LaysPartsOutOnAGrid) {
     step(4);
     EXPECT_EQ(root(few)->childCount(), 0);
     EXPECT_TRUE(few->get<UI::PartsLocator>()->IsDone());
+
+    const Ref<Node> quick = make("animTime='9' delayTime='0.07'");
+    step(0.3f);
+    EXPECT_EQ(root(quick)->childCount(), 5) << "those that fall between two frames come with the next";
 }
 
 TEST_F(AnimationTest, WipesTheScreenWithCells) {

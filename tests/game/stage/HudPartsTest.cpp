@@ -1,6 +1,5 @@
 #include "game/battle/hud/parts/BackTouchEventHandler.h"
 #include "game/battle/hud/parts/MPEffectTips.h"
-#include "game/battle/hud/parts/ResultBG.h"
 #include "game/battle/hud/parts/notices.h"
 #include "tests/game/Interface.h"
 
@@ -83,19 +82,6 @@ TEST_F(HudParts, TheCountOfEnemiesSkipsNoNumber) {
     EXPECT_EQ(shown->text(), "8");
     player.wait(0.5f);
     EXPECT_EQ(shown->text(), "7");
-}
-
-TEST_F(HudParts, AGridFillsPartByPartAndEmptiesAgain) {
-    const auto grid = show<ResultBG>(R"(<group><ResultBG parts='Prefabs/Battle/UI/battle_win_part' move='10,0,0'
-        rowHeight='20' rowMax='2' colMax='2' animTime='2' delayTime='0.25' emitterRoop='0'/></group>)");
-    player.wait(0.4f);
-    EXPECT_EQ(grid->node().children().size(), 2u);
-    player.wait(0.6f);
-    ASSERT_EQ(grid->node().children().size(), 4u);
-    EXPECT_EQ(grid->node().children().back()->localPosition(), glm::vec3(10, 20, 0));
-    player.wait(2);
-    EXPECT_TRUE(grid->node().children().empty());
-    EXPECT_TRUE(grid->IsDone());
 }
 
 TEST_F(HudParts, OneFingerDragsTheBackgroundAndTwoDoNot) {
