@@ -38,7 +38,7 @@ Reaction checkResistance(const ModelDevil* attacker, int category, int attr, boo
 inline bool IsResultValid(int result) { return !(result & ActionResultType::BadMask); }
 
 // One hit on its way.
-struct Blow {
+struct Hit {
     const ModelDevil& attacker;
     const ModelDevil& defender;
     const Skill* skill = nullptr;  // none for a plain attack
@@ -51,7 +51,7 @@ struct Blow {
     const ModelDevil* repeller = nullptr;  // who threw it back
 };
 // The change of the defender's HP: below 0 for damage, above 0 when it drains the hit.
-float calcDamage(const Blow& blow);
+float calcDamage(const Hit& hit);
 // The charge of the attacker that goes into it, unless it is a counter.
 constexpr Status chargeOf(bool isMagic) { return isMagic ? Status::ChargeMagic : Status::ChargePhys; }
 

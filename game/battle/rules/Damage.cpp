@@ -42,24 +42,24 @@ float resistanceRatio(int resistance, ModelSummoner& opposing) {
 }
 
 // Percent points.
-float bonus(const Blow& blow, ModelSummoner& own, int targetType) {
-    const ModelDevil& unit = blow.attacker;
-    float up = float(unit.skills().boost(blow.isMagic ? blow.skill->active->attr : Game::Attribute::Phy));
-    up += float(levelBonus(unit, blow.skill, SKILL_LEVEL_AFFECT_DAMAGE_UP).value_or(0));
-    up += SkillPassive::DamageUpBonus(unit, &blow.defender, blow.result, targetType);
+float bonus(const Hit& hit, ModelSummoner& own, int targetType) {
+    const ModelDevil& unit = hit.attacker;
+    float up = float(unit.skills().boost(hit.isMagic ? hit.skill->active->attr : Game::Attribute::Phy));
+    up += float(levelBonus(unit, hit.skill, SKILL_LEVEL_AFFECT_DAMAGE_UP).value_or(0));
+    up += SkillPassive::DamageUpBonus(unit, &hit.defender, hit.result, targetType);
     up += SkillSummoner::DamageUp(own, unit);
-    up += SkillSummoner::DamageUp(own, unit, blow.skill);
-    if (blow.isCounter) up += SkillSummoner::sum(own, SUMMONER_SKILL_TYPE_COUNTER_ATTACK_DAMAGE_UP);
-    if (blow.repeller)
+    up += SkillSummoner::DamageUp(own, unit, hit.skill);
+    if (hit.isCounter) up += SkillSummoner::sum(own, SUMMONER_SKILL_TYPE_COUNTER_ATTACK_DAMAGE_UP);
+    if (hit.repeller)
         up += SkillSummoner::sum(unit.battle().model.GetOppGroup(unit).Summoner, SUMMONER_SKILL_TYPE_REPEL_DAMAGE_UP);
     return up;
 }
 
-float charge(const Blow& blow, ModelSummoner& own) {
-    const Condition* charge = blow.isCounter ? nullptr : blow.attacker.Conditions.find(chargeOf(blow.isMagic));
+float charge(const Hit& hit, ModelSummoner& own) {
+    const Condition* charge = hit.isCounter ? nullptr : hit.attacker.Conditions.find(chargeOf(hit.isMagic));
     if (!charge) return 100;
     const int type =
-        blow.isMagic ? SUMMONER_SKILL_TYPE_CHARGE_MAGIC_DAMAGE_UP : SUMMONER_SKILL_TYPE_CHARGE_PHYSICAL_DAMAGE_UP;
+        hit.isMagic ? SUMMONER_SKILL_TYPE_CHARGE_MAGIC_DAMAGE_UP : SUMMONER_SKILL_TYPE_CHARGE_PHYSICAL_DAMAGE_UP;
     return float(charge->value) + SkillSummoner::sum(own, type) + 100;
 }
 
@@ -73,43 +73,43 @@ float healPercent(const ModelDevil& unit, const Skill& skill, const ModelDevil& 
 
 }  // namespace
 
-float calcDamage(const Blow& blow) {
-    GameManager& battle = blow.attacker.battle();
+float calcDamage(const Hit& hit) {
+    GameManager& battle = hit.attacker.battle();
     const auto& consts = battle.consts;
-    ModelSummoner& own = blow.attacker.Group().Summoner;
-    ModelSummoner& opposing = (blow.repeller ? *blow.repeller : blow.defender).Group().Summoner;
-    const auto* skill = blow.skill ? blow.skill->active.get() : nullptr;
+    ModelSummoner& own = hit.attacker.Group().Summoner;
+    ModelSummoner& opposing = (hit.repeller ? *hit.repeller : hit.defender).Group().Summoner;
+    const auto* skill = hit.skill ? hit.skill->active.get() : nullptr;
     const int targetType = skill ? skill->target : TARGET_TYPE_ENEMY_SINGLE;
 
     Correction correction;
     if (skill && skill->damage)
         correction =
-            correct(blow.attacker, consts.calc_dmg_sub_correct, skill->damage->status, skill->damage->status_val);
-    const float charged = charge(blow, own);
-    const float up = bonus(blow, own, targetType);
+            correct(hit.attacker, consts.calc_dmg_sub_correct, skill->damage->status, skill->damage->status_val);
+    const float charged = charge(hit, own);
+    const float up = bonus(hit, own, targetType);
 
-    const float attack = blow.isMagic ? blow.attacker.MagicalAttackPower() : blow.attacker.PhysicalAttackPower();
-    const int defence = blow.isMagic ? blow.defender.MagicalDefensePower() : blow.defender.PhysicalDefensePower();
-    const float base = attack - float(defence) * (blow.isMagic ? consts.calc_magdmg_base : consts.calc_phydmg_base);
-    const float least = attack * (blow.isMagic ? consts.calc_magdmg_min : consts.calc_phydmg_min);
-    const float spread = blow.isMagic ? battle.random.Range(consts.calc_magdmg_rand_min, consts.calc_magdmg_rand_max)
-                                      : battle.random.Range(consts.calc_phydmg_rand_min, consts.calc_phydmg_rand_max);
+    const float attack = hit.isMagic ? hit.attacker.MagicalAttackPower() : hit.attacker.PhysicalAttackPower();
+    const int defence = hit.isMagic ? hit.defender.MagicalDefensePower() : hit.defender.PhysicalDefensePower();
+    const float base = attack - float(defence) * (hit.isMagic ? consts.calc_magdmg_base : consts.calc_phydmg_base);
+    const float least = attack * (hit.isMagic ? consts.calc_magdmg_min : consts.calc_phydmg_min);
+    const float spread = hit.isMagic ? battle.random.Range(consts.calc_magdmg_rand_min, consts.calc_magdmg_rand_max)
+                                     : battle.random.Range(consts.calc_phydmg_rand_min, consts.calc_phydmg_rand_max);
 
-    float damage = std::max(std::max(base, 0.0f), least) * blow.power;
+    float damage = std::max(std::max(base, 0.0f), least) * hit.power;
     damage = correction.rate * damage;
     damage = correction.add + damage;
-    if (blow.isCritical) damage = consts.calc_dmg_cri * damage;
-    damage = damage * resistanceRatio(blow.resistance, opposing);
-    damage = damage * (blow.isMagic ? consts.calc_magdmg_scale : consts.calc_phydmg_scale);
+    if (hit.isCritical) damage = consts.calc_dmg_cri * damage;
+    damage = damage * resistanceRatio(hit.resistance, opposing);
+    damage = damage * (hit.isMagic ? consts.calc_magdmg_scale : consts.calc_phydmg_scale);
     damage = spread * damage;
     damage = (up + 100) / 100 * damage;
     damage = charged / 100 * damage;
 
-    const float cut = (SkillPassive::DamageCut(blow.defender, blow.result, targetType) +
-                       SkillSummoner::DamageCut(opposing, blow.defender, blow.result)) /
+    const float cut = (SkillPassive::DamageCut(hit.defender, hit.result, targetType) +
+                       SkillSummoner::DamageCut(opposing, hit.defender, hit.result)) /
                       100;
     damage = damage - std::min(damage, damage * cut);
-    return blow.resistance == ActionResultType::Drain ? damage : -damage;
+    return hit.resistance == ActionResultType::Drain ? damage : -damage;
 }
 
 int calcRestoration(const ModelDevil& unit, const ModelDevil& target, const Skill& skill) {
