@@ -10,8 +10,6 @@ constexpr int TurnRestoreMP = 3;   // of each unit as its turn comes
 constexpr int HPMax = 99999;       // the largest number that is shown
 constexpr int DangerPercent = 20;  // a unit with no more HP is shown to be in danger
 constexpr float WaveEffWaitTime = 0.5f, CharmActionWait = 1.3f, SpecialSkillWaitTime = 0.5f;
-constexpr float SecretTutorialWaitTime = 1.5f, GDStartFadeTime = 0.5f, SituationCloseTime = 0.2f;
-constexpr float AssistRewardWaitTime = 0.3f, AssistWaitTime = 0.25f, AssistWaitTimeAutoMode = 0.5f;
 
 // Of a unit that has no radius of its own, for the camera.
 constexpr float BsRadius = 0.125f;

@@ -37,7 +37,10 @@ void Scene::OnOverrideDestroyScene() {
 void SceneControl::begin(const Argument& argument) {
     try {
         const auto battle = std::make_shared<GameManager>(argument);
-        if (fixedSeed) battle->random.srand(*fixedSeed), battle->chance.seed(uint32_t(*fixedSeed));
+        if (fixedSeed) {
+            battle->random.srand(*fixedSeed);
+            battle->chance.seed(uint32_t(*fixedSeed));
+        }
         const Model& model = battle->model;
         if (model.PlayerGroup().isAllDead() || model.EnemyGroup().isAllDead())
             throw std::runtime_error("there is nobody to fight");

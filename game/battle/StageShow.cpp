@@ -31,7 +31,6 @@ using Music = Sys::Sound::BGM::Player;
 using SE = Sys::Sound::SE::Player;
 
 constexpr float musicFade = 1, betweenWaves = 0.8f, betweenCoopHits = 0.2f, AttackReactionMaxTime = 1.6f;  // seconds
-
 constexpr float musicInTalk = 0.5f;  // of its volume
 
 engine::Ref<GatekeeperStageDemo> gateOf(const engine::Node& stage) {

@@ -4,10 +4,10 @@
 
 namespace Ashgrove::Scenes::Battle {
 
+// For whoever tries the game out. Ends the battle on screen as won; false while there is none that has begun.
+bool skipBattle();
+
 // For the same: the dice of every battle on screen begin with this, and not with the time.
 inline std::optional<int> fixedSeed;
-
-// Ends the battle on screen as won, for whoever tries the game out. False while there is none that has begun.
-bool skipBattle();
 
 }  // namespace Ashgrove::Scenes::Battle

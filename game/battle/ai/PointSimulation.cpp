@@ -89,7 +89,10 @@ public:
         Choice best{impossible};
         if (log_) log_->New("アタック");
         for (const ModelDevil& target : enemies_) {
-            if (log_) log_->AddAction("アタック", false), log_->AddTarget(target.Name());
+            if (log_) {
+                log_->AddAction("アタック", false);
+                log_->AddTarget(target.Name());
+            }
             const int points = attack(target, {.target = &target});
             if (points > best.points) best = {points, &target};
         }

@@ -24,11 +24,6 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    run(decide());
-    return {};
-}
-
-Routine Control::decide() {
     const auto given = argument<Argument>();
     co_await engine::realSeconds(0.6f);
     if (given->isGateDungeon)

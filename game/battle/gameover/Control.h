@@ -25,7 +25,6 @@ protected:
     void back() override {}  // the player has to answer
 
 private:
-    Routine decide();
     Task<bool> pays();
     Routine despair();
     Routine say(std::string line, bool isQuestion = false);

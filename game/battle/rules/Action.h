@@ -26,7 +26,7 @@ constexpr int BadMask = VoidAll | Duck;  // the hit did nothing that it was mean
 // One command from its choice to its end: who does what to whom, and what comes of it.
 //
 // The rules write the outcome down here; nothing happens to the units before setResultUnit and setResultTarget, which
-// the view calls as it shows each hit. A battle has one action, which is used again for every command.
+// Blows calls as each hit falls. A battle has one action, which is used again for every command.
 class Action {
 public:
     static constexpr int MaxEffects = 20;
@@ -124,7 +124,7 @@ public:
     void setTarget(ModelDevil* unit);
     bool isAnySetResult(int flags) const;
 
-    // What the view shows becomes true.
+    // What is written down becomes true.
     void setResultUnit();
     void setResultTarget(int targetIndex);
     void setResultTargets();

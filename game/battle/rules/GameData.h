@@ -63,7 +63,7 @@ public:
     struct GateDungeon {
         void RecordGKHP(int64_t hp) { *this = {hp, 0}; }
         void AddCoopDamage(int64_t damage) { coopDamage += damage; }
-        // What this player did to it, by the HP that are left; -1 when its HP were never known.
+        // What this player did to it, by the HP that are left; 0 when the battle has none.
         int64_t GetGKCoopDamage(int64_t hp) const;
 
         int64_t gateKeeperHP = 0, coopDamage = 0;

@@ -164,7 +164,6 @@ TEST_F(ActionRules, HurtsWithAilmentsAfterwards) {
     EXPECT_THAT(damage, ElementsAre(-62, -26));  // 12 and 5 percent of 520
 }
 
-// The hit that comes last for a unit, when several fall on it.
 TEST_F(ActionRules, AreGentleInATutorial) {
     start({103}, {104});
     battle().tutorial = [](int64_t change, const ModelDevil& target) { return target.IsPlayer() ? -1 : change; };
@@ -180,6 +179,7 @@ TEST_F(ActionRules, AreGentleInATutorial) {
     }
 }
 
+// The hit that comes last for a unit, when several fall on it.
 TEST_F(ActionRules, KnowsTheLastHit) {
     start({108}, {103, 104});
     action().reset();

@@ -100,7 +100,6 @@ TEST_F(ComputerPlayers, AreCarefulWhenTheirRecordSaysSo) {
         return [=](SCDevilEnemy& record) {
             record.ai_type = int16_t(type);
             record.tgt_type = AI_TARGET_TYPE_HP_LOWER;
-            record.skl_pr[size_t(slot)];
             record.skl_pr.entries()[size_t(slot)] = AI_SKILL_PRIORITY_MUST;
         };
     };

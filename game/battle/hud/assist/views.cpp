@@ -3,7 +3,6 @@
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/TextManager.h"
-#include "game/battle/Const.h"
 #include "game/battle/hud/party/StatusItemView.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/common/connect/ask.h"
@@ -55,8 +54,7 @@ void SendView::Setup(const std::vector<Show::AssistOffer>& offers, const Http::U
 Task<size_t> SendView::choose(std::function<bool()> isAuto) {
     const bool hasRescue = rescue->node().isActiveSelf();
     for (float time = 0; !chosen_; co_await engine::nextFrame)
-        if (isAuto() && (time += engine::frameTime().delta) > 2 * Const::AssistWaitTimeAutoMode)
-            chosen_ = hasRescue ? rescue : support;
+        if (isAuto() && (time += engine::frameTime().delta) > 1) chosen_ = hasRescue ? rescue : support;
     const auto chosen = chosen_;
     for (const auto& panel : {rescue, support}) panel->animator->play(panel == chosen ? "select" : "close");
     co_await engine::seconds(0.5f);

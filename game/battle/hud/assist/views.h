@@ -25,7 +25,7 @@ class SendView : public Panel {
 public:
     void Setup(const std::vector<Show::AssistOffer>& offers, const Http::User::SCUser* target,
                const Http::Battle::BattleAssistSelectResponse& prizes);
-    // The computer takes the first.
+    // The computer takes the first, after a second.
     Task<size_t> choose(std::function<bool()> isAuto);
 
 private:
