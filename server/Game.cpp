@@ -12,8 +12,9 @@ namespace GameServer {
 namespace {
 
 struct SavedPlayer : Belongings {
+    int language = 0;
     States::Texts states;
-    FIELDS_BEFORE(Belongings, states)
+    FIELDS_BEFORE(Belongings, language, states)
 };
 
 struct SavedGame {
@@ -71,7 +72,8 @@ int Game::roll(int sides) {
 
 std::string Game::save() const {
     SavedGame saved{{}, states_.save()};
-    for (const auto& [account, player] : players) saved.players[account] = {*player, player->states.save()};
+    for (const auto& [account, player] : players)
+        saved.players[account] = {*player, int(player->language), player->states.save()};
     return Saving::save(saved);
 }
 
@@ -83,6 +85,7 @@ void Game::load(std::string_view json) {
         auto& player = players[account];
         if (!player) player = std::make_shared<Player>();
         player->game = this;
+        player->language = Language(kept.language);
         player->states.load(std::move(kept.states));
         static_cast<Belongings&>(*player) = std::move(kept);
     }
@@ -94,12 +97,14 @@ void Game::keepIn(const std::filesystem::path& file) {
     file_ = file;
 }
 
-void Game::change(const std::function<void()>& procedure) {
+void Game::change(const std::function<void()>& procedure, const std::function<void()>& addNote) {
     const std::string before = save();
     try {
         procedure();
         if (file_.empty()) return;
-        if (const std::string after = save(); after != before) engine::writeFile(file_, after, engine::Write::Safe);
+        if (save() == before) return;
+        if (addNote) addNote();
+        engine::writeFile(file_, save(), engine::Write::Safe);
     } catch (...) {
         if (save() != before) load(before);
         throw;

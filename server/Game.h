@@ -68,8 +68,9 @@ struct Game {
 
     // Takes up what the file holds, if it is there, and writes every change to it from now on.
     void keepIn(const std::filesystem::path& file);
-    // What the procedure changes is on disk when it returns, and undone when it throws.
-    void change(const std::function<void()>& procedure);
+    // What the procedure changes is on disk when it returns, and undone when it throws. A change can be saved with a
+    // note.
+    void change(const std::function<void()>& procedure, const std::function<void()>& addNote = {});
     // All that is saved.
     std::string save() const;
 

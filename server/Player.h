@@ -25,6 +25,7 @@ struct Gauge {
 // What several features know of a player.
 struct Belongings {
     std::string account, uuid, transferId, transferPassword;  // the password as the digest that the client sends
+    std::string session;                                      // in which they are logged in, by its id
     int id = 0;
     std::string name, comment;
     int gender = 0;
@@ -71,11 +72,11 @@ struct Belongings {
     std::set<std::string> knownStories;  // by their path
     std::map<std::string, int> deeds;    // see server/deeds.h
 
-    FIELDS(account, uuid, transferId, transferPassword, id, name, comment, gender, alignment, loginTime, setting, exp,
-           level, rank, ap, pp, cp, macca, magnetite, fame, arenaCoins, items, souls, pieces, boosts, presents,
-           socialPresents, devils, devilRoom, compendium, stones, newStones, stoneRoom, summoners, parties, defence,
-           dispatched, helper, nextUniq, tutorialStep, pendingTutorials, locks, facilityLevels, friends, clearedQuests,
-           knownStories, deeds)
+    FIELDS(account, uuid, transferId, transferPassword, session, id, name, comment, gender, alignment, loginTime,
+           setting, exp, level, rank, ap, pp, cp, macca, magnetite, fame, arenaCoins, items, souls, pieces, boosts,
+           presents, socialPresents, devils, devilRoom, compendium, stones, newStones, stoneRoom, summoners, parties,
+           defence, dispatched, helper, nextUniq, tutorialStep, pendingTutorials, locks, facilityLevels, friends,
+           clearedQuests, knownStories, deeds)
 };
 
 // Everything that the server knows of one player.

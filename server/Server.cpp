@@ -238,8 +238,7 @@ bool Server::isSlow() const {
 std::string Server::answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble) {
     trouble = takeTrouble(url);
     const std::lock_guard lock(mutex_);
-    if (!sessions_.contains(cookie)) cookie = newToken();
-    Session& session = sessions_[cookie];
+    Session& session = sessionOf(cookie);
     try {
         if (trouble.refusal) throw *trouble.refusal;
         const std::string reply = carryOut(url, session, sent);
@@ -257,6 +256,22 @@ std::string Server::answer(const std::string& url, std::string& cookie, const Fo
     }
 }
 
+// A secret that the server doesn't know counts only if it is of a login from before its start.
+Server::Session& Server::sessionOf(std::string& cookie) {
+    if (const auto known = sessions_.find(cookie); known != sessions_.end()) return known->second;
+    const auto idOf = [](const std::string& secret) { return engine::hex(engine::sha256(secret)); };
+    Session session{.id = idOf(cookie)};
+    if (host_.resume) host_.resume(session);
+    if (!session.player) session.id = idOf(cookie = newToken());
+    return sessions_[cookie] = std::move(session);
+}
+
+void Server::Session::logIn(std::shared_ptr<Player> who) {
+    if (player) player->session.clear();
+    player = std::move(who);
+    player->session = id;
+}
+
 void Server::onPage(const std::string& url, Page page) {
     const std::lock_guard lock(mutex_);
     pages_[url] = std::move(page);
@@ -272,6 +287,7 @@ std::string Server::carryOut(const std::string& url, Session& session, const For
     const auto handler = handlers_.find(url);
     if (handler == handlers_.end()) throw Refusal{ResCode::ERROR, "This server doesn't know " + url + "."};
     const auto& route = handler->second.route;
+    if (session.player && session.player->session != session.id) session.player = nullptr;  // it has been ended
     const bool needsPlayer = route.key == Key::Account || (route.key == Key::None && !url.starts_with("dbg/"));
     if (needsPlayer && !session.player) throw Refusal{ResCode::SESSION_TIMEOUT, "Please log in again."};
 
@@ -299,17 +315,17 @@ std::string Server::carryOut(const std::string& url, Session& session, const For
         if (earlier == number->second) return reply;
 
     ++counts_[url];
-    std::string reply;
-    const auto procedure = [&] { reply = handler->second.handle(session, form); };
+    Answered message{url, number->second, {}};
+    const auto procedure = [&] { message.reply = handler->second.handle(session, form); };
     try {
-        host_.carryOut ? host_.carryOut(session, procedure) : procedure();
+        host_.carryOut ? host_.carryOut(session, message, procedure) : procedure();
     } catch (const std::exception& error) {
         engine::logError(url + ": " + error.what());
         throw Refusal{ResCode::ERROR, error.what()};
     }
     if (replies.size() == rememberedReplies) replies.pop_front();
-    replies.emplace_back(number->second, reply);
-    return reply;
+    replies.emplace_back(message.number, message.reply);
+    return message.reply;
 }
 
 }  // namespace GameServer

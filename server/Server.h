@@ -57,11 +57,21 @@ struct Trouble {
 // Session&.
 class Server {
 public:
+    // A message that has been carried out.
+    struct Answered {
+        static constexpr const char* savedAs = "last answered";
+        std::string url, number, reply;
+        FIELDS(url, number, reply)
+    };
     struct Session {
+        std::string id;                          // the digest of a secret that only its client keeps
         std::shared_ptr<Player> player;          // none before the login
         Language language = Language::Japanese;  // of the device
         // The latest of each message, with the number that it has again when it is repeated
         std::map<std::string, std::deque<std::pair<std::string, std::string>>> replies;
+
+        // Ends any other session of theirs.
+        void logIn(std::shared_ptr<Player> who);
     };
     struct Options {
         std::filesystem::path folder;        // for the certificate
@@ -90,8 +100,10 @@ public:
         Clock* clock = nullptr;
         // What players read when something is refused.
         std::function<std::string(int code, Language language)> words = {};
-        // Runs a procedure, wholly or not at all.
-        std::function<void(Session&, const std::function<void()>& procedure)> carryOut = {};
+        // Logs in whoever was logged in with this session when the last server ended.
+        std::function<void(Session&)> resume = {};
+        // Runs the message's procedure, wholly or not at all.
+        std::function<void(Session&, const Answered& message, const std::function<void()>& procedure)> carryOut = {};
         // Adds what every reply to a player says.
         std::function<void(Player&, Ashgrove::Http::Response&)> seal = {};
     };
@@ -127,6 +139,7 @@ private:
 
     class Http;
     std::string answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble);
+    Session& sessionOf(std::string& cookie);
     std::string carryOut(const std::string& url, Session& session, const Form& sent);
     std::optional<std::string> page(const std::string& url, int id, Language language);
     Trouble takeTrouble(std::string_view url);

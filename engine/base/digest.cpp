@@ -5,14 +5,21 @@
 #include <charconv>
 
 namespace engine {
+namespace {
 
-std::string md5(std::string_view data) {
-    std::string digest(16, '\0');
-    if (!EVP_Digest(data.data(), data.size(), reinterpret_cast<unsigned char*>(digest.data()), nullptr, EVP_md5(),
-                    nullptr))
-        throw std::runtime_error("MD5 is not available");
+std::string digestOf(std::string_view data, const EVP_MD* kind) {
+    std::string digest(EVP_MAX_MD_SIZE, '\0');
+    unsigned size = 0;
+    if (!EVP_Digest(data.data(), data.size(), reinterpret_cast<unsigned char*>(digest.data()), &size, kind, nullptr))
+        throw std::runtime_error("this machine lacks a kind of digest");
+    digest.resize(size);
     return digest;
 }
+
+}  // namespace
+
+std::string md5(std::string_view data) { return digestOf(data, EVP_md5()); }
+std::string sha256(std::string_view data) { return digestOf(data, EVP_sha256()); }
 
 std::string hex(std::string_view bytes) {
     constexpr char digits[] = "0123456789abcdef";

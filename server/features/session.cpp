@@ -33,6 +33,7 @@ void checkIdentity(const Player& player, const std::string& uuid, const std::str
 // From now on the other device is out.
 void handOver(Player& player, auto& reply) {
     player.uuid = newToken();
+    player.session.clear();
     player.transferPassword.clear();
     reply.account_id = player.account;
     reply.uuid = player.uuid;
@@ -73,12 +74,12 @@ void logIn(Game& game, Server::Session& session, const LoginRequest& request, Lo
     const auto known = game.players.find(request.account);
     const auto player = known == game.players.end() ? game.addPlayer(request.account, request.uuid) : known->second;
     checkIdentity(*player, request.uuid, request.secure_id);
-    session.player = player;
+    session.logIn(player);
     player->language = session.language;
     player->loginTime = game.clock.now();
 
     game.texts.at(session.language)["login"].Load(reply);
-    reply.sid = newToken();
+    reply.sid = session.id;
     reply.user_id = player->id;
     reply.user_name = player->name;
     reply.gnd = player->gender;

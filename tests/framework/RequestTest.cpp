@@ -68,7 +68,7 @@ protected:
         Manager::DefaultEncryptKey = Ashgrove::Common::Settings::defaultEncryptKey;
         engine::Node::create("manager")->add<Manager>();
         server.on<EnterRequest>([](GameServer::Server::Session& session, const EnterRequest&, EnterResponse& reply) {
-            session.player = std::make_shared<Player>();
+            session.logIn(std::make_shared<Player>());
             reply.account = session.player->account = "account-17";
         });
         server.on<GiftRequest>([this](Player&, const GiftRequest& request, GiftResponse& reply) {

@@ -47,6 +47,13 @@ protected:
         EXPECT_TRUE(game.save() == before) << "something has changed";
     }
     int64_t devilAt(size_t place) const { return own->devils[place]->uniq; }
+    // For messages that aren't signed, which can be sent with any number.
+    std::string send(const std::string& message, int number) {
+        engine::HttpExchange exchange(
+            {.url = Servers::ServerRoot("sim") + message + "?_tm_=" + std::to_string(number)});
+        await([&] { return !exchange.isBusy(); });
+        return exchange.body();
+    }
 
     const std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
     const Array<int64_t> none;
@@ -94,13 +101,6 @@ TEST_F(Messages, ThatAreRefusedChangeNothing) {
 }
 
 TEST_F(Messages, ArePaidOnceHoweverManyOthersComeBetween) {
-    // These aren't signed, so they can be sent with any number.
-    const auto send = [&](const std::string& message, int number) {
-        engine::HttpExchange exchange(
-            {.url = server.root() + "/socialsv/" + message + "?_tm_=" + std::to_string(number)});
-        await([&] { return !exchange.isBusy(); });
-        return exchange.body();
-    };
     const int cp = own->cp, room = own->devilRoom;
     const std::string first = send("DevilCardCapacityUpExec.do", 1);
     for (int number = 2; number < 50; ++number) send("UserInfo.do", number);
@@ -237,8 +237,39 @@ TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
     const auto moved = ask<AccountTransferFacebookRequest>("digest", "", 2);
     EXPECT_EQ(moved->account_id, own->account);
     EXPECT_NE(moved->uuid, device);
+    expectRefusal<User::UserInfoRequest>(ZORNFW::Common::Server::ResCode::SESSION_TIMEOUT);
     expectedCode = ZORNFW::Common::Server::ResCode::UUID_CHECK_FAILURE;
     EXPECT_FALSE(logIn());
+}
+
+TEST_F(Messages, GoOnWithAServerThatHasStartedAgain) {
+    const auto file = folder.path / "game.json";
+    game.keepIn(file);
+    game.change([&] { own->cp = 120; });
+    std::optional<GameServer::Game> world;
+    std::optional<GameServer::Server> again;
+    const auto restart = [&] {
+        const int port = again ? std::stoi(again->root().substr(again->root().rfind(':') + 1)) : 0;
+        again.reset();
+        world.emplace("content").keepIn(file);
+        again.emplace(GameServer::Server::Options{.folder = folder.path, .port = port});
+        addMessages(*again, *world);
+    };
+    restart();
+    Servers::SetServerRoot("root", again->root() + "/socialsv/");
+    logIn(3);
+    ask<Battle::BattleEntryRequest>(3, 1, 0, 0);
+
+    restart();
+    const auto& kept = *world->players.at(own->account);
+    EXPECT_EQ(kept.language, GameServer::Language::Chinese);
+    EXPECT_TRUE(ask<Battle::BattleResultRequest>(3, 1, none, "[]", "", "[]", 0, 3, 1, 300)) << "the battle is lost";
+
+    // The reply to a payment doesn't come before the end.
+    const std::string paid = send("DevilCardCapacityUpExec.do", 1000);
+    restart();
+    EXPECT_EQ(send("DevilCardCapacityUpExec.do", 1000), paid);
+    EXPECT_EQ(world->players.at(own->account)->devilRoom, own->devilRoom + 5);
 }
 
 TEST_F(Messages, ThatWereAnsweredOutliveAServerThatIsKilled) {
