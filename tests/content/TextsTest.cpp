@@ -15,21 +15,24 @@ namespace {
 
 using Texts = std::map<std::string, std::string>;
 
+std::vector<std::string> findAll(const std::string& text, const std::regex& pattern, int group = 0) {
+    return {std::sregex_token_iterator(text.begin(), text.end(), pattern, group), {}};
+}
+
 Texts textsOf(const std::string& language) {
+    static const std::regex keys(R"re("\w+": \[)re");
     Texts texts;
     for (const char* folder : {"content/texts", "content/texts/bundled"})
         for (const auto& file : engine::filesIn(folder)) {
             if (file.extension() != ".json") continue;
-            const auto table = Ashgrove::Common::Static::textTable({engine::readFile(file).value()}, language);
+            const std::string written = engine::readFile(file).value();
+            const auto table = Ashgrove::Common::Static::textTable({written}, language);
             auto data = ZORNFW::Common::Json::Data::CreateFromJsonText(table).value();
+            EXPECT_EQ(findAll(written, keys).size(), data.Dict().size()) << file << " has a text twice";
             for (auto& [key, text] : data.Dict())
                 EXPECT_TRUE(texts.emplace(key, text.GetString()).second) << key << " of " << file << " is there twice";
         }
     return texts;
-}
-
-std::vector<std::string> findAll(const std::string& text, const std::regex& pattern, int group = 0) {
-    return {std::sregex_token_iterator(text.begin(), text.end(), pattern, group), {}};
 }
 
 template <class Visit>

@@ -1,6 +1,6 @@
 # The gate dungeon's lobby, and its choice of parties
 == 001
-wendle smile: ここはゲートダンジョンの入口だよ。決まった時間だけ開く迷宮なんだ。 | 這裡是門之迷宮的入口，是只在特定時段開放的迷宮喔。
+wendle smile: ここはゲートダンジョンの入口だよ。決まった時間だけ開く迷宮なんだ。 | 這裡是異界之門的入口，是只在特定時段開放的迷宮喔。
 wendle: まずは練習用の回廊を歩いてみよう。 | 先到練習用的迴廊走走看吧。
 leave
 tap 0
