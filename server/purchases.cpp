@@ -42,6 +42,14 @@ Http::Shop::SCProductItem Purchases::counted(const Player& player, Http::Shop::S
     return product;
 }
 
+Array<Http::Shop::SCProductItem> Purchases::counted(const Player& player,
+                                                    const Array<Http::Shop::SCProductItem>& products) const {
+    Array<Http::Shop::SCProductItem> all;
+    for (const auto& product : products)
+        all.entries().push_back(std::make_shared<Http::Shop::SCProductItem>(counted(player, product)));
+    return all;
+}
+
 void Purchases::countOne(const Player& player, const Http::Shop::SCProductItem& product, int code) {
     if (!product.is_buy_limit) return;
     if (Ashgrove::Game::Shop::isLimitReached(counted(player, product))) throw Refusal{code, "It is sold out."};

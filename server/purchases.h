@@ -20,8 +20,10 @@ struct Purchases {
     std::map<int64_t, Period> byProduct;
     FIELDS(byProduct)
 
-    // The product with the player's count in it.
+    // The product with the player's count in it, and so a whole line-up.
     Http::Shop::SCProductItem counted(const Player& player, Http::Shop::SCProductItem product) const;
+    Array<Http::Shop::SCProductItem> counted(const Player& player,
+                                             const Array<Http::Shop::SCProductItem>& products) const;
     // Refuses with the code when its limit is reached.
     void countOne(const Player& player, const Http::Shop::SCProductItem& product, int code);
 };

@@ -12,9 +12,7 @@ struct ArenaPurchases : Purchases {
 };
 
 void listArenaGoods(Player& player, Http::Pvp::PvpExchangeResponse& reply) {
-    for (const auto& good : Arena::worldOf(player).exchange)
-        reply.item_list.entries().push_back(
-            std::make_shared<Http::Shop::SCProductItem>(player.state<ArenaPurchases>().counted(player, good)));
+    reply.item_list = player.state<ArenaPurchases>().counted(player, Arena::worldOf(player).exchange);
     reply.pvp_coin = player.arenaCoins;
 }
 

@@ -1,6 +1,4 @@
 #include "server/society.h"
-#include "game/features/shop/limits.h"
-#include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/society/messages.h"
 #include "server/Game.h"
@@ -22,43 +20,26 @@ struct SocietyWorld {
     FIELDS(ladder, goods)
 };
 
-struct FameExchanges {
+struct FameExchanges : Purchases {
     static constexpr const char* savedAs = "fame exchanges";
-    std::map<int64_t, Purchases::Period> byGood;
-    FIELDS(byGood)
 };
 
 const SocietyWorld& societyOf(const Player& player) {
     return player.game->world<SocietyWorld>("society", player.language);
 }
 
-Array<SCProductItem> fameGoodsFor(const Player& player) {
-    Array<SCProductItem> goods;
-    const auto& periods = player.state<FameExchanges>().byGood;
-    for (SCProductItem good : societyOf(player).goods) {
-        const auto period = periods.find(good.uniq);
-        if (period != periods.end() && period->second.end > player.game->clock.now()) {
-            good.now_buy_num = period->second.count;
-            good.restriction_ts = period->second.end;
-        }
-        goods.entries().push_back(std::make_shared<SCProductItem>(good));
-    }
-    return goods;
+void listFameGoods(Player& player, Http::Society::SocietyExchangeResponse& reply) {
+    reply.exchange_list = player.state<FameExchanges>().counted(player, societyOf(player).goods);
+    reply.fame = player.fame;
 }
 
 void exchangeFame(Player& player, int64_t uniq) {
     namespace Code = Ashgrove::Server::Define::ResCode;
-    const auto goods = fameGoodsFor(player);
-    const auto found = std::ranges::find(goods, uniq, &SCProductItem::uniq);
-    if (found == goods.end()) throw Refusal{Code::DATA_NOT_EXIST, "There is no such good."};
-    const SCProductItem& good = *found;
-    if (Ashgrove::Game::Shop::isLimitReached(good)) throw Refusal{Code::TRADESHOP_CANNOT_LIMIT, "No more for now."};
-    take(player, item(Ashgrove::Server::Define::Item::FAME, good.price));
-    give(player, good.prizes);
-    note(player, Deed::bought);
-    if (!good.is_buy_limit) return;
-    const int64_t end = good.now_buy_num > 0 ? good.restriction_ts : periodEndOf(player.game->clock, good);
-    player.state<FameExchanges>().byGood[uniq] = {good.now_buy_num + 1, end};
+    const auto& goods = societyOf(player).goods;
+    const auto good = std::ranges::find(goods, uniq, &SCProductItem::uniq);
+    if (good == goods.end()) throw Refusal{Code::DATA_NOT_EXIST, "There is no such good."};
+    player.state<FameExchanges>().countOne(player, *good, Code::TRADESHOP_CANNOT_LIMIT);
+    sell(player, *good);
 }
 
 }  // namespace
@@ -96,14 +77,11 @@ void addSociety(Server& server, Game& game) {
         note(player, Deed::rankRisen);
     });
 
-    const auto showGoods = [](Player& player, const auto&, SocietyExchangeResponse& reply) {
-        reply.exchange_list = fameGoodsFor(player);
-        reply.fame = player.fame;
-    };
-    server.on<SocietyExchangeRequest>(showGoods);
-    server.on<SocietyExchangeExecRequest>([=](Player& player, const auto& request, SocietyExchangeResponse& reply) {
+    server.on<SocietyExchangeRequest>(
+        [](Player& player, const auto&, SocietyExchangeResponse& reply) { listFameGoods(player, reply); });
+    server.on<SocietyExchangeExecRequest>([](Player& player, const auto& request, SocietyExchangeResponse& reply) {
         exchangeFame(player, request.uniq);
-        showGoods(player, request, reply);
+        listFameGoods(player, reply);
     });
 }
 
