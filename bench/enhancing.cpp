@@ -1,4 +1,5 @@
-// A tap and the automatic pick among 1,000 devils and 9,999 pieces, next to one stable sort of 1,000 numbers.
+// A tap and the automatic pick among 1,000 devils and 9,999 pieces. devilsYardstick is theirs, too: one stable sort of
+// 1,000 numbers.
 #include "game/features/growth/enhancing.h"
 
 #include <benchmark/benchmark.h>
@@ -71,16 +72,5 @@ void enhancePicked(benchmark::State& state) {
     if (!altar.selection.isFull()) state.SkipWithError("the slots weren't filled");
 }
 BENCHMARK(enhancePicked)->Arg(1)->Arg(0)->ArgName("pieces");
-
-void enhanceYardstick(benchmark::State& state) {
-    std::vector<int64_t> numbers(boxSize);
-    std::ranges::generate(numbers, std::mt19937(1));
-    for (auto _ : state) {
-        auto sorted = numbers;
-        std::stable_sort(sorted.begin(), sorted.end());
-        benchmark::DoNotOptimize(sorted);
-    }
-}
-BENCHMARK(enhanceYardstick);
 
 }  // namespace

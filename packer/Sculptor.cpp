@@ -156,8 +156,7 @@ struct Sculptor::Plan {
 };
 
 Sculptor::Sculptor(const std::filesystem::path& folder) {
-    using Folder = std::filesystem::directory_iterator;
-    for (const auto& path : std::set<std::filesystem::path>(Folder(folder), Folder())) {
+    for (const auto& path : engine::filesIn(folder)) {
         if (path.extension() != ".xml") continue;
         const std::string text = engine::readFile(path).value();
         const auto result = pugi::xml_document().load_string(text.c_str());

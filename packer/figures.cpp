@@ -2,7 +2,6 @@
 #include <pugixml.hpp>
 #include <set>
 
-#include "engine/assets/Texture.h"
 #include "engine/base/Archive.h"
 #include "engine/base/files.h"
 #include "engine/space/Mesh.h"
@@ -51,14 +50,6 @@ Picture large(const engine::ModelFile& model, const Cards& cards, const Values& 
     return card;
 }
 
-void addPicture(Packer& packer, Icon icon, const std::string& img, const std::string& source,
-                std::function<Picture()> make) {
-    const std::string name = GetImageFilePath(icon, img);
-    packer.add({.name = name, .category = "picture", .source = source, .make = [name, make = std::move(make)] {
-                    return engine::Archive::pack({{name, make()->encode()}});
-                }});
-}
-
 // The first of the kinds that share a picture.
 std::vector<std::shared_ptr<const Ashgrove::Http::Devil::SCBD>> devilsByLook() {
     std::vector<std::shared_ptr<const Ashgrove::Http::Devil::SCBD>> devils;
@@ -105,8 +96,7 @@ void addPlaces(Packer& packer) {
 // Drawings with devils in front: each <devil img="glass_seraph" x="0.5" y="0" zoom="1.2" turn="-26"/> in their
 // <metadata> is photographed and laid over the one before.
 void addPosters(Packer& packer, const std::filesystem::path& folder, const Cast& cast) {
-    using Folder = std::filesystem::directory_iterator;
-    for (const auto& path : std::set<std::filesystem::path>(Folder(folder), Folder())) {
+    for (const auto& path : engine::filesIn(folder)) {
         const std::string drawing = engine::readFile(path).value(), name = path.stem().string() + ".png";
         pugi::xml_document document;
         document.load_string(drawing.c_str());
@@ -123,11 +113,11 @@ void addPosters(Packer& packer, const std::filesystem::path& folder, const Cast&
             source += figure;
             devils.emplace_back([=] { return photograph(*model.get().read, shot); });
         }
-        packer.add({.name = name, .category = "picture", .source = source, .make = [=] {
-                        const Picture poster = draw(drawing);
-                        for (const auto& devil : devils) lay(*poster, *devil());
-                        return engine::Archive::pack({{name, poster->encode()}});
-                    }});
+        addPicture(packer, name, source, [=] {
+            const Picture poster = draw(drawing);
+            for (const auto& devil : devils) lay(*poster, *devil());
+            return poster;
+        });
     }
 }
 
@@ -149,12 +139,12 @@ void addFigures(Packer& packer, const std::filesystem::path& content, const Cast
              }});
         addSpecialSkills(packer, content, *devil, color);
         const Values look{{"color", color}};
-        addPicture(packer, Icon::DevilSmall, devil->img, source,
+        addPicture(packer, GetImageFilePath(Icon::DevilSmall, devil->img), source,
                    [=] { return small(*model.get().read, *cards, look); });
-        addPicture(packer, Icon::DevilMedium, devil->img, source, [=] {
+        addPicture(packer, GetImageFilePath(Icon::DevilMedium, devil->img), source, [=] {
             return photograph(*model.get().read, {.size = {480, 600}, .turn = {-26, 5}, .zoom = 0.98f});
         });
-        addPicture(packer, Icon::DevilLarge, devil->img, source,
+        addPicture(packer, GetImageFilePath(Icon::DevilLarge, devil->img), source,
                    [=] { return large(*model.get().read, *cards, look); });
     }
     addPlaces(packer);
@@ -168,17 +158,17 @@ void addFigures(Packer& packer, const std::filesystem::path& content, const Cast
                     }});
         const std::string source = figure + cards->source();
         const Values look{{"color", color}};
-        addPicture(packer, Icon::SummonerIcon, summoner->img, source,
+        addPicture(packer, GetImageFilePath(Icon::SummonerIcon, summoner->img), source,
                    [=] { return small(*model.get().read, *cards, look); });
         // Each can also be met as a rival in the arena.
         for (const Icon bust : {Icon::SummonerBustup, Icon::PvpRivalIcon})
-            addPicture(packer, bust, summoner->img, source, [=] {
+            addPicture(packer, GetImageFilePath(bust, summoner->img), source, [=] {
                 return photograph(
                     *model.get().read,
                     {.size = {360, 300}, .turn = {-30, 3}, .heads = 2.4f, .zoom = 1, .shift = {0, 0.12f}});
             });
         for (const Icon whole : {Icon::SummonerTall, Icon::PvpRivalTall})
-            addPicture(packer, whole, summoner->img, source, [=] {
+            addPicture(packer, GetImageFilePath(whole, summoner->img), source, [=] {
                 return photograph(*model.get().read, {.size = {280, 560}, .turn = {-26, 4}, .zoom = 0.98f});
             });
     }

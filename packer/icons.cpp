@@ -1,5 +1,3 @@
-#include "engine/assets/Texture.h"
-#include "engine/base/Archive.h"
 #include "engine/base/Color.h"
 #include "framework/ab/CRC32.h"
 #include "game/common/context/master.h"
@@ -97,9 +95,7 @@ void addIcons(Packer& packer, const std::filesystem::path& content) {
     const auto add = [&](const std::string& name, const std::string& card, const Values& values) {
         std::string source = card;
         for (const auto& [key, value] : values) source += ' ' + value;
-        packer.add({.name = name, .category = "picture", .source = source + cards->source(), .make = [=] {
-                        return engine::Archive::pack({{name, cards->draw(card, values)->encode()}});
-                    }});
+        addPicture(packer, name, source + cards->source(), [=] { return cards->draw(card, values); });
     };
     const auto& master = Ashgrove::Common::Context::master();
 

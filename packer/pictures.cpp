@@ -3,9 +3,11 @@
 #include "engine/assets/Sprite.h"
 #include "engine/assets/Texture.h"
 #include "engine/assets/svg.h"
+#include "engine/base/Archive.h"
 #include "engine/base/files.h"
 #include "engine/base/numbers.h"
 #include "framework/ab/CRC32.h"
+#include "packer/Packer.h"
 
 namespace Packing {
 
@@ -56,6 +58,13 @@ void lay(engine::Texture& under, const engine::Texture& over) {
             below[channel] = uint8_t((above[channel] * opacity + below[channel] * rest + sum / 2) / sum);
         below[i + 3] = uint8_t(sum);
     }
+}
+
+void addPicture(Packer& packer, const std::string& name, std::string source, std::function<Picture()> make) {
+    packer.add(
+        {.name = name, .category = "picture", .source = std::move(source), .make = [name, make = std::move(make)] {
+             return engine::Archive::pack({{name, make()->encode()}});
+         }});
 }
 
 }  // namespace Packing

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <initializer_list>
 #include <map>
 #include <memory>
@@ -12,6 +13,8 @@ class Texture;
 }
 
 namespace Packing {
+
+class Packer;
 
 using Picture = std::shared_ptr<engine::Texture>;
 
@@ -39,5 +42,8 @@ private:
 Picture draw(const std::string& svg);
 // Lays a picture onto another one of the same size.
 void lay(engine::Texture& under, const engine::Texture& over);
+
+// A file with nothing in it but this picture.
+void addPicture(Packer& packer, const std::string& name, std::string source, std::function<Picture()> make);
 
 }  // namespace Packing

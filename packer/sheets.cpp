@@ -1,6 +1,5 @@
 #include "packer/content.h"
 
-#include <set>
 #include <sstream>
 
 #include "engine/base/Archive.h"
@@ -38,8 +37,7 @@ std::string cueList(const std::vector<Cue>& cues) {
 // Each list in content/sounds/ is a sheet: "number NAME" on each line. Effects lie in the sheet's own file; music and
 // voices, which are longer, in a second one.
 void addSounds(Packer& packer, const std::filesystem::path& content) {
-    using Folder = std::filesystem::directory_iterator;
-    for (const auto& path : std::set<std::filesystem::path>(Folder(content / "sounds"), Folder())) {
+    for (const auto& path : engine::filesIn(content / "sounds")) {
         const std::string sheet = path.stem().string(), list = engine::readFile(path).value();
         const auto cues = readCues(list);
         const bool isCries = sheet == "se_devil_cmn";

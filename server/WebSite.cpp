@@ -1,7 +1,6 @@
 #include "server/WebSite.h"
 
 #include <pugixml.hpp>
-#include <set>
 
 #include "engine/base/Archive.h"
 #include "engine/base/files.h"
@@ -37,9 +36,8 @@ std::optional<WebSite::File> WebSite::find(const std::string& address) const {
     path.replace_extension(".html");
     auto page = engine::readFile(pages_ / path);
     if (!page && path.stem() == "all" && is_directory(pages_ / path.parent_path())) {
-        using Folder = std::filesystem::directory_iterator;
         page = "";
-        for (const auto& beside : std::set<Path>(Folder(pages_ / path.parent_path()), Folder()))
+        for (const auto& beside : engine::filesIn(pages_ / path.parent_path()))
             *page += engine::readFile(beside).value_or("");
     }
     if (!page) return {};
