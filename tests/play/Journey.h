@@ -59,6 +59,19 @@ protected:
         player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
         player().wait(0.5f);  // until it has gone
     }
+    // What the server's world says to players, in the language of this one.
+    std::string worded(const char* japanese, const char* chinese) const {
+        return language == "zh" ? chinese : japanese;
+    }
+    // What the server says to a message that no button sends: 0 when it agrees.
+    template <class Message>
+    int codeOf(const std::shared_ptr<Message>& message) {
+        std::optional<int> answer;
+        Ashgrove::Game::Connect::Request(message, [&](const auto&, int code) { answer = code; },
+                                         {.isDisableDialog = true});
+        player().waitUntil([&] { return answer.has_value(); });
+        return answer.value_or(-1);
+    }
     // A devil in a list
     static std::string iconOf(int64_t uniq) { return "devil_" + std::to_string(uniq); }
     template <class Devil>

@@ -36,7 +36,7 @@ TEST_F(OpeningTest, ShowsTheFilmThatWasPacked) {
 TEST_F(OpeningTest, PlaysToItsEndOrUntilThePlayerSkipsIt) {
     open({}, {});
     player.back();
-    EXPECT_TRUE(player.find("ムービーをスキップしますか？"));
+    EXPECT_TRUE(player.find(tests::text("opening_skip_msg")));
     player.wait(3);
     EXPECT_EQ(phone.scene(), "Opening");
     player.back();
@@ -50,8 +50,8 @@ TEST_F(OpeningTest, PlaysToItsEndOrUntilThePlayerSkipsIt) {
 
 TEST_F(OpeningTest, GoesOnWhenTheMovieCantBePlayed) {
     open(Argument{.nextScene = "Caution"}, {.cut = true});
-    EXPECT_TRUE(player.find("ムービーを再生できませんでした。"));
-    player.tap("閉じる");
+    EXPECT_TRUE(player.find(tests::text("opening_error_msg")));
+    player.tap(tests::text("common_close"));
     phone.reach("Caution");
 }
 

@@ -214,7 +214,7 @@ TEST_F(StartTest, StartsWithoutWhatIsMissing) {
     engine::writeFile(cache, "in the way");
     phone.player->tap("btnDownload");
     phone.player->tap(text("common_ok"));
-    phone.player->find("データを保存できませんでした。");
+    phone.player->find(text("common_write_failed"));
     std::filesystem::remove(cache);
     phone.player->tap(text("common_close"));
     phone.player->tap(text("common_cancel"));  // it asks again

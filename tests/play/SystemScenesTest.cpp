@@ -9,6 +9,7 @@
 #include "tests/play/ShortcutServers.h"
 
 namespace Static = Ashgrove::Common::Static;
+using tests::text;
 
 namespace {
 
@@ -22,7 +23,7 @@ struct SystemScenesTest : testing::Test, tests::ShortcutServers {
                 nameYourself("Ashe");
             } else {
                 reach("Notice");
-                player->tap("閉じる");
+                player->tap(text("common_close"));
             }
             reach("Home");
         }
@@ -56,29 +57,29 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     Phone phone(server);
     auto& player = *phone.player;
     phone.open("btnSetting", "Title.Setting");
-    player.tap("低");
+    player.tap(text("setting_quality_low"));
     phone.keepPicture("title_setting");
-    player.tap("閉じる");
+    player.tap(text("common_close"));
     phone.reach("Title");
     phone.toMenu();
 
-    phone.open("設定", "Setting");
+    phone.open(text("setting_title"), "Setting");
     EXPECT_TRUE(phone.isOn("toggle_quality[0]"));
-    player.tap("速い");
+    player.tap(text("setting_text_speed_fast"));
     phone.keepPicture("setting_game");
-    player.tap("サウンド");
+    player.tap(text("setting_sound"));
     player.drag("slider_bgm_sound/image/knob", {-400, 0});
     phone.keepPicture("setting_sound");
-    player.tap("通知");
-    player.tap("シークレットクエストが現れた");
+    player.tap(text("setting_push"));
+    player.tap(text("setting_push_secret"));
     phone.keepPicture("setting_push");
-    player.tap("その他");
+    player.tap(text("setting_other"));
     player.wait(0.3f);
     phone.keepPicture("setting_other");
 
     server.expect({.url = "SettingSave.do", .refusal = GameServer::Refusal{1, "No."}});
     player.tap("btn_back");
-    player.tap("もう一度");
+    player.tap(text("setting_connect_failure_connect"));
     phone.reach("Menu");
     const auto& kept = onlyPlayer().setting;
     EXPECT_EQ(kept.quality, 0);
@@ -89,8 +90,8 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     EXPECT_EQ(Static::VolumeBGM.get(), 0);
 
     // The back key leaves everything as it was.
-    phone.open("設定", "Setting");
-    player.tap("遅い");
+    phone.open(text("setting_title"), "Setting");
+    player.tap(text("setting_text_speed_slow"));
     player.back();
     phone.reach("Menu");
     EXPECT_EQ(kept.text_speed, 2);
@@ -102,21 +103,21 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     {
         Phone old(server);
         old.toMenu();
-        old.open("引き継ぎ設定", "TransferEntry");
+        old.open(text("transfer_entry_title"), "TransferEntry");
         id = onlyPlayer().transferId;
         EXPECT_TRUE(old.player->sees(id));
         old.player->tap("inpPassword");
         old.player->type("short");
-        old.player->tap("登録する");
-        old.player->tap("閉じる");
+        old.player->tap(text("transfer_entry_btn"));
+        old.player->tap(text("common_close"));
         EXPECT_EQ(onlyPlayer().transferPassword, "");
         old.player->tap("inpPassword");
         old.player->type("er");
         old.keepPicture("transfer_entry");
-        old.player->tap("登録する");
+        old.player->tap(text("transfer_entry_btn"));
         old.player->wait(0.5f);
         old.keepPicture("transfer_entry_done");
-        old.player->tap("閉じる");
+        old.player->tap(text("common_close"));
         old.reach("Menu");
         EXPECT_EQ(onlyPlayer().transferPassword, Static::GetPasswordDigest("shorter"));
         EXPECT_EQ(Static::TransferPassword(), "shorter");
@@ -129,10 +130,10 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     player.wait(0.5f);
     phone.keepPicture("transfer");
     player.tap("Facebook");
-    EXPECT_TRUE(player.find("Facebookに接続できませんでした。"));
-    player.tap("閉じる");
+    EXPECT_TRUE(player.find(text("transfer_facebook_error_msg")));
+    player.tap(text("common_close"));
 
-    player.tap("引き継ぎIDを入力");
+    player.tap(text("transfer_by_id"));
     player.tap("inpID");
     player.type(id);
     player.tap("inpPW");
@@ -140,14 +141,14 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     phone.keepPicture("transfer_id");
     // A reply that doesn't name the account changes nothing.
     server.expect({.url = "common/AccountTransfer.do", .text = R"({"res_code":0,"account_id":"someone"})"});
-    player.tap("引き継ぐ");
-    player.tap("閉じる");
+    player.tap(text("transfer_account_btn_ok"));
+    player.tap(text("common_close"));
     EXPECT_EQ(Static::Account(), "");
 
     onlyPlayer().transferPassword = Static::GetPasswordDigest("shorter");
-    player.tap("引き継ぐ");
-    EXPECT_TRUE(player.find("データを引き継ぎました。"));
-    player.tap("閉じる");
+    player.tap(text("transfer_account_btn_ok"));
+    EXPECT_TRUE(player.find(text("transfer_account_complete_msg")));
+    player.tap(text("common_close"));
     phone.reach("Title");
     EXPECT_EQ(Static::Account(), account);
     EXPECT_EQ(Static::TransferPassword(), "");  // that of the account that was here before
@@ -169,19 +170,19 @@ TEST_F(SystemScenesTest, AnAccountMovesByTheSocialLogin) {
     {
         Phone old(server);
         old.toMenu();
-        old.open("引き継ぎ設定", "TransferEntry");
+        old.open(text("transfer_entry_title"), "TransferEntry");
         old.player->tap("Facebook");
-        old.player->find("連携完了");
+        old.player->find(text("transfer_facebook_link_complete_title"));
         EXPECT_EQ(network.timeScale, 0);
         EXPECT_EQ(engine::frameTime().scale, 1);
-        old.player->tap("閉じる");
+        old.player->tap(text("common_close"));
         old.reach("Menu");
     }
     Phone phone(server);
     phone.open("btnAccountTransfer", "Transfer");
     phone.player->tap("Facebook");
-    phone.player->find("データを引き継ぎました。");
-    phone.player->tap("閉じる");
+    phone.player->find(text("transfer_account_complete_msg"));
+    phone.player->tap(text("common_close"));
     phone.reach("Title");
     EXPECT_EQ(Static::Account(), onlyPlayer().account);
 }
@@ -197,9 +198,9 @@ TEST_F(SystemScenesTest, TheTransferIdHasADialogOfItsOwn) {
     phone.player->tap("inpPW");
     phone.player->type("secret");
     phone.keepPicture("transfer_account");
-    phone.player->tap("引き継ぐ");
+    phone.player->tap(text("transfer_account_btn_ok"));
     EXPECT_THAT(sent, testing::ElementsAre("ABCDEFGHIJ", "secret"));
-    phone.player->tap("閉じる");
+    phone.player->tap(text("common_close"));
     EXPECT_TRUE(phone.player->waitUntil([&] { return !view; }));
 }
 
@@ -224,16 +225,16 @@ TEST_F(SystemScenesTest, PagesOpenOverTheScreenAndClose) {
     phone.toHome();
     Ashgrove::Sys::Scene::Manager::Add("Notice");
     read("Notice");
-    phone.player->tap("閉じる");
+    phone.player->tap(text("common_close"));
     phone.reach("Home");
     phone.open("btnMenu", "Menu");
     for (const auto& [tile, scene] : {std::pair("copyright_title", "Copyright"),
                                       {"credit_title", "Credit"},
                                       {"help_title", "Help"},
                                       {"menu_rule", "Rule"}}) {
-        phone.player->tap(tests::text(tile));
+        phone.player->tap(text(tile));
         read(scene);
-        phone.player->tap("閉じる");
+        phone.player->tap(text("common_close"));
         phone.reach("Menu");
     }
     Ashgrove::Sys::Scene::Manager::Add("Commerce");

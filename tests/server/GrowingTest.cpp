@@ -5,7 +5,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "server/MasterData.h"
-#include "tests/server/Grower.h"
+#include "tests/server/SeasonedClient.h"
 
 namespace Ashgrove::Http {
 namespace {
@@ -14,7 +14,7 @@ namespace Refused = Ashgrove::Server::Define::ResCode;
 namespace Ways = Ashgrove::Game::Growth;
 using Ashgrove::Game::DevilRef;
 
-class Growing : public Grower {
+class Growing : public SeasonedClient {
 protected:
     // Kinds: the first three have the rarity 1 and the races 18, 13 and 20, the next two the rarity 2, the last 3.
     static constexpr int emberling = 101, hare = 102, imp = 144, golem = 103, lantern = 104, hound = 109;
@@ -99,7 +99,7 @@ TEST_F(Growing, ThatIsRefusedChangesNothing) {
                   small = give(hare)->uniq, awake = own->devils[1]->uniq, wanderer = own->devils[4]->uniq;
     own->parties[1]->is_gd = true;
     const auto enhance = [&](int code, int64_t base, const Uniqs& devils, int pieces = 0) {
-        expectRefused<Enhance::EnhanceExecRequest>(code, base, devils, Numbers{moss}, Numbers{pieces});
+        expectRefusal<Enhance::EnhanceExecRequest>(code, base, devils, Numbers{moss}, Numbers{pieces});
     };
     enhance(Refused::CARD_EXP_ADD_ERROR, ripe, {spare});
     enhance(Refused::CARD_ENHANCE_MATERIAL_NOT_SELECTED, young, {0, 0});
@@ -110,15 +110,15 @@ TEST_F(Growing, ThatIsRefusedChangesNothing) {
     enhance(Refused::CARD_CANNOT_COMBINE_GATE_PLAYING, young, {wanderer});
 
     const auto evolve = [&](int code, int64_t base, const Uniqs& devils) {
-        expectRefused<Evolve::EvolveExecRequest>(code, base, devils, Numbers{core}, Numbers{1});
+        expectRefusal<Evolve::EvolveExecRequest>(code, base, devils, Numbers{core}, Numbers{1});
     };
     evolve(Refused::CARD_CANNOT_EVOLVE_LEVEL, young, {spare});
     evolve(Refused::CARD_CANNOT_EVOLVE_LIMIT, own->devils[12]->uniq, {spare});
     evolve(Refused::CARD_CANNOT_EVOLVE_LESS, ripe, {});
     evolve(Refused::CARD_CANNOT_EVOLVE_LESS, ripe, {small});
 
-    expectRefused<Awaken::AwakenExecRequest>(Refused::CARD_CANNOT_AWAKE_ALREADY_AWAKE, awake, 1);
-    expectRefused<Awaken::AwakenExecRequest>(Refused::CARD_CANNOT_AWAKE_GATE_PLAYING, wanderer, 1);
+    expectRefusal<Awaken::AwakenExecRequest>(Refused::CARD_CANNOT_AWAKE_ALREADY_AWAKE, awake, 1);
+    expectRefusal<Awaken::AwakenExecRequest>(Refused::CARD_CANNOT_AWAKE_GATE_PLAYING, wanderer, 1);
     own->locks.insert(Ashgrove::Server::Define::LockMenu::FACILITY_BUILDUP_EVOLVE);
     evolve(Refused::FACILITY_LOCK, ripe, {spare});
 }

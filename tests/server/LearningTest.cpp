@@ -4,7 +4,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "server/MasterData.h"
-#include "tests/server/Grower.h"
+#include "tests/server/SeasonedClient.h"
 
 namespace Ashgrove::Http {
 namespace {
@@ -12,7 +12,7 @@ namespace {
 namespace Refused = Ashgrove::Server::Define::ResCode;
 namespace Ways = Ashgrove::Game::Growth;
 
-class SkillLearning : public Grower {
+class SkillLearning : public SeasonedClient {
 protected:
     // Kinds: the golem holds the slash in a slot that doesn't learn; the stormbird passes that on, the hare the
     // mending.
@@ -21,21 +21,21 @@ protected:
 
 TEST_F(SkillLearning, ThatIsRefusedChangesNothing) {
     const auto base = give(golem), bird = give(stormbird), healer = give(hare), twin = give(golem);
-    const auto expectRefusal = [&](int code, const GameServer::DevilPointer& material, int slot, int skill) {
-        expectRefused<Learn::LearnExecRequest>(code, base->uniq, material->uniq, slot, skill);
+    const auto refuse = [&](int code, const GameServer::DevilPointer& material, int slot, int skill) {
+        expectRefusal<Learn::LearnExecRequest>(code, base->uniq, material->uniq, slot, skill);
     };
-    expectRefusal(Refused::CARD_CANNOT_LEARN_POINT_LESS, healer, 5, mending);
+    refuse(Refused::CARD_CANNOT_LEARN_POINT_LESS, healer, 5, mending);
     base->spt = 9;
-    for (const int slot : {0, 4, 7}) expectRefusal(Refused::CARD_NOT_HAVE_SKILL, healer, slot, mending);
-    expectRefusal(Refused::CARD_LEARN_NOT_SKILL_SUCCESSION_FRAME, healer, 1, mending);
-    expectRefusal(Refused::CARD_LEARN_INVALID_SKILL, bird, 5, slash);
-    expectRefusal(Refused::CARD_LEARN_INVALID_SKILL, bird, 5, 0);
-    expectRefusal(Refused::CARD_LEARN_MATERIAL_NOT_HAVE_SKILL, twin, 1, slash);
-    expectRefusal(Refused::CARD_ENHANCE_MATERIAL_NOT_SELECTED, base, 1, slash);
+    for (const int slot : {0, 4, 7}) refuse(Refused::CARD_NOT_HAVE_SKILL, healer, slot, mending);
+    refuse(Refused::CARD_LEARN_NOT_SKILL_SUCCESSION_FRAME, healer, 1, mending);
+    refuse(Refused::CARD_LEARN_INVALID_SKILL, bird, 5, slash);
+    refuse(Refused::CARD_LEARN_INVALID_SKILL, bird, 5, 0);
+    refuse(Refused::CARD_LEARN_MATERIAL_NOT_HAVE_SKILL, twin, 1, slash);
+    refuse(Refused::CARD_ENHANCE_MATERIAL_NOT_SELECTED, base, 1, slash);
     base->skl[0]->lv = 5;
-    expectRefusal(Refused::CARD_CANNOT_LEARN_LEVEL_MAX, bird, 1, slash);
+    refuse(Refused::CARD_CANNOT_LEARN_LEVEL_MAX, bird, 1, slash);
     own->locks.insert(Ashgrove::Server::Define::LockMenu::FACILITY_BUILDUP_SKILL);
-    expectRefusal(Refused::FACILITY_LOCK, healer, 5, mending);
+    refuse(Refused::FACILITY_LOCK, healer, 5, mending);
 }
 
 TEST_F(SkillLearning, TakesALearnedSkillFromAnotherDevilOnly) {

@@ -18,7 +18,7 @@
 #include "server/society.h"
 #include "server/stamina.h"
 #include "server/summoners.h"
-#include "tests/game/Client.h"
+#include "tests/server/SeasonedClient.h"
 
 using namespace Ashgrove::Http;
 using testing::ElementsAre;
@@ -29,23 +29,8 @@ namespace {
 
 constexpr int garnet = 7100, garnetPrice = 40;
 
-class Messages : public Client {
+class Messages : public Ashgrove::Http::SeasonedClient {
 protected:
-    Messages() {
-        game.clock.stopAt(1'700'000'000'000);
-        Static::ServerID = "local";
-        Static::SaveAccount(own->account, own->uuid, own->transferId);
-        logIn();
-    }
-
-    template <class Message, class... Values>
-    void expectRefusal(int code, const Values&... values) {
-        SCOPED_TRACE(std::string(Message::route.url) + ' ' + std::to_string(code));
-        const std::string before = game.save();
-        expectedCode = code;
-        EXPECT_FALSE(ask<Message>(values...));
-        EXPECT_TRUE(game.save() == before) << "something has changed";
-    }
     int64_t devilAt(size_t place) const { return own->devils[place]->uniq; }
     // For messages that aren't signed, which can be sent with any number.
     std::string send(const std::string& message, int number) {
@@ -55,7 +40,6 @@ protected:
         return exchange.body();
     }
 
-    const std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
     const Array<int64_t> none;
 };
 

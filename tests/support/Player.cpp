@@ -66,11 +66,12 @@ Ref<Node> findNamed(Node& node, std::string_view name) {
 Ref<Node> look(std::string_view what) {
     for (const auto& root : World::current().roots())
         if (const Ref<Node> found = findNamed(*root, what)) return found;
+    const std::string words = readable(std::string(what));
     Ref<Node> whole, part;
     visitTexts([&](Text& text) {
         const std::string written = readable(text.text());
-        if (!whole && written == what) whole = &text.node();
-        if (!part && written.find(what) != written.npos) part = &text.node();
+        if (!whole && written == words) whole = &text.node();
+        if (!part && written.find(words) != written.npos) part = &text.node();
     });
     return whole ? whole : part;
 }

@@ -19,9 +19,6 @@ protected:
         server.expect(
             {.url = url, .refusal = GameServer::Refusal{Ashgrove::Server::Define::ResCode::PVP_OUTSIDE_PERIOD}});
     }
-    void await(const std::string& what) {
-        ASSERT_TRUE(player().waitUntil([&] { return player().sees(what); })) << what << "\n" << player().screen();
-    }
     void close() {
         player().tap(text("common_close"));
         player().waitUntil([&] { return !player().sees(text("common_close")); });

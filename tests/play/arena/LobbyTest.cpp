@@ -87,9 +87,13 @@ TEST_F(Lobby, AsksOnceForAllButTheSeasonsBandsAndStaysOnATabThatFails) {
     EXPECT_EQ(server.count("UserDevilDetail.do"), 1);
 
     constexpr int64_t now = 1'000'000'000'000, hour = GameServer::Clock::hour;
-    const std::pair<int64_t, const char*> ages[] = {
-        {hour - 1, "59分前"}, {hour, "1時間前"}, {24 * hour - 1, "23時間前"}, {24 * hour, "1日前"}, {-hour, "0分前"}};
-    for (const auto& [age, words] : ages) EXPECT_EQ(Scenes::Pvp::GetStringElapsedTime(now - age, now), words);
+    const std::tuple<int64_t, const char*, int> ages[] = {{hour - 1, "pvp_log_ago_min", 59},
+                                                          {hour, "pvp_log_ago_hour", 1},
+                                                          {24 * hour - 1, "pvp_log_ago_hour", 23},
+                                                          {24 * hour, "pvp_log_ago_day", 1},
+                                                          {-hour, "pvp_log_ago_min", 0}};
+    for (const auto& [age, key, number] : ages)
+        EXPECT_EQ(Scenes::Pvp::GetStringElapsedTime(now - age, now), GetText(key, number));
 }
 
 TEST_F(Lobby, ANewListCostsWhatTheServerTakes) {
@@ -147,7 +151,7 @@ TEST_F(Lobby, ARivalWhoHasRestedCanBeFoughtAndAVictoryLeadsBackToTheirTab) {
     EXPECT_EQ(own->arenaCoins, coins + 30);
     EXPECT_EQ(Game::PlayerInfo::Model::Pvp_pt(), own->arenaCoins);
     EXPECT_EQ(Game::PlayerInfo::Model::Pp(), pp());
-    await(text("pvp_rival_retry"));
+    player().find(text("pvp_rival_retry"));
     photograph("arena_after_victory");
 }
 
@@ -198,14 +202,14 @@ TEST_F(Lobby, TheSeasonsEndIsToldAndRewardedOnce) {
     game.clock.pass(7 * 86'400);
     const int cp = own->cp;
     begin("Pvp");
-    await(text("common_close"));
+    player().find(text("common_close"));
     close();
     EXPECT_EQ(standing().points, 145);
     begin("Home");
-    await("tier_dialog");
+    player().find("tier_dialog");
     player().wait(1);
     player().tap("tier_dialog/wall");
-    await(text("home_season_place"));
+    player().find(text("home_season_place"));
     picture("season_place");
     EXPECT_GE(own->cp, cp + 30 + 30);
     EXPECT_LT(standing().lastSeasonsPoints, 0);

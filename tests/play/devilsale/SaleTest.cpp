@@ -1,4 +1,3 @@
-#include "game/common/connect/Connect.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/devilsale/rules.h"
 #include "game/http/define/Item.h"
@@ -141,14 +140,8 @@ TEST_F(Selling, IsJudgedByTheServerToo) {
     const size_t devils = own->devils.size();
     begin("Menu");
     for (const Http::Array<int64_t>& uniqs : std::vector<Http::Array<int64_t>>{
-             {}, {devil->uniq, locked->uniq}, {own->helper}, {devil->uniq, devil->uniq}, {devil->uniq, 987654}}) {
-        std::optional<int> code;
-        Game::Connect::Request(DevilSaleExecRequest::Create(uniqs),
-                               [&](const std::shared_ptr<DevilSaleExecResponse>&, int answer) { code = answer; });
-        closeDialog();
-        player().waitUntil([&] { return code.has_value(); });
-        EXPECT_NE(code.value_or(0), 0);
-    }
+             {}, {devil->uniq, locked->uniq}, {own->helper}, {devil->uniq, devil->uniq}, {devil->uniq, 987654}})
+        EXPECT_NE(codeOf(DevilSaleExecRequest::Create(uniqs)), 0);
     EXPECT_EQ(own->devils.size(), devils);
 
     server.expect(

@@ -12,7 +12,7 @@ TEST_F(Gate, ThirdFloorHasASoulABoxATrapAndTheGatekeeper) {
     enter(3);
     picture("dungeon_soul");
     walk("N");
-    await("魂がさまよっている");
+    await(worded("魂がさまよっている", "之魂正在徘徊"));
     player().tap("btnWall");
     picture("dungeon_soul_party");
     player().tap("btnNo");
@@ -146,7 +146,7 @@ TEST_F(Gate, SoulIsReleasedOnlyByAVictory) {
                                .fromBattle = true,
                                .dungeonBattleType = Scenes::Battle::Argument::Social,
                                .socialBattleInfo = soul});
-        await(result == Entry::BattleResult::Win ? "解放され" : text("dungeon_soc_battle_failed"));
+        await(result == Entry::BattleResult::Win ? worded("解放され", "獲得解放") : text("dungeon_soc_battle_failed"));
     }
     EXPECT_EQ(server.count("GateDungeonFloorEntry.do"), 0);
 }

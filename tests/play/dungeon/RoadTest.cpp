@@ -117,7 +117,7 @@ TEST_F(Road, SetsASoulFreeAndFightsTheGatekeeper) {
     player().tap("btnYes");
     slayAll();
     win();
-    await("解放され");
+    await(worded("解放され", "獲得解放"));
     EXPECT_THAT(GameServer::Gate::soulsOf(*own), testing::IsEmpty());
 
     const auto challenge = [&] {

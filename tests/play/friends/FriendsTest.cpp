@@ -127,10 +127,10 @@ TEST_F(FriendsTest, SortsThoseWithoutAKnownHelperAsTheLeast) {
     }
 
     using Ashgrove::Game::Social::timeAgo;
-    EXPECT_EQ(timeAgo(3'599'999), "59分前");
-    EXPECT_EQ(timeAgo(3'600'000), "1時間前");
-    EXPECT_EQ(timeAgo(86'399'999), "23時間前");
-    EXPECT_EQ(timeAgo(86'400'000), "1日前");
+    EXPECT_EQ(timeAgo(3'599'999), Ashgrove::GetText("friend_logintime_min", 59));
+    EXPECT_EQ(timeAgo(3'600'000), Ashgrove::GetText("friend_logintime_hour", 1));
+    EXPECT_EQ(timeAgo(86'399'999), Ashgrove::GetText("friend_logintime_hour", 23));
+    EXPECT_EQ(timeAgo(86'400'000), Ashgrove::GetText("friend_logintime_day", 1));
 }
 
 TEST_F(FriendsTest, ChangesNothingUntilTheServerAgrees) {

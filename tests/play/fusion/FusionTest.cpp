@@ -1,4 +1,3 @@
-#include "game/common/connect/Connect.h"
 #include "game/features/devillist/Model.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
@@ -24,9 +23,6 @@ protected:
     }
     Game::DevilRef newest() const { return own->devils.entries().back(); }
     static std::string nameOf(int kind) { return Common::Context::FindDevil(kind)->name; }
-    void see(const std::string& what) {
-        EXPECT_TRUE(player().waitUntil([&] { return player().sees(what); })) << what << "\n" << player().screen();
-    }
 
     void openTwo(const char* button, const char* scene) {
         begin("Fusion");
@@ -63,11 +59,11 @@ TEST_F(Fusing, MakesWhatThePreviewShowsOfTwoDevils) {
     picture("fusion_ingredients_empty");
     player().tap(iconOf(a));
     player().tap("btnFuse");
-    see(text("fusion_double_select_devil_2"));
+    player().find(text("fusion_double_select_devil_2"));
     player().tap(iconOf(b));
     player().tap(iconOf(devil(102, 3)));
-    see(text("fusion_because_select_done"));
-    see(nameOf(106));
+    player().find(text("fusion_because_select_done"));
+    player().find(nameOf(106));
     const std::string level = player().find("resultLv")->get<engine::Text>()->text();
     player().wait(3);
     picture("fusion_ingredients");
@@ -88,7 +84,7 @@ TEST_F(Fusing, MakesWhatThePreviewShowsOfTwoDevils) {
         picture(std::string("fusion_stage_") + moment);
     }
     player().back();
-    see("trnSkit");
+    player().find("trnSkit");
     player().wait(2);
     picture("fusion_greeting");
     player().tap("trnSkit/btnNext");
@@ -109,9 +105,9 @@ TEST_F(Fusing, MakesWhatThePreviewShowsOfTwoDevils) {
     player().wait(0.5f);
     player().back();
     reach("Fusion.Double.FromIngredient");
-    see(text("fusion_preview_waiting"));
+    player().find(text("fusion_preview_waiting"));
     player().tap(iconOf(newest()));
-    see(text("fusion_because_lock"));
+    player().find(text("fusion_because_lock"));
 
     // The next one plays from its start.
     player().tap(iconOf(devil(102, 3)));
@@ -165,13 +161,13 @@ TEST_F(Fusing, LeadsFromHomeAndBackOnATallChinesePhone) {
 TEST_F(Fusing, HoldsWhenTheServerTellsNothingOrRefusesToOpen) {
     server.expect({.url = "Fusion.do", .text = R"({"res_code": 0, "stock": [null], "recipe": [1, 77]})"});
     openTwo("btnResult", "Fusion.Double.FromResult");
-    see("goEmpty");
+    player().find("goEmpty");
     player().back();
     reach("Fusion");
     player().back();
     player().tap("btnMulti");
     player().tap("recipe_1/fusionBtn/btnFuse");
-    see(text("fusion_select_devil"));
+    player().find(text("fusion_select_devil"));
 
     begin("Facility");
     server.expect({.url = "Fusion.do", .refusal = GameServer::Refusal{Server::Define::ResCode::FACILITY_LOCK}});
@@ -191,7 +187,7 @@ TEST_F(Fusing, ShowsAPickThatTheFilterHides) {
     reach("Fusion.Double.FromIngredient");
     player().hold(iconOf(imp), 1);
     reach("Fusion.Devil");
-    see(nameOf(101));
+    player().find(nameOf(101));
 }
 
 TEST_F(Fusing, LosesNothingWhenTheServerRefuses) {
@@ -218,17 +214,6 @@ TEST_F(Fusing, JudgesOnTheServerWhatAClientAsksFor) {
     own->magnetite = 0;
     begin("Fusion");
     const std::string before = GameServer::toJson(own->devils);
-    const auto codeOf = [&](const auto& request) {
-        std::optional<int> code;
-        Game::Connect::Request(request,
-                               [&](const std::shared_ptr<MultiFusionExecResponse>&, int answer) { code = answer; });
-        player().waitUntil([&] {
-            if (player().sees(text("common_ok"))) player().tap(text("common_ok"));
-            if (player().sees(text("common_close"))) player().tap(text("common_close"));
-            return code.has_value();
-        });
-        return code.value_or(0);
-    };
     EXPECT_EQ(codeOf(FusionExecRequest::Create(imp, hare, 120)), Code::FUSION_RESULTS_DIFFERENT);
     EXPECT_EQ(codeOf(FusionExecRequest::Create(imp, lantern, 105)), Code::CARD_CANNOT_FUSION_LOCK);
     EXPECT_EQ(codeOf(FusionExecRequest::Create(bird, dawn, 140)), Code::CARD_FUSION_CANNOT_PLAYER_LEVEL);
@@ -244,7 +229,7 @@ TEST_F(Fusing, FindsAPairForTheDevilThatThePlayerWants) {
     openTwo("btnResult", "Fusion.Double.FromResult");
     picture("fusion_results");
     player().tap("result_140");
-    see(GetText("fusion_because_limit_level", 30));
+    player().find(GetText("fusion_because_limit_level", 30));
     player().tap(text("common_close"));
 
     player().tap("btnSort");
@@ -283,7 +268,7 @@ TEST_F(Fusing, FollowsRecipesAndOpensMoreWithTheNextLevel) {
     reach("Fusion.Multi");
     picture("fusion_recipes");
     player().tap("recipe_3/fusionBtn/btnFuse");
-    see(GetText("fusion_because_limit_recipe_", 2));
+    player().find(GetText("fusion_because_limit_recipe_", 2));
     player().tap(text("common_close"));
     player().tap(text("fusion_change"));
     reach("Fusion.Multi.ChangeDevil");
@@ -306,7 +291,7 @@ TEST_F(Fusing, FollowsRecipesAndOpensMoreWithTheNextLevel) {
     EXPECT_EQ(newest()->id, 122);
     EXPECT_EQ(own->magnetite, magnetite - 5000);
     player().tap("recipe_2/fusionBtn/btnFuse");
-    see(text("fusion_select_devil"));
+    player().find(text("fusion_select_devil"));
 
     player().back();
     reach("Fusion");
@@ -320,7 +305,7 @@ TEST_F(Fusing, FollowsRecipesAndOpensMoreWithTheNextLevel) {
     player().tap("btnMulti");
     reach("Fusion.Multi");
     player().tap("recipe_3/fusionBtn/btnFuse");
-    see(text("fusion_because_defence"));
+    player().find(text("fusion_because_defence"));
 }
 
 TEST_F(Fusing, ShowsTheChartInWholeCellsAndLightsItsLines) {
@@ -350,7 +335,7 @@ TEST_F(Fusing, KeepsLockedWaysShutAndFoldsTheMenuOnTheWayBack) {
     player().find("btnIngredient");
     player().back();
     player().tap("btnLockMulti");
-    see(text("fusion_multi_locked"));
+    player().find(text("fusion_multi_locked"));
 }
 
 TEST_F(Fusing, HasSomethingForMostPairsOfANewPlayersBox) {
@@ -398,7 +383,7 @@ TEST_F(FusingLessons, ShowTheRecipesOnce) {
     reach("Fusion.Multi");
     player().tap("btn_back");
     reach("Fusion");
-    see(text("fusion_top_chara_name"));
+    player().find(text("fusion_top_chara_name"));
 }
 
 TEST_F(FusingLessons, AreLeftOutWhenTheLoginDidNotNameThem) {
@@ -406,7 +391,7 @@ TEST_F(FusingLessons, AreLeftOutWhenTheLoginDidNotNameThem) {
     own->pendingTutorials = {300};
     Sys::Scene::Manager::Change("Fusion");
     reach("Fusion");
-    see(text("fusion_top_chara_name"));
+    player().find(text("fusion_top_chara_name"));
     player().tap("btnMulti");
     reach("Fusion.Multi");
 }

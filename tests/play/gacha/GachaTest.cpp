@@ -243,7 +243,7 @@ TEST_F(GachaTest, TheFirstDrawIsAGiftAndIsTaughtOnce) {
     begin("Gacha");
     picture("gacha_first");
     followUntil(player(), [&] { return phone->scene() == "GachaScene.GachaResult"; });
-    player().find("疾風の舞姫が仲間になりました");
+    player().find(worded("疾風の舞姫が仲間になりました", "疾風舞姬成為了夥伴"));
     picture("gacha_first_result");
     followUntil(player(), [&] { return player().sees(text("mission_order_achieved_prize_title")); });
     EXPECT_EQ(Purse::Macca(), own->macca);

@@ -64,11 +64,11 @@ TEST_F(GrowthJourney, ARefusedEnhancementLeavesTheChoiceAsItWas) {
     server.expect({.url = "EnhanceExec.do", .refusal = GameServer::Refusal{11001, "だめです。"}});
     player().tap("btnYes");
     player().find("だめです。");
-    player().tap("閉じる");
+    player().tap(text("common_close"));
     reach("Enhance.Confirm");
     server.expect({.url = "EnhanceExec.do", .text = "{}"});
     player().tap("btnYes");
-    player().tap("閉じる");
+    player().tap(text("common_close"));
     reach("Enhance.Confirm");
     EXPECT_GT(Ashgrove::Game::PlayerInfo::Model::Macca(), 0) << "a reply without the devil has emptied the purse";
     player().tap("btnYes");

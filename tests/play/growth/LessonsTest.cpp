@@ -49,11 +49,11 @@ TEST_F(GrowthLessons, AwakeningWaitsForAMaterialAndTakesNoneOfThePlayers) {
 TEST_F(GrowthLessons, TheFacilityIsRaisedAndTheMenuComesAfterwards) {
     own->pendingTutorials = {308};
     begin("Buildup", Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
-    EXPECT_FALSE(player().sees("メニュー"));
+    EXPECT_FALSE(player().sees(text("main_menu_open")));
     followToTheEnd();
     EXPECT_EQ(done(GameServer::Deed::facilityRaised), 1);
     player().waitUntil([&] { return player().back(), player().wait(1), player().sees("way_0"); });
-    player().find("メニュー");
+    player().find(text("main_menu_open"));
 }
 
 }  // namespace

@@ -13,7 +13,8 @@ struct ChatTest : Journey {
     void openLog() {
         begin("Home");
         player().tap("btn_notice");
-        ASSERT_TRUE(player().waitUntil([&] { return player().sees("チャンネル1に入りました") && said().size() == 4; }));
+        ASSERT_TRUE(player().waitUntil(
+            [&] { return player().sees(Ashgrove::GetText("chat_channel_change", 1)) && said().size() == 4; }));
     }
     void say(const std::string& words) {
         player().tap("inpTalk");
@@ -30,7 +31,7 @@ struct ChatTest : Journey {
 
 TEST_F(ChatTest, PostsEveryMessageAsWrittenAndChangesChannel) {
     openLog();
-    EXPECT_THAT(said()[2], testing::HasSubstr("霜うさぎ"));
+    EXPECT_THAT(said()[2], testing::HasSubstr(worded("霜うさぎ", "霜雪兔")));
     ChatManager::Instance()->SubmitMessage("first");
     say("<b>{0}</b>");
     EXPECT_TRUE(player().waitUntil([&] { return said().size() == 6; }));

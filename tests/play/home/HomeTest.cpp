@@ -46,11 +46,11 @@ TEST_F(HomeTest, ShowsThePartyAndWhatGoesOn) {
     picture("home");
     player().tap("200%");
     player().wait(0.3f);
-    EXPECT_THAT(player().screen(), testing::HasSubstr("獲得魔貨"));
+    EXPECT_THAT(player().screen(), testing::HasSubstr(worded("獲得魔貨", "獲得的魔幣")));
     player().tap("EXP");
     player().wait(0.3f);
-    EXPECT_THAT(player().screen(),
-                testing::AllOf(testing::HasSubstr("イベント開催中"), testing::Not(testing::HasSubstr("獲得魔貨"))));
+    EXPECT_THAT(player().screen(), testing::AllOf(testing::HasSubstr(worded("イベント開催中", "活動舉辦中")),
+                                                  testing::Not(testing::HasSubstr(worded("獲得魔貨", "獲得的魔幣")))));
 
     const auto& eye = engine::World::current().findByName("home")->below<engine::Camera>().front()->node();
     EXPECT_TRUE(player().waitUntil([&] { return eye.position().z < 1.2f; })) << "the camera visits a devil";
@@ -167,7 +167,7 @@ TEST_F(HomeTest, ChallengeTasksPayUntilTheirCategoryIsComplete) {
     player().find(text("challenge_task_complete"));
     picture("challenge_complete");
     close();
-    EXPECT_TRUE(player().find("悪魔を召喚しよう"));
+    EXPECT_TRUE(player().find(worded("悪魔を召喚しよう", "召喚惡魔")));
     EXPECT_EQ(server.count("ChallengeTaskReceive.do"), 3);
 }
 

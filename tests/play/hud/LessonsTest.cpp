@@ -176,11 +176,11 @@ TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {
 TEST_F(Lessons, LeadThroughTheFirstTalk) {
     enterWith({Lesson::INGAME_DEVIL_TALK});
     obey(0);
-    readUntilSeen("話しに来た");
-    player().tap("話しに来た");
-    readUntilSeen("どうぞ");
+    readUntilSeen(worded("話しに来た", "來聊天"));
+    player().tap(worded("話しに来た", "來聊天"));
+    readUntilSeen(worded("どうぞ", "請用"));
     EXPECT_FALSE(player().sees("btnContract"));
-    player().tap("どうぞ");
+    player().tap(worded("どうぞ", "請用"));
     readUntil([&] { return isAsked(); });
     EXPECT_TRUE(hasLearned(Lesson::INGAME_DEVIL_TALK));
 }

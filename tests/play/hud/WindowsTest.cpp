@@ -15,14 +15,14 @@ TEST_F(Fight, ADevilJoinsForAGift) {
     awaitCommand();
     const int potions = battle().model.BattleItem.front().Num;
     player().tap("btnTalk");
-    readUntilSeen("話しに来た");
+    readUntilSeen(worded("話しに来た", "來聊天"));
     picture("hud_talk_question");
-    player().tap("話しに来た");
+    player().tap(worded("話しに来た", "來聊天"));
     player().find("battle_talk_feel");
     picture("hud_talk_mood");
-    readUntilSeen("どうぞ");
+    readUntilSeen(worded("どうぞ", "請用"));
     picture("hud_talk_trade");
-    player().tap("どうぞ");
+    player().tap(worded("どうぞ", "請用"));
     readUntil([&] { return isAsked(); });
     EXPECT_EQ(own->devils.size(), devils + 1);
     EXPECT_EQ(battle().model.EnemyGroup().LiveCount(), 1);
@@ -34,8 +34,8 @@ TEST_F(Fight, ADevilJoinsForAGift) {
 TEST_F(Fight, AContractSettlesATalkAndRudenessEndsTheTurn) {
     enterQuest(1, standOff);
     player().tap("btnTalk");
-    readUntilSeen("話しに来た");
-    player().tap("話しに来た");
+    readUntilSeen(worded("話しに来た", "來聊天"));
+    player().tap(worded("話しに来た", "來聊天"));
     player().tap("btnContract");
     picture("hud_talk_contract");
     player().tap(text("battle_contract_use_btn"));
@@ -45,8 +45,8 @@ TEST_F(Fight, AContractSettlesATalkAndRudenessEndsTheTurn) {
     phone.reset();
     enterQuest(1, standOff);
     player().tap("btnTalk");
-    readUntilSeen("戦いに来た");
-    player().tap("戦いに来た");
+    readUntilSeen(worded("戦いに来た", "來打架"));
+    player().tap(worded("戦いに来た", "來打架"));
     readUntil([&] { return !battle().IsPlayerTurn(); });
     EXPECT_EQ(battle().model.EnemyGroup().LiveCount(), 2);
 }
@@ -72,9 +72,9 @@ TEST_F(Fight, ARefusedTalkGoesBackToTheCommands) {
     awaitCommand();
 
     player().tap("btnTalk");
-    readUntilSeen("話しに来た");
+    readUntilSeen(worded("話しに来た", "來聊天"));
     refuse(Code::BATTLE_TALK_DEVIL_FULL);
-    player().tap("話しに来た");
+    player().tap(worded("話しに来た", "來聊天"));
     player().tap(text("common_close"));
     readUntil([&] { return isAsked(); });
     EXPECT_EQ(server.count("BattleTalk.do"), 1) << "what was refused isn't asked again";
@@ -84,7 +84,7 @@ TEST_F(Fight, TheNextWaveWaitsForAServerThatIsAwayAndThenSlow) {
     enterQuest(1, overwhelm);
     server.expect({.url = "BattleNext.do", .drop = true});
     server.expect({.url = "BattleNext.do", .delay = 1});
-    fightUntil([&] { return player().sees(text("common_connect_clienterror").substr(0, 12)); });
+    fightUntil([&] { return player().sees(text("common_connect_clienterror")); });
     picture("hud_server_away");
     EXPECT_EQ(battle().model.wave().wave, 1);
     player().tap(text("common_close"));
@@ -193,7 +193,7 @@ TEST_F(Fight, OthersHitTheGatekeeperUntilTimeIsUp) {
     picture("hud_gatekeeper_turns");
     awaitCommand();
     picture("hud_gatekeeper");
-    fightUntil([&] { return player().sees("あおい"); });
+    fightUntil([&] { return player().sees(worded("あおい", "小葵")); });
     player().wait(0.3f);
     phone->keepPicture("hud_gatekeeper_coop");
     player().find("battle_damage_gkme");

@@ -120,7 +120,7 @@ TEST_F(SkillJourney, ATwinIsAskedAboutAndARefusalKeepsTheChoice) {
     base->spt = 1;  // spent on another phone
     player().tap("btnYes");
     player().find(text("learn_pnt_not_enough"));
-    player().tap("閉じる");
+    player().tap(text("common_close"));
     reach("Learn.Confirm");
     player().tap("btnNo");
     reach("Learn");

@@ -49,9 +49,9 @@ TEST_F(SkillLesson, OpensTheHubAfterAJumpToThePoints) {
 TEST_F(SkillLesson, ExplainsRankUpsOnce) {
     own->pendingTutorials = {INGAME_SKILL_LEARN_MULTI};
     begin("Learn");
-    followUntil(player(), [&] { return player().sees("閉じる"); });
+    followUntil(player(), [&] { return player().sees(text("common_close")); });
     picture("learn_lesson");
-    player().tap("閉じる");
+    player().tap(text("common_close"));
     EXPECT_TRUE(player().waitUntil([&] { return hasSeen(INGAME_SKILL_LEARN_MULTI); })) << player().screen();
     player().tap(iconOf(own->devils[23]));
     player().find(text("learn_info_2"));

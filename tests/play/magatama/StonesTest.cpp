@@ -1,4 +1,3 @@
-#include "game/common/connect/Connect.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/magatama/rules.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
@@ -216,19 +215,12 @@ TEST_F(Stones, AreGuardedByTheServer) {
     const int macca = own->macca;
     const size_t stock = own->stones.size();
     begin("Magatama.List");
-    const auto refusalOf = [&](const auto& message) {
-        std::optional<int> refusal;
-        Game::Connect::Request(message, [&](const auto&, int code) { refusal = code; });
-        player().tap(text("common_close"));
-        player().waitUntil([&] { return refusal.has_value(); });
-        return refusal;
-    };
-    EXPECT_EQ(refusalOf(MagatamaSetRequest::Create(bare, 2, loose)), 34002);
-    EXPECT_EQ(refusalOf(MagatamaSetRequest::Create(bare, 1, worn)), 34003);
-    EXPECT_EQ(refusalOf(MagatamaRemoveRequest::Create(bare, 1)), 34000);
-    EXPECT_EQ(refusalOf(MagatamaEnhanceRequest::Create(top, 0)), 34001);
-    EXPECT_EQ(refusalOf(MagatamaSellRequest::Create(Http::Array<int64_t>{loose, worn})), 34004);
-    EXPECT_EQ(refusalOf(MagatamaSellRequest::Create(Http::Array<int64_t>{loose, loose})), 34000);
+    EXPECT_EQ(codeOf(MagatamaSetRequest::Create(bare, 2, loose)), 34002);
+    EXPECT_EQ(codeOf(MagatamaSetRequest::Create(bare, 1, worn)), 34003);
+    EXPECT_EQ(codeOf(MagatamaRemoveRequest::Create(bare, 1)), 34000);
+    EXPECT_EQ(codeOf(MagatamaEnhanceRequest::Create(top, 0)), 34001);
+    EXPECT_EQ(codeOf(MagatamaSellRequest::Create(Http::Array<int64_t>{loose, worn})), 34004);
+    EXPECT_EQ(codeOf(MagatamaSellRequest::Create(Http::Array<int64_t>{loose, loose})), 34000);
     EXPECT_EQ(own->macca, macca);
     EXPECT_EQ(own->stones.size(), stock);
 }
@@ -267,7 +259,7 @@ TEST_F(Stones, AreChangedFromADevilsDetails) {
     choose("btnYes", "Magatama.Equip");
     choose("btn_back", "Devil");
     player().tap(text("devil_tab_magatama"));
-    player().find("隼の冠");
+    player().find(worded("隼の冠", "隼之冠"));
 }
 
 TEST_F(Stones, AreTaughtForNothing) {
@@ -290,7 +282,7 @@ TEST_F(Stones, ExplainSeriesAndTheFirstTrueUpgradeOnce) {
     const auto lucky = stone(101, 8);
     own->pendingTutorials = {314, 319};
     begin("Magatama.List");
-    player().find("セット効果");
+    player().find(worded("セット効果", "套裝效果"));
     player().tap(text("common_close"));
     player().tap(itemOf(lucky));
     choose("btnEnhance", "Magatama.Enhance");

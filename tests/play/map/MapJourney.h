@@ -16,9 +16,6 @@ protected:
         Ashgrove::Sys::Scene::Manager::Change("Map", Ashgrove::Sys::Scene::Attribute::NoReturnNoAnim(wish));
         reach(scene);
     }
-    void waitFor(const std::string& what) {
-        ASSERT_TRUE(player().waitUntil([&] { return player().sees(what); })) << what << "\n" << player().screen();
-    }
 };
 
 }  // namespace tests

@@ -22,7 +22,7 @@ protected:
     void beginAtList() { begin("SpecialDungeonList", Ashgrove::Scenes::SpecialDungeonList::Argument{1}); }
     // With its last button: some words on these screens are those of a dialog's.
     void answerDialog() {
-        waitFor("dialog/wall");
+        player().find("dialog/wall");
         player().wait(0.6f);
         player().touch(player().spots().back().place);
         player().lift();
@@ -93,13 +93,13 @@ TEST_F(SpecialDungeons, OpenByTheClockOnceNothingLiesOverTheList) {
     skipToMinute(59);
     beginAtList();
     player().tap("dungeon_204");
-    waitFor("dialog/wall");
+    player().find("dialog/wall");
     player().frame = 0.2f;
     player().wait(70);
     player().frame = 1 / 30.0f;
     EXPECT_EQ(server.count("SpecialDungeonList.do"), 1);
     player().back();
-    waitFor(text("special_dungeon_use_awaken_command_used"));
+    player().find(text("special_dungeon_use_awaken_command_used"));
     answerDialog();
     player().tap("dungeon_204");
     reach("SpecialDungeonQuest");
@@ -114,7 +114,7 @@ TEST_F(SpecialDungeons, ACommandOpensThemAllUntilItEnds) {
     for (int tries = 0; tries < 2; ++tries) {
         player().tap("dungeon_204");
         answerDialog();
-        waitFor(tries == 0 ? "refused" : text("special_dungeon_use_awaken_command_used"));
+        player().find(tries == 0 ? "refused" : text("special_dungeon_use_awaken_command_used"));
         answerDialog();
     }
     EXPECT_EQ(own->items[AWAKEN_COMMAND_1D], 0);
@@ -127,7 +127,7 @@ TEST_F(SpecialDungeons, ACommandOpensThemAllUntilItEnds) {
     reach("SpecialDungeonList");
     answerDialog();
     player().tap("dungeon_204");
-    waitFor(text("special_dungeon_not_open"));
+    player().find(text("special_dungeon_not_open"));
 }
 
 TEST_F(SpecialDungeons, TheQuickListFindsOneAgainOrTellsThatItIsGone) {
@@ -136,14 +136,14 @@ TEST_F(SpecialDungeons, TheQuickListFindsOneAgainOrTellsThatItIsGone) {
     player().tap("btnQuickList");
     player().tap("quest_40121");
     reach("SpecialDungeonQuest");
-    waitFor("quest_40122");
+    player().find("quest_40122");
 
     player().back();
     reach("Map.Panel");
     Ashgrove::Sys::Scene::Manager::Change(
         "SpecialDungeonQuest",
         Ashgrove::Sys::Scene::Attribute::Backable(Ashgrove::Scenes::SpecialDungeonQuest::Argument{.sdCategory = 3}));
-    waitFor(text("special_dungeon_gone").substr(0, 15));
+    player().find(text("special_dungeon_gone"));
     answerDialog();
     reach("Map.Panel");
 }

@@ -25,12 +25,13 @@ TEST_F(MapStory, LeadsFromHomeToAHelperAndBackToTheSameQuest) {
     picture("map_quests");
 
     player().tap("tabs[1].locked");
-    waitFor("「忘れ時計塔」のノーマルをクリアすると解放されます。");
+    player().find(
+        Ashgrove::GetText("map_lock_difficulty", worded("忘れ時計塔", "遺忘鐘塔"), text("quest_level_normal")));
     player().tap("quest_10303");
     reach("Helper");
     player().back();
     reach("Map.QuestList");
-    waitFor("零時一分前");
+    player().find("quest_10303");
     player().back();
     reach("Map");
 }
@@ -40,7 +41,7 @@ TEST_F(MapStory, RemembersTheLevelAndKeepsLockedQuestsShut) {
     size = {720, 1560};
     beginAt("Map.QuestList", {.dungeon_id = 101});
     player().tap(text("quest_level_hard"));
-    waitFor("quest_20102");
+    player().find("quest_20102");
     EXPECT_EQ(Ashgrove::Common::Static::QuestLevel.get(), 2);
     player().tap("quest_20102/goLock");
     picture("map_quests");
@@ -103,11 +104,11 @@ TEST_F(MapStory, SomeQuestsWaitForAnOrderAndSomeCostLessDuringAnEvent) {
     own->clearedQuests.erase(10205);
     beginAt("Map.QuestList", {.dungeon_id = 102});
     player().tap("quest_10205/goLock");
-    waitFor(text("map_lock_order"));
+    player().find(text("map_lock_order"));
     player().back();
     reach("Map");
     player().tap("area_104/btn");
-    waitFor("50");
+    player().find("50");
     picture("map_event");
     EXPECT_EQ(GameServer::findQuest(*own, 10401)->ap, 3);
 }
@@ -125,7 +126,7 @@ TEST_F(MapStory, SendsThePlayerOnErrandsAndTellsOfNewFloors) {
     for (const char* house : {"Fusion", "Buildup"}) {
         beginAt("Map.QuestList", {.dungeon_id = 103});
         player().patience = 30;
-        waitFor("textbox");
+        player().find("textbox");
         follow(house);
     }
 
@@ -206,7 +207,7 @@ TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
     player().wait(14);
     EXPECT_EQ(server.count("Map.do"), 2) << "not under the quick list";
     player().back();
-    waitFor(text("map_close_time_msg"));
+    player().find(text("map_close_time_msg"));
     EXPECT_EQ(server.count("Map.do"), 3);
 }
 
@@ -218,7 +219,7 @@ TEST_F(MapStory, AnAreaThatHasOpenedIsAnnounced) {
     beginAt("Map.Open", {.is_move_story = true});
     picture("map_open");
     player().tap(text("map_open_enter"));
-    waitFor("quest_10201");
+    player().find("quest_10201");
 }
 
 TEST(MapDestination, IsThePanelWhereThereIsNoQuestToGoTo) {

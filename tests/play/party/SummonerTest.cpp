@@ -81,7 +81,7 @@ TEST_F(Summoners, AnOpenTrialLeadsToItsPlaceOnTheMap) {
     tap("summoner_11", "Summoner");
     player().tap(text("summoner_info_tab_awaken"));
     tap(text("summoner_info_awaken_go"), "Map.QuestList");
-    player().find("覚醒の試練：主人公");
+    player().find("quest_9011");
 }
 
 TEST_F(Summoners, TellOfTheirSkillsOnTheWayFromHome) {

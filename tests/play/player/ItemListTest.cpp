@@ -10,10 +10,6 @@ namespace {
 using ItemListTest = PlayerJourney;
 namespace Define = Ashgrove::Server::Define;
 
-std::string inOneLine(std::string words) {
-    std::erase(words, '\n');
-    return words;
-}
 std::string itemName(int id) { return Ashgrove::Common::Context::FindItem(id)->name; }
 
 TEST_F(ItemListTest, ShowsEveryTab) {
@@ -37,7 +33,7 @@ TEST_F(ItemListTest, TheLastPotionRefillsAndLeavesTheList) {
     player().back();
     player().tap("use_btn");
     player().tap(text("game_btn_decide"));
-    player().find(inOneLine(GetText("item_list_used", itemName(1100), "AP", Purse::User->apmx)));
+    player().find(GetText("item_list_used", itemName(1100), "AP", Purse::User->apmx));
     player().tap(text("common_close"));
     player().find(text("item_list_empty"));
     EXPECT_FALSE(player().sees("use_btn"));
@@ -59,7 +55,7 @@ TEST_F(ItemListTest, SellsAsManyJewelsAsThePlayerChooses) {
     picture("item_sell");
     EXPECT_THAT(player().screen(), testing::HasSubstr(" 120"));
     player().tap(text("game_btn_decide"));
-    player().find(inOneLine(GetText("item_list_sell", itemName(7100), 3, 120)));
+    player().find(GetText("item_list_sell", itemName(7100), 3, 120));
     EXPECT_EQ(std::tuple(own->items[7100], own->macca, Purse::Macca()), std::tuple(2, before + 120, before + 120));
 }
 
@@ -95,7 +91,7 @@ TEST_F(ItemListTest, IsReachedFromHomeAndLeadsToWhereTicketsAreUsed) {
         reach("ItemList");
         player().tap(text("item_list_devil"));
         player().tap("use_btn");
-        player().find(inOneLine(GetText("item_list_not_have", Ashgrove::Common::Context::FindDevil(128)->name)));
+        player().find(GetText("item_list_not_have", Ashgrove::Common::Context::FindDevil(128)->name));
         player().tap(text("common_close"));
         player().tap("btn_back");
         reach("Home");

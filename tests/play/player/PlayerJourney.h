@@ -18,13 +18,6 @@ class PlayerJourney : public Journey {
 protected:
     void beginAnywhere() { begin("TransferEntry"); }
 
-    // Time crawls while pictures are on their way.
-    void picture(const std::string& name) {
-        for (int quiet = 0; quiet < 5; quiet = engine::HttpExchange::count() == 0 ? quiet + 1 : 0)
-            player().wait(player().frame);
-        Journey::picture(name);
-    }
-
     // As a screen's action, so that the screen waits meanwhile.
     void act(engine::Routine action) {
         struct Actor : engine::Component {};

@@ -36,7 +36,7 @@ TEST_F(PlayerWidgetsTest, TheBarFollowsTheRecordAndTheClock) {
     bool hasEnded = false;
     Purse::set(ResourceType::Mag, 100);
     Purse::ReloadValue(Purse::ValueType::MAGNETITE, 8100, player().find("btnEntry"), {}, [&] { hasEnded = true; });
-    Journey::picture("resource_gain");
+    picture("resource_gain");
     EXPECT_FALSE(player().sees("8100")) << "not before the coins are there";
     player().find("+8000");
     player().find("8100");

@@ -35,9 +35,6 @@ protected:
         player().tap("btnNext");
         player().tap("btnNext");
     }
-    void await(const std::string& what) {
-        ASSERT_TRUE(player().waitUntil([&] { return player().sees(what); })) << what << "\n" << player().screen();
-    }
 };
 
 }  // namespace tests

@@ -133,7 +133,7 @@ TEST_F(ResultTest, WhatFollowsComesInItsOrderAndNextWaitsForIt) {
     close();
     player().find("777");
     close();
-    player().find(text("quest_devil_full").substr(0, 12));
+    player().find(text("quest_devil_full"));
     close();
     player().find("黃金之路");
     picture("result_secret");
@@ -194,7 +194,7 @@ TEST_F(ResultTest, TheGatekeeperCountsBeyond32BitsAndHisTimeCanRunOut) {
     fightGatekeeper(5'000'000'000);
     reach("Result");
     turnPages();
-    await("5000000000");
+    player().find("5000000000");
     EXPECT_EQ(game.state<GameServer::Gate::GatekeeperDamage>().sum, INT32_MAX);
     picture("result_gatekeeper");
     player().back();

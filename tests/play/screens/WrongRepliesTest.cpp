@@ -14,7 +14,7 @@ TEST_F(WrongRepliesTest, AtTheStartAreToldAndAskedForAgain) {
 
     server.expect({.url = "Login.do", .text = "{}"});
     player().tap("btnStart");
-    player().find(text("common_connect_clienterror").substr(0, 12));
+    player().find(text("common_connect_clienterror"));
     player().tap(text("common_close"));
     EXPECT_TRUE(player().waitUntil([&] { return server.count("common/GetUrl.do") == 4; }));
     reach("Title");

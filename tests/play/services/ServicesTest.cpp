@@ -95,10 +95,11 @@ TEST_F(CampaignTest, KeepsAnAddressUntilTheServerHasDecided) {
     EXPECT_EQ(CustomScheme::GetURLSchemeList().size(), 2u);
 
     begin("Home");
-    player().find("招待のお礼がプレゼントボックスに届きました。");
+    const std::string thanks = worded("招待のお礼がプレゼントボックスに届きました。", "邀請謝禮已送到禮物箱。");
+    player().find(thanks);
     player().tap(text("common_close"));
     player().wait(1);
-    EXPECT_FALSE(player().sees("招待のお礼が"));
+    EXPECT_FALSE(player().sees(thanks));
     EXPECT_EQ(own->presents.size(), presents + 1);
     EXPECT_THAT(CustomScheme::GetURLSchemeList(), ElementsAre("other://x"));
 }

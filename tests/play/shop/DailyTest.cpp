@@ -8,6 +8,7 @@ namespace {
 
 class DailyTest : public Shopper {
 protected:
+    static std::string nameOf(int item) { return Ashgrove::Common::Context::FindItem(item)->name; }
     void enter() {
         game.luck = 0;  // the first slot, and the first five goods
         begin("Home");
@@ -29,12 +30,12 @@ TEST_F(DailyTest, RouletteThenAPurchaseAndARenewal) {
     reach("Daily.Shop");
     picture("daily_shop");
 
-    tapPriceOf("活力の薬");
+    tapPriceOf(nameOf(1100));
     picture("daily_confirm");
     player().tap("buttonRow/btn_res_l");
     player().find(text("shop_bought"));
     EXPECT_EQ(own->macca, 2000);
-    tapPriceOf("育ちの苔玉・小");
+    tapPriceOf(nameOf(22100));
     player().find(text("game_less_macca"));
 
     player().tap("btnUpdate");
@@ -53,7 +54,6 @@ TEST_F(DailyTest, RouletteThenAPurchaseAndARenewal) {
 }
 
 TEST_F(DailyTest, ARaisedMarketHasMoreGoodsAfterARenewal) {
-    const auto nameOf = [](int item) { return Ashgrove::Common::Context::FindItem(item)->name; };
     enter();
     player().tap(text("common_close"));
     player().tap("btnUpgrade");

@@ -72,7 +72,7 @@ TEST_F(PresentTest, WhatCantBeTakenStaysAndTheRestComesNinetyNineAtATime) {
 
     player().tap("btn_all_get");
     confirm();
-    player().find(oneLine(GetText("present_get_part", 98)) + text("present_get_not_pvp"));
+    player().find(GetText("present_get_part", 98) + text("present_get_not_pvp"));
     EXPECT_EQ(own->presents.size(), 23u);
     expectServersBalances();
 }

@@ -38,7 +38,7 @@ TEST_F(ShopTest, APackByItsBannerThenAnItemUntilItIsSoldOut) {
         player().back();
         reach("Shop");
     }
-    player().waitUntil([&] { return server.count("Shop.do") == 4 && !player().sees("傷薬 3個"); });
+    player().waitUntil([&] { return server.count("Shop.do") == 4 && !player().sees(worded("傷薬 3個", "傷藥 3個")); });
     player().drag("rscrV", {0, 560});
     tapPriceOf(GetText("shop_limit_daily", 2, 2));
     player().find(text("game_less_buy_limit"));
@@ -55,7 +55,7 @@ TEST_F(ShopTest, ChargesOnceOrNotAtAll) {
     own->cp = 120;
     begin("Shop");
     player().tap(text("shop_tab_item"));
-    tapPriceOf("活力の薬");
+    tapPriceOf(worded("活力の薬", "活力藥水"));
     reach("BuyDialog");
 
     server.expect(
@@ -76,7 +76,7 @@ TEST_F(ShopTest, ChargesOnceOrNotAtAll) {
     own->cp = 10;
     begin("Shop");
     player().tap(text("shop_tab_item"));
-    tapPriceOf("活力の薬");
+    tapPriceOf(worded("活力の薬", "活力藥水"));
     const int sent = server.count("ShopBuy.do");
     player().tap("sheet/btn");
     player().find(text("game_fail_cp_title"));
@@ -111,7 +111,7 @@ TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
     picture("offer_two");
     player().tap("btnChange");
     picture("offer_two_prizes");
-    tapPriceOf("お宝パック");
+    tapPriceOf(worded("お宝パック", "寶藏禮包"));
     player().tap(text("common_ok"));
     player().tap(text("common_close"));
     reach("Home");
@@ -128,11 +128,11 @@ TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
 }
 
 TEST_F(ShopTest, AnOfferOfTheMomentAsksBeforeItGoesAndSellsOnePack) {
-    own->state<GameServer::Greetings>().hasOffers = true;
     own->cp = 0;
+    begin("Shop");
+    own->state<GameServer::Greetings>().hasOffers = true;
     const auto offer = GameServer::makeOffer(*own, "summon");
     own->state<GameServer::Greetings>().hasOffers = false;
-    begin("Shop");
     Ashgrove::Sys::Scene::Manager::Add("Offer", Ashgrove::Scenes::Offer::Argument{offer});
     reach("Offer");
     picture("offer_four");
@@ -140,7 +140,7 @@ TEST_F(ShopTest, AnOfferOfTheMomentAsksBeforeItGoesAndSellsOnePack) {
     player().tap(text("common_cancel"));
     player().tap("btnChange");
     picture("offer_four_prizes");
-    tapPriceOf("すぐに試し斬りへ。");  // for macca, of which there is enough
+    tapPriceOf(worded("すぐに試し斬りへ。", "馬上去試試身手。"));  // for macca, of which there is enough
     player().tap(text("common_ok"));
     player().tap(text("common_close"));
     reach("Shop");

@@ -36,10 +36,6 @@ protected:
         EXPECT_EQ(Purse::Mag(), own->magnetite);
         EXPECT_EQ(Purse::Pvp_pt(), own->arenaCoins);
     }
-    static std::string oneLine(std::string words) {
-        std::erase(words, '\n');
-        return words;
-    }
 };
 
 }  // namespace tests

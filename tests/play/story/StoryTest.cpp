@@ -25,6 +25,8 @@ namespace {
 constexpr int storyQuest = 10201;  // which is nothing but a story
 
 struct StoryTest : tests::Journey {
+    StoryTest() { language = "ja"; }
+
     // The server tells these in place of its own.
     void write(const std::string& path, const std::string& story) {
         const auto stories = std::make_shared<GameServer::Stories>(game.content / "stories");

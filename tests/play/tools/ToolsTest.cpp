@@ -4,7 +4,6 @@
 #include "engine/device/Folders.h"
 #include "engine/device/Screen.h"
 #include "framework/ugui/MonkeyTest.h"
-#include "game/common/connect/Connect.h"
 #include "game/http/dbg/messages.h"
 #include "game/tools/battle/AIPointDebug.h"
 #include "game/tools/battle/Config.h"
@@ -164,13 +163,7 @@ TEST_F(ToolsTest, PointsStandInColumnsBelowTheData) {
 TEST_F(ToolsTest, OnlyADevelopersServerSkipsTheTutorial) {
     own->pendingTutorials = {200};
     begin("TransferEntry");
-    const auto skips = [&] {
-        std::optional<int> answer;
-        Game::Connect::Request(Http::Dbg::DbgTutorialSkipRequest::Create(1),
-                               [&](const auto&, int code) { answer = code; }, {.isDisableDialog = true});
-        player().waitUntil([&] { return answer.has_value(); });
-        return answer == 0;
-    };
+    const auto skips = [&] { return codeOf(Http::Dbg::DbgTutorialSkipRequest::Create(1)) == 0; };
     EXPECT_FALSE(skips());
     addDeveloperMessages(server, game);
     EXPECT_TRUE(skips());

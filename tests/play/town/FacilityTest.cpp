@@ -187,12 +187,13 @@ TEST_F(FacilityTest, ANewPlayerIsLedThroughTheSocietyAndHome) {
     player().tap(text("main_menu_home"));
     reach("LoginBonus");
     player().patience = 40;
+    const std::string thanks = worded("招待のお礼がプレゼントボックスに届きました。", "邀請謝禮已送到禮物箱。");
     player().waitUntil([&] {
         if (phone->scene() == "LoginBonus") player().touch({500, 60}), player().lift();
         if (phone->scene() == "Shop.PackBuy" || phone->scene().ends_with("Offer")) player().back();
-        return player().sees("招待のお礼");
+        return player().sees(thanks);
     });
-    player().find("招待のお礼がプレゼントボックスに届きました。");
+    player().find(thanks);
 }
 
 }  // namespace

@@ -8,10 +8,12 @@ namespace {
 using ParkTest = TownJourney;
 using Ashgrove::Common::Static::ParkLevel;
 
+constexpr const char *wheel = "areaArray[1].trs", *castle = "areaArray[2].trs";
+
 TEST_F(ParkTest, KeepsItsLevelAndListsItsPrizes) {
     begin("Park");
     picture("park");
-    EXPECT_FALSE(player().sees("鏡の城"));
+    EXPECT_FALSE(player().sees(castle));
     EXPECT_FALSE(player().sees(text("park_level_3")));
     player().tap(text("park_drop_title"));
     picture("park_drops");
@@ -20,7 +22,7 @@ TEST_F(ParkTest, KeepsItsLevelAndListsItsPrizes) {
     player().waitUntil([&] { return server.count("Park.do") == 2; });
     reach("Park");
     EXPECT_EQ(ParkLevel.get(), 2);
-    player().tap("月見の観覧車");
+    player().tap(wheel);
     reach("Park.QuestList");
     EXPECT_FALSE(player().sees(text("park_start")));
     EXPECT_THROW(GameServer::findQuest(*own, 70221), GameServer::Refusal);
@@ -33,7 +35,7 @@ TEST_F(ParkTest, AnOpenQuestLeadsToItsParty) {
     own->pendingTutorials = {Define::Tutorial::INGAME_TOWER, Define::Tutorial::INGAME_TOWER_ROOT_SELECT};
     begin("Park");
     learn(Define::Tutorial::INGAME_TOWER);
-    player().tap("月見の観覧車");
+    player().tap(wheel);
     reach("Park.QuestList");
     picture("park_mission_lesson");
     learn(Define::Tutorial::INGAME_TOWER_ROOT_SELECT);
@@ -48,12 +50,12 @@ TEST_F(ParkTest, FromTheMapOverARankingIntoABattleAndBack) {
     begin("Home");
     player().tap(text("main_menu_map"));
     player().tap("btnTower");
-    player().tap("月見の観覧車");
+    player().tap(wheel);
     player().tap("btnInfo");
     reach("DevilUseRanking");
     player().back();
     reach("Park");
-    player().tap("月見の観覧車");
+    player().tap(wheel);
     player().tap("btnQuest");
     player().tap("btnBattle");
     reach("Battle");
@@ -85,7 +87,7 @@ TEST_F(ParkTest, ClosesAtItsEndAlsoOverAnAreasQuests) {
     game.clock.stopAt(clock.tomorrow() + (13 - clock.today() % 14) * clock.day - clock.minute);
     begin("Park");
     picture("park");
-    player().tap("賞月摩天輪");
+    player().tap(wheel);
     reach("Park.QuestList");
     picture("park_quests");
     player().frame = 1;

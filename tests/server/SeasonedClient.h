@@ -5,10 +5,10 @@
 
 namespace Ashgrove::Http {
 
-// A seasoned player who has logged in, and sends the altar's messages without its screens.
-class Grower : public Client {
+// A seasoned player who has logged in, and sends messages without their screens.
+class SeasonedClient : public Client {
 protected:
-    Grower() {
+    SeasonedClient() {
         game.clock.stopAt(1'700'000'000'000);
         Static::ServerID = "local";
         Static::SaveAccount(own->account, own->uuid, own->transferId);
@@ -18,8 +18,8 @@ protected:
         return GameServer::addDevil(*own, GameServer::makeDevil(kind, level));
     }
     template <class Message, class... Values>
-    void expectRefused(int code, const Values&... values) {
-        SCOPED_TRACE(code);
+    void expectRefusal(int code, const Values&... values) {
+        SCOPED_TRACE(std::string(Message::route.url) + ' ' + std::to_string(code));
         const std::string before = game.save();
         expectedCode = code;
         EXPECT_FALSE(ask<Message>(values...));
