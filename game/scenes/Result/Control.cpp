@@ -67,6 +67,7 @@ void Control::takeBalances() {
         Player::SetFriendMax(reward.usr->fndmx);
         // In the gate dungeon its points stand in the place of AP.
         if (before_.apmx == 0 || Player::User->apmx != reward.usr->apmx) before_.apmx = reward.usr->apmx;
+        if (before_.fndmx == 0) before_.fndmx = reward.usr->fndmx;  // unknown until the first battle is over
     }
     for (const auto& prize : reward.item)
         if (prize.type == Server::Define::Game::PRIZE_TYPE_ITEM) Player::AddAwakeItem(prize.id, prize.num);
