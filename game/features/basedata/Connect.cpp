@@ -8,8 +8,7 @@
 #include "engine/base/log.h"
 #include "engine/device/Folders.h"
 #include "engine/device/Preferences.h"
-#include "framework/text/Manager.h"
-#include "game/common/connect/Connect.h"
+#include "game/common/connect/ask.h"
 #include "game/common/context/master.h"
 #include "game/common/static/returns.h"
 #include "game/common/ui/widgets.h"
@@ -82,25 +81,11 @@ engine::Routine load(Array<SCBDVersion> groups, std::function<void()> finished) 
         }
         if (installCached(group)) continue;
 
-        struct Answer {
-            bool come = false;
-            std::shared_ptr<GetBaseDataResponse> reply;
-        };
-        const auto answer = std::make_shared<Answer>();
-        Game::Connect::Request(GetBaseDataRequest::Create(group.type),
-                               [answer](const std::shared_ptr<GetBaseDataResponse>& reply) {
-                                   *answer = {true, reply};
-                               });
-        while (!answer->come) co_await engine::nextFrame;
-        if (!answer->reply) {
-            Common::Static::ReturnInit();
-            co_return;
-        }
-        const std::string packed = engine::fromBase64(answer->reply->data);
-        answer->reply.reset();
+        const auto reply = co_await ask(GetBaseDataRequest::Create(group.type));
+        if (!reply) co_return Common::Static::ReturnInit();
+        const std::string packed = engine::fromBase64(reply->data);
         if (!install(group, packed)) {
-            Common::UI::showError(ZORNFW::Text::Manager::GetText("common_connect_failed"), 0, {},
-                                  Common::Static::ReturnInit);
+            Common::UI::showError(GetText("common_connect_failed"), 0, {}, Common::Static::ReturnInit);
             co_return;
         }
         save(group, packed);
