@@ -6,9 +6,9 @@
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/features/devil/badges.h"
+#include "game/features/devil/compendium.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/define/Game.h"
-#include "game/http/devilskill/records.h"
 #include "game/http/summoner/records.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/PlayerSimple/Argument.h"
@@ -45,13 +45,7 @@ void BalloonView::Setup(const ChatData& line) {
 
 void BalloonView::showDevil() const {
     const auto& kind = *Common::Context::FindDevil(line_.devil_id);
-    const auto devil = std::make_shared<Http::Devil::SCDevil>(kind);
-    devil->arc = line_.arche_type;
-    const auto arche = std::ranges::find(kind.arches, devil->arc, &Http::Devil::SCBDArche::type);
-    const auto slot = std::ranges::find_if(kind.skl, &Http::Devil::SCBDDevilSkill::is_awake);
-    if (arche != kind.arches.end() && slot != kind.skl.end())
-        devil->skl[size_t(std::distance(kind.skl.begin(), slot))]->id = (*arche).id;
-    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{devil});
+    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{Devil::specimenOf(kind, line_.arche_type)});
 }
 
 void ItemView::UpdateContent(const ChatData& line, int) {
