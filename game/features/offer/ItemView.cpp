@@ -3,6 +3,7 @@
 #include "engine/world/waits.h"
 #include "framework/time/Manager.h"
 #include "game/common/static/icons.h"
+#include "game/common/static/roughRestTime.h"
 #include "game/features/devil/badges.h"
 #include "game/features/prize/View.h"
 #include "game/features/shop/buy.h"
@@ -47,13 +48,8 @@ void ItemView::ChangeMode(bool is_banner) {
 }
 
 Routine ItemView::countDown(int64_t end) {
-    using namespace Common::Static;
-    for (;; co_await engine::seconds(1)) {
-        const int64_t rest = std::max<int64_t>(0, end - ZORNFW::Common::Time::Manager::clientTime());
-        txtTime->setText(IsRestTimeOneMin(rest)
-                             ? RestTimeToString(rest, IsRestTimeOneDay(rest) ? TimeFormat::D : TimeFormat::HHMM)
-                             : GetText("home_notification_sec", RestTimeToString(rest, TimeFormat::SS)));
-    }
+    for (;; co_await engine::seconds(1))
+        txtTime->setText(Common::Static::RoughRestTime(end - ZORNFW::Common::Time::Manager::clientTime()));
 }
 
 }  // namespace Ashgrove::Game::Offer

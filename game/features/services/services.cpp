@@ -6,6 +6,7 @@
 #include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
 #include "game/common/settings.h"
+#include "game/common/static/identity.h"
 #include "game/common/static/service.h"
 #include "game/common/static/session.h"
 #include "game/http/services/messages.h"
@@ -26,8 +27,7 @@ void tellTolvaneId(const std::string& id) {
 
 template <class Message>
 void claimReward(const std::string& address, const std::string& tolvaneId, const VavoZura::Campaign::Answer& answer) {
-    constexpr int platform = 2;
-    Game::Connect::Request(Message::Create(address, platform, tolvaneId),
+    Game::Connect::Request(Message::Create(address, Static::platform, tolvaneId),
                            [answer](const std::shared_ptr<Http::Services::RewardResponse>& reply, int code,
                                     const std::string& message) { answer(code, reply ? reply->info_msg : message); },
                            {.indicator = false});
