@@ -1,7 +1,5 @@
 #include "game/features/facility/UpgradeView.h"
 
-#include <regex>
-
 #include "engine/animation/waits.h"
 #include "engine/base/Signal.h"
 #include "engine/world/waits.h"
@@ -25,9 +23,13 @@ std::string captionOf(int level, int current) {
                                       : "facility_ug_item_next_level");
 }
 
-bool isNumeric(const std::string& value) {
-    static const std::regex number(R"((\[[^\]]*\])*[a-zA-Z0-9. +-]([a-zA-Z0-9. +-]|\[[^\]]*\])*)");
-    return std::regex_match(value, number);
+// A number, perhaps with its unit, without regard to the tags in it.
+bool isNumeric(std::string value) {
+    for (size_t tag, end; (tag = value.find('[')) != value.npos && (end = value.find(']', tag)) != value.npos;)
+        value.erase(tag, end + 1 - tag);
+    return !value.empty() && std::ranges::all_of(value, [](char letter) {
+        return std::isalnum(uint8_t(letter)) || letter == '.' || letter == ' ' || letter == '+' || letter == '-';
+    });
 }
 
 }  // namespace
