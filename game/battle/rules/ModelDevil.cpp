@@ -11,6 +11,7 @@ namespace Ashgrove::Scenes::Battle {
 
 using namespace Server::Define::Game;
 using Utility::Number::truncate;
+using Utility::Number::upbyRatio;
 
 ModelDevil::ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevil& devil, Game::Devil::Analyze* analyze)
     : ModelDevil(group, index, devil, analyze, nullptr) {}
@@ -50,10 +51,6 @@ int ModelDevil::getHPByPercent(int percent) const {
 }
 int ModelDevil::getMPByPercent(int percent) const {
     return int(std::nearbyint(float(percent) * 0.01f * float(MPMax())));
-}
-
-int ModelDevil::upbyRatio(int value, int percent) {
-    return value + truncate(float(value) * 0.01f * float(std::max(percent, 0)));
 }
 
 bool ModelDevil::incHP(int64_t value, bool force) {

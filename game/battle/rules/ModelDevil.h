@@ -19,8 +19,6 @@ namespace Ashgrove::Scenes::Battle {
 // stands on the same side, but no side lists it.
 class ModelDevil {
 public:
-    static int upbyRatio(int value, int percent);
-
     ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevil& devil, Game::Devil::Analyze* analyze);
     ModelDevil(ModelGroup& group, int index, const Http::Battle::SCDevilEnemy& devil, Game::Devil::Analyze* analyze);
 

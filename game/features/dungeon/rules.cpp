@@ -2,8 +2,8 @@
 
 #include <climits>
 
-#include "game/battle/rules/ModelDevil.h"
 #include "game/common/context/master.h"
+#include "game/common/utility/Number.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 
@@ -116,7 +116,7 @@ int DevilHPMax(const Http::Devil::SCDevil& devil) {
     for (const auto& skill : devil.skl)
         if (const auto* passive = passiveOf(skill.id); passive && passive->up && passive->up->hp > 0)
             ratio += passive->up->hp;
-    return Scenes::Battle::ModelDevil::upbyRatio(devil.hpmx, ratio);
+    return Utility::Number::upbyRatio(devil.hpmx, ratio);
 }
 
 void SetDamage(SCFloorContext& run, int party, int damage_per, float cut) {

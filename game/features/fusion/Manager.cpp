@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "game/common/utility/Number.h"
 #include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Game::Fusion {
@@ -123,9 +124,8 @@ std::vector<Pair> Manager::ReverseSearch(int result) const {
 }
 
 void Manager::InitRecipe() {
-    const float share = float(100 - ofFacilityLevel(terms_.mag_disc_per)) / 100;
     for (Recipe& recipe : recipes_) {
-        recipe.mag = int(float(recipe.BD->mag) * share);
+        recipe.mag = Utility::Number::discounted(recipe.BD->mag, {ofFacilityLevel(terms_.mag_disc_per)});
         recipe.uniqs.clear();
         for (const int id : recipe.BD->ingr_id) {
             const auto devils = FindDevilsFromIdForMulti(id);

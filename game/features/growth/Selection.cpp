@@ -12,12 +12,6 @@ bool isSameEntry(const DevilRef& slot, const SCDevil& entry) {
 
 }  // namespace
 
-int discounted(int price, std::initializer_list<int> percents) {
-    float result = float(price);
-    for (const int percent : percents) result *= float(100 - percent) / 100.0f;
-    return int(result);
-}
-
 int Selection::slotOf(const SCDevil& entry) const {
     int slot = int(slots.size()) - 1;
     while (slot >= 0 && !isSameEntry(slots[size_t(slot)], entry)) --slot;

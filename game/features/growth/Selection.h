@@ -15,9 +15,6 @@ using Http::Item::SCDevilItem;
 using Refusal = std::optional<std::string>;
 inline Refusal refusalIfAny(std::string key) { return key.empty() ? Refusal() : Refusal(std::move(key)); }
 
-// A price less each of these per cent, one after the other, in single precision as the server has it.
-int discounted(int price, std::initializer_list<int> percents);
-
 // The devil that is to grow, and what it is to be fed with. A slot holds a devil, a piece of a devil item, or nothing.
 // A piece is its item's entry of the list: it has `isItem` and an `itemId`, and no uniq.
 struct Selection {

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "game/common/context/growth.h"
+#include "game/common/utility/Number.h"
 
 namespace Ashgrove::Game::Growth::Enhancing {
 namespace {
@@ -74,7 +75,8 @@ std::optional<int> Cost(const Terms& terms, const Selection& selection) {
     if (!reaches(terms.cost_tbl, base.rarity)) return {};
     for (const DevilRef& devil : selection.devils())
         if (!reaches(terms.rare_tbl, devil->rarity)) return {};
-    return discounted(base.lv * selection.count() * terms.cost_tbl[size_t(base.rarity - 1)], {terms.fac_discount});
+    return Utility::Number::discounted(base.lv * selection.count() * terms.cost_tbl[size_t(base.rarity - 1)],
+                                       {terms.fac_discount});
 }
 
 Refusal refuseBase(const Duties& duties, const SCDevil& entry) {

@@ -1,6 +1,7 @@
 #include "game/features/growth/evolving.h"
 
 #include "game/common/context/growth.h"
+#include "game/common/utility/Number.h"
 
 namespace Ashgrove::Game::Growth::Evolving {
 
@@ -11,7 +12,7 @@ bool isReady(const SCDevil& devil) {
 std::optional<int> Cost(const Terms& terms, const DevilRef& base) {
     if (!base) return 0;
     if (size_t(base->rarity - 1) >= terms.cost_tbl.size()) return {};
-    return discounted(base->rarity * terms.cost_tbl[size_t(base->rarity - 1)], {terms.fac_discount});
+    return Utility::Number::discounted(base->rarity * terms.cost_tbl[size_t(base->rarity - 1)], {terms.fac_discount});
 }
 
 Refusal refuseBase(const Duties& duties, const SCDevil& entry) {

@@ -2,7 +2,7 @@
 
 #include "game/common/context/growth.h"
 #include "game/common/context/master.h"
-#include "game/features/growth/Selection.h"
+#include "game/common/utility/Number.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Game::Magatama {
@@ -43,7 +43,7 @@ std::optional<int> Prices::RemoveCost(const SCMagatama& stone) const {
     const auto& tables = Common::Context::master().magatamaParam;
     const auto row = size_t(rarityOf(stone) - 1);
     if (!tables || row >= tables->remove_cost.size()) return {};
-    return Growth::discounted(tables->remove_cost[row], {facility});
+    return Utility::Number::discounted(tables->remove_cost[row], {facility});
 }
 
 std::optional<int> Prices::EnhancePrice(const SCMagatama& stone) const {
@@ -51,7 +51,7 @@ std::optional<int> Prices::EnhancePrice(const SCMagatama& stone) const {
     const auto& tables = Common::Context::master().magatamaParam;
     const auto row = size_t(rarityOf(stone) - 1), level = size_t(stone.lv);
     if (!tables || row >= tables->enhace_cost.size() || level >= tables->enhace_cost[row].size()) return {};
-    return Growth::discounted(tables->enhace_cost[row][level], {facility, enhanceEvent.value_or(0)});
+    return Utility::Number::discounted(tables->enhace_cost[row][level], {facility, enhanceEvent.value_or(0)});
 }
 
 }  // namespace Ashgrove::Game::Magatama

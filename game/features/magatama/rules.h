@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+
 #include "game/http/magatama/messages.h"
 
 namespace Ashgrove::Game::Magatama {
