@@ -1,6 +1,6 @@
 #include "game/features/payment/recover.h"
 
-#include "engine/world/OwnedNode.h"
+#include "engine/world/Scoped.h"
 #include "framework/time/Manager.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/context/master.h"
@@ -101,8 +101,7 @@ Task<int> refill(ResourceType stamina) {
     for (;;) {
         const auto dialog = offer(remedy);
         // The bar outlasts the dialog, so that the player sees the points come.
-        const auto bar = ResourceView::Create(remedy.bar);
-        const engine::OwnedNode owned(&bar->node());
+        const engine::Scoped bar(ResourceView::Create(remedy.bar));
         const int means = co_await answerOf(dialog);
         if (means != ByItem && means != ByCp) co_return 0;
 

@@ -2,7 +2,7 @@
 
 #include "engine/animation/waits.h"
 #include "engine/base/Signal.h"
-#include "engine/world/OwnedNode.h"
+#include "engine/world/Scoped.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/sys/sound/se/Player.h"
@@ -12,9 +12,8 @@ namespace Ashgrove::Game::Player {
 
 Routine PlayerLevelupDialogView::show(InitParam param) {
     using Sounds = Sys::Sound::SE::Player;
-    const auto view = ZORNFW::uGUI::Manager::Create<PlayerLevelupDialogView>("Prefabs/Player/player_levelup_dialog",
-                                                                             {.layer = ZORNFW::uGUI::Layer::Overlay});
-    const engine::OwnedNode owned(&view->node());
+    const engine::Scoped view(ZORNFW::uGUI::Manager::Create<PlayerLevelupDialogView>(
+        "Prefabs/Player/player_levelup_dialog", {.layer = ZORNFW::uGUI::Layer::Overlay}));
     view->Setup(param);
     if (param.isUpdatePlayerInfo) {
         if (param.apAfter > param.apBefore)

@@ -2,7 +2,7 @@
 
 #include "engine/animation/waits.h"
 #include "engine/base/Signal.h"
-#include "engine/world/OwnedNode.h"
+#include "engine/world/Scoped.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/sys/sound/se/Player.h"
@@ -40,9 +40,8 @@ void IconTierView::Refresh(int tier, int points) {
 Routine TierUpDialogView::show(int tier) {
     const SCBDPvpTier* known = findTier(tier);
     if (!known) co_return;
-    const auto view = ZORNFW::uGUI::Manager::Create<TierUpDialogView>("Prefabs/Pvp/pvp_tier_up_dialog",
-                                                                      {.layer = ZORNFW::uGUI::Layer::Overlay});
-    const engine::OwnedNode owned(&view->node());
+    const engine::Scoped view(ZORNFW::uGUI::Manager::Create<TierUpDialogView>("Prefabs/Pvp/pvp_tier_up_dialog",
+                                                                              {.layer = ZORNFW::uGUI::Layer::Overlay}));
     view->txtTitle->setText(GetText("pvp_rankup_" + std::to_string(known->rank)));
     view->emblem->Setup(*known, {view->txtTitle});
     view->anim->trigger(known->star == 2 ? "rank_2_entry" : known->star == 3 ? "rank_3_entry" : "rank_1_entry");

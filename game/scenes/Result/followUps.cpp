@@ -1,4 +1,4 @@
-#include "engine/world/OwnedNode.h"
+#include "engine/world/Scoped.h"
 #include "engine/world/waits.h"
 #include "game/battle/rules/Model.h"
 #include "game/common/context/master.h"
@@ -52,8 +52,7 @@ Routine Control::showFirstPrize() {
     if (!teaches(Server::Define::Tutorial::INGAME_BATTLE_RESULT))
         co_return co_await Game::RewardDialog::show(outcome_.first_prize);
     {
-        const auto dialog = Game::RewardDialog::View::Create(outcome_.first_prize, {});
-        const engine::OwnedNode owned(&dialog->node());
+        const engine::Scoped dialog(Game::RewardDialog::View::Create(outcome_.first_prize, {}));
         co_await Game::Tutorial::step(outcome_.igt, 3, {dialog->BtnTrs()});
     }
     const Ref<DropView> drop = items_->firstDrop([](const auto&) { return true; });
@@ -62,8 +61,7 @@ Routine Control::showFirstPrize() {
 }
 
 Routine Control::showSecretQuest() {
-    const auto news = ViewSecretDungeon::Create(outcome_.secret_devil_id, outcome_.secret_name);
-    const engine::OwnedNode owned(&news->node());
+    const engine::Scoped news(ViewSecretDungeon::Create(outcome_.secret_devil_id, outcome_.secret_name));
     co_await engine::seconds(1);
     co_await Game::Tutorial::teach(
         co_await Game::Tutorial::check(Server::Define::Tutorial::INGAME_SECRET_QUEST_APPEAR));
