@@ -1,7 +1,7 @@
 #include "server/home.h"
 
 #include "game/common/context/master.h"
-#include "game/features/menu/tabs.h"
+#include "game/features/menu/Scene.h"
 #include "game/http/define/Game.h"
 #include "game/http/event/records.h"
 #include "game/http/services/messages.h"

@@ -1,7 +1,5 @@
 #include "game/features/devil/Duties.h"
 
-#include "game/features/devil/IconSBtnView.h"
-
 namespace Ashgrove::Game::Devil {
 
 void Duties::add(Duty duty, int64_t uniq) {
@@ -29,14 +27,6 @@ std::string Duties::refusal(const SCDevil& devil, const std::string& prefix, Ord
     constexpr const char* words[] = {"party", "dungeon", "defence", "dispatch", "helper", "lock"};
     const auto duty = first(devil, order);
     return duty ? prefix + words[int(*duty)] : std::string();
-}
-
-void Duties::tag(IconSBtnView& icon, Order order) const {
-    const auto duty = first(*icon.Devil(), order);
-    if (duty == Duty::Party) icon.SetParty();
-    if (duty == Duty::Dungeon) icon.SetDungeon();
-    if (duty == Duty::Defence) icon.SetDefence();
-    if (duty == Duty::Helper) icon.SetHelper();
 }
 
 }  // namespace Ashgrove::Game::Devil

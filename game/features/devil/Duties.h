@@ -7,15 +7,13 @@
 
 namespace Ashgrove::Game::Devil {
 
-class IconSBtnView;
-
 // What keeps a devil busy, or safe.
 enum class Duty { Party, Dungeon, Defence, Dispatch, Helper, Lock };
 
 // Where the player's devils are in use. A devil item is in use nowhere.
 //
 //     duties_ = Duties::of(*reply);
-//     duties_.tag(icon, {Duty::Dungeon, Duty::Helper, Duty::Defence, Duty::Party});
+//     icon.SetDuty(duties_);
 //     if (const auto key = duties_.refusal(devil, "sale_because_", {Duty::Lock}); !key.empty()) icon.Refuse(key);
 class Duties {
 public:
@@ -40,8 +38,6 @@ public:
     std::optional<Duty> first(const SCDevil& devil, Order order) const;
     // The prefix and "party", "dungeon", "defence", "dispatch", "helper" or "lock" for that one; empty without any.
     std::string refusal(const SCDevil& devil, const std::string& prefix, Order order) const;
-    // Gives an icon the tag of that one. That of the dungeon also makes it not valid.
-    void tag(IconSBtnView& icon, Order order = {Duty::Dungeon, Duty::Helper, Duty::Defence, Duty::Party}) const;
 
 private:
     std::unordered_map<int64_t, unsigned> bits_;

@@ -136,6 +136,14 @@ void IconSBtnView::SetDungeon() {
     SetValid(false);
 }
 
+void IconSBtnView::SetDuty(const Duties& duties, Duties::Order order) {
+    const auto duty = duties.first(*devil_, order);
+    if (duty == Duty::Party) SetParty();
+    if (duty == Duty::Dungeon) SetDungeon();
+    if (duty == Duty::Defence) SetDefence();
+    if (duty == Duty::Helper) SetHelper();
+}
+
 void IconSBtnView::SetSelected(bool isSelected) {
     showTag(GetText("devil_icon_selected"), clrChosen);
     imgTag->node().setActive(isSelected);

@@ -2,6 +2,7 @@
 
 #include "engine/world/ComponentTable.h"
 #include "game/common/ui/LongPressEvent.h"
+#include "game/features/devil/Duties.h"
 #include "game/features/devil/badges.h"
 
 namespace Ashgrove::Http::Party {
@@ -49,6 +50,8 @@ public:
     void SetHelper();
     void SetDefence();
     void SetDungeon();  // also makes it not valid
+    // The one for the first of these that keeps its devil busy.
+    void SetDuty(const Duties& duties, Duties::Order order = {Duty::Dungeon, Duty::Helper, Duty::Defence, Duty::Party});
     void SetSelected(bool isSelected);
     void SetBase(bool isBase);
 

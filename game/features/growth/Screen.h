@@ -51,7 +51,7 @@ protected:
     virtual Refusal refuseBase(const SCDevil& entry) const = 0;
     virtual Refusal refuseMaterial(const SCDevil&) const { return {}; }
     virtual Refusal refuseOk() const = 0;
-    virtual void tag(Icon& icon) const { stock->duties.tag(icon); }
+    virtual void tag(Icon& icon) const { icon.SetDuty(stock->duties); }
     // The devils that follow the items in the list, as the player has sorted and filtered them.
     virtual void arrange(std::vector<DevilRef>&) const {}
 

@@ -48,7 +48,7 @@ Ref<MaterialsView> ConfirmView::showMaterials(const Selection& selection, const 
         if (place >= materials.size()) continue;
         const DevilRef& material = materials[place];
         const auto icon = Devil::IconSBtnView::Create(material, view->btnRoot[place]);
-        duties.tag(*icon, {Duty::Party});
+        icon->SetDuty(duties, {Duty::Party});
         icon->SetValid(!material->is_lck);
         icon->SetLongPress(!material->isItem);
         if (!material->isItem) icon->onLongPress = [this](const DevilRef& devil) { onLongPress(devil); };

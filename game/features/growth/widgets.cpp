@@ -71,7 +71,7 @@ void Slots::Show(const Selection& selection, const Duties& duties) {
         };
         icon->SetLongPress(bool(material));
         if (!material) continue;
-        duties.tag(*icon, {Duty::Party});
+        icon->SetDuty(duties, {Duty::Party});
         icon->SetValid(!material->is_lck);
     }
 }

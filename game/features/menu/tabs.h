@@ -3,11 +3,9 @@
 #include <string>
 
 #include "game/common/sys/scene/Attribute.h"
+#include "game/features/menu/Scene.h"
 
 namespace Ashgrove::Game::MainMenu {
-
-// The tabs of the menu bar, by the numbers that the server uses for them.
-enum class Scene { None, Home, Facility, Party, Gacha, Map, Story, Menu, Shop };
 
 // Where a tab leads.
 struct Way {

@@ -80,7 +80,7 @@ void Control::dress(Icon& icon) {
         gold != 0);
     // One that has been locked since can still be taken out.
     if (isSelected(icon.Devil())) return icon.SetSelected(true);
-    sale_.duties.tag(icon);
+    icon.SetDuty(sale_.duties);
     if (const auto key = Rules::refusal(*icon.Devil(), sale_.duties); !key.empty()) icon.Refuse(key);
 }
 

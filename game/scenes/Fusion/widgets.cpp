@@ -57,7 +57,7 @@ DevilRef sampleOf(int kind) {
 
 void mark(Icon& icon, const Manager& manager) {
     icon.SetValueIcon(true);
-    manager.duties().tag(icon);
+    icon.SetDuty(manager.duties());
 }
 
 void showIngredient(Icon& icon, const DevilRef& devil, const Manager& manager) {

@@ -171,7 +171,7 @@ Game::Devils Control::listed() {
 
 void Control::tag(Icon& icon) const {
     using enum Growth::Duty;
-    stock->duties.tag(icon, {Dungeon, Defence, Helper, Party});
+    icon.SetDuty(stock->duties, {Dungeon, Defence, Helper, Party});
     if (!skill_) Growth::showOwnPoints(icon);
 }
 

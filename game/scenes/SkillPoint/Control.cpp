@@ -80,7 +80,7 @@ Growth::Refusal Control::refuseOk() const { return Rules::refuseOk(selection); }
 
 void Control::tag(Icon& icon) const {
     using enum Growth::Duty;
-    stock->duties.tag(icon, {Dungeon, Defence, Helper, Party});
+    icon.SetDuty(stock->duties, {Dungeon, Defence, Helper, Party});
     const SCDevil& entry = *icon.Devil();
     if (entry.isItem) return;
     if (!selection.base || selection.isBase(entry)) return Growth::showOwnPoints(icon);

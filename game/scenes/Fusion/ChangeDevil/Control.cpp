@@ -32,7 +32,7 @@ void Control::dress(Icon& icon) const {
         icon.SetValueIcon(true);
     else if (devil.arc != 0)
         return icon.SetValid(false);
-    manager->duties().tag(icon, {Dungeon, Helper, Defence});
+    icon.SetDuty(manager->duties(), {Dungeon, Helper, Defence});
     const auto refusal = manager->duties().refusal(devil, "fusion_because_", {Dungeon, Helper, Defence, Lock});
     if (!refusal.empty()) icon.Refuse(refusal);
 }

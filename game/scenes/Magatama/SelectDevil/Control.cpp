@@ -38,7 +38,7 @@ void Control::start() {
 
 void Control::dress(Icon& icon) {
     icon.SetValid(true);
-    duties_.tag(icon, {Duty::Dungeon, Duty::Party, Duty::Helper, Duty::Defence});
+    icon.SetDuty(duties_, {Duty::Dungeon, Duty::Party, Duty::Helper, Duty::Defence});
     if (duties_.has(*icon.Devil(), Duty::Dungeon)) icon.Refuse("magatama_because_dungeon");
 }
 
