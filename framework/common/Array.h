@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <initializer_list>
 #include <iterator>
 #include <memory>
@@ -37,6 +38,21 @@ public:
     Entries& entries() {
         if (!entries_) entries_ = std::make_shared<Entries>();
         return *entries_;
+    }
+
+    // The records that are there, in a list of one's own.
+    Entries present() const requires holdsRecords {
+        Entries present = entries_ ? *entries_ : Entries();
+        std::erase(present, nullptr);
+        return present;
+    }
+    // The first record with this value in a field, to be shared; none when there is none.
+    template <class Field, class Value>
+    Entry find(Field field, const Value& value) const requires holdsRecords {
+        if (entries_)
+            for (const Entry& entry : *entries_)
+                if (entry && std::invoke(field, *entry) == value) return entry;
+        return {};
     }
 
     // Whether both are the same array, not just equal ones.

@@ -58,6 +58,9 @@ TEST(Data, FillsRecords) {
     EXPECT_EQ(outer.missing, 5);
     EXPECT_EQ(outer.text, "1.5");
     EXPECT_EQ(outer.list[0]->id, 3);
+    EXPECT_EQ(outer.list.present(), Array<Inner>::Entries{outer.list[0]});
+    EXPECT_EQ(outer.list.find(&Inner::id, 3), outer.list[0]);
+    EXPECT_EQ(outer.list.find(&Inner::id, 4), nullptr);
     EXPECT_EQ(outer.list[1], nullptr);
     EXPECT_EQ(outer.one->id, 4);
 

@@ -25,24 +25,17 @@ SortFilter::Labels labelsOfDevils() {
          textsOf({"devil_arche_basic", "devil_arche_str", "devil_arche_int", "devil_arche_dex", "devil_arche_con"})}};
 }
 
-std::vector<DevilRef> presentIn(const Devils& devils) {
-    std::vector<DevilRef> present;
-    for (size_t i = 0; i < devils.size(); ++i)
-        if (devils[i]) present.push_back(devils[i]);
-    return present;
-}
-
 }  // namespace
 
 void Model::SetOwnDevils(const Game::Devils& devils, int devilMax) {
     if (!devils) return;
-    box_ = presentIn(devils);
+    box_ = devils.present();
     DevilNum = int(box_.size());
     DevilMax = devilMax;
 }
 
 void Model::AddOwnDevils(const Game::Devils& devils) {
-    for (const DevilRef& devil : presentIn(devils)) {
+    for (const DevilRef& devil : devils.present()) {
         if (FindOwnDevil(devil->uniq)) continue;
         box_.push_back(devil);
         ++DevilNum;
@@ -50,7 +43,7 @@ void Model::AddOwnDevils(const Game::Devils& devils) {
 }
 
 void Model::UpdateOwnDevils(const Game::Devils& devils) {
-    for (const DevilRef& devil : presentIn(devils))
+    for (const DevilRef& devil : devils.present())
         if (const auto known = std::ranges::find(box_, devil->uniq, &SCDevil::uniq); known != box_.end())
             *known = devil;
     AddOwnDevils(devils);
@@ -79,7 +72,7 @@ void Model::SortAndFilter() {
 
     if (const Sort sort = Sort(choice.sortIndex); sort != Sort::Num && sort != Sort::Rarity)
         choice.sortIndex = int(Sort::Unknown);
-    const auto first = sortedByKeyAlone(presentIn(items), choice, box_);
+    const auto first = sortedByKeyAlone(items.present(), choice, box_);
     ordered_.entries().insert(ordered_.entries().begin(), first.begin(), first.end());
 }
 
@@ -107,13 +100,13 @@ void Model::SortSelected(std::span<const int64_t> selected) {
 }
 
 Game::Devils Model::GetOrderedDevilsWith(const DevilRef& devil) const {
-    std::vector<DevilRef> devils = presentIn(ordered_);
+    std::vector<DevilRef> devils = ordered_.present();
     if (devil && GetOrderedIndex(devil->uniq) < 0) devils.insert(devils.begin(), devil);
     return Game::Devils(std::move(devils));
 }
 
 Game::Devils Model::arranged(const Game::Devils& devils) const {
-    return Game::Devils(sortedAndFiltered(presentIn(devils), choices.get(), box_));
+    return Game::Devils(sortedAndFiltered(devils.present(), choices.get(), box_));
 }
 
 }  // namespace Ashgrove::Game::DevilList

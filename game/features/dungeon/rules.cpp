@@ -68,9 +68,7 @@ const Http::Party::SCParty* findParty(const SCFloorContext& run, int idx) {
 }
 
 std::shared_ptr<Http::Devil::SCDevil> findDevil(const SCFloorContext& run, int64_t uniq) {
-    for (size_t i = 0; i < run.devils.size(); ++i)
-        if (run.devils[i] && run.devils[i]->uniq == uniq) return run.devils[i];
-    return {};
+    return run.devils.find(&Http::Devil::SCDevil::uniq, uniq);
 }
 
 std::vector<std::shared_ptr<Http::Devil::SCDevil>> devilsOf(const SCFloorContext& run, int party) {

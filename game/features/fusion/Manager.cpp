@@ -17,10 +17,11 @@ bool lists(const Array<int>& ids, int id) { return std::ranges::count(ids, id) >
 }  // namespace
 
 Manager::Manager(const Http::Fusion::FusionResponse& reply, const Common::Context::Master& master)
-    : terms_(reply), kinds_(master.devil), chart_(master, reply.limit_invalid), duties_(Devil::Duties::of(reply)) {
-    for (size_t i = 0; i < reply.stock.size(); ++i)
-        if (reply.stock[i]) stock_.push_back(reply.stock[i]);
-
+    : terms_(reply),
+      kinds_(master.devil),
+      chart_(master, reply.limit_invalid),
+      duties_(Devil::Duties::of(reply)),
+      stock_(reply.stock.present()) {
     const auto offer = [&](int id) {
         for (size_t i = 0; i < master.fusion_recipe.size(); ++i) {
             const auto& recipe = master.fusion_recipe[i];

@@ -36,9 +36,7 @@ void showBalances(const std::vector<View::PackRef>& packs, Node& root) {
 }  // namespace
 
 Ref<View> View::Create(const Http::Offer::SCOffer& offer, bool is_trade) {
-    std::vector<PackRef> packs;
-    for (size_t i = 0; i < offer.pcks.size(); ++i)
-        if (offer.pcks[i]) packs.push_back(offer.pcks[i]);
+    const std::vector<PackRef> packs = offer.pcks.present();
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SYS_LIMIT_OFFER);
     if (packs.size() == 1) {
         const auto view = Create("Prefabs/Offer/offer_dialog_one", is_trade);

@@ -34,13 +34,6 @@ int agilityOf(const DevilRef& devil) {
     return agility;
 }
 
-template <class Record, class Key>
-std::shared_ptr<Record> findRecord(const Http::Array<Record>& records, Key Record::*field, Key key) {
-    for (size_t i = 0; i < records.size(); ++i)
-        if (records[i] && (*records[i]).*field == key) return records[i];
-    return nullptr;
-}
-
 }  // namespace
 
 bool Party::has(int64_t uniq) const { return indexOf(Devils(devils), uniq) >= 0; }
@@ -100,9 +93,9 @@ PartyRef Model::GetParty(int partyIdx) const {
     return std::make_shared<Party>(std::move(party));
 }
 
-std::shared_ptr<SCParty> Model::GetSCParty(int partyIdx) const { return findRecord(parties, &SCParty::idx, partyIdx); }
-SummonerRef Model::GetSummoner(int id) const { return findRecord(summoners, &Http::Summoner::SCSummoner::id, id); }
-DevilRef Model::GetDevil(int64_t uniq) const { return findRecord(devils, &SCDevil::uniq, uniq); }
+std::shared_ptr<SCParty> Model::GetSCParty(int partyIdx) const { return parties.find(&SCParty::idx, partyIdx); }
+SummonerRef Model::GetSummoner(int id) const { return summoners.find(&Http::Summoner::SCSummoner::id, id); }
+DevilRef Model::GetDevil(int64_t uniq) const { return devils.find(&SCDevil::uniq, uniq); }
 
 int Model::Update(const std::shared_ptr<SCParty>& party) {
     const auto found = party ? std::ranges::find(parties, party->idx, &SCParty::idx) : parties.end();

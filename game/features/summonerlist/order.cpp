@@ -9,8 +9,7 @@ SortFilter::Choices sortChoices() {
 }
 
 Summoners sorted(Summoners summoners, const SortFilter::Choice& choice) {
-    Summoners::Entries ordered = summoners.entries();
-    std::erase(ordered, nullptr);
+    Summoners::Entries ordered = summoners.present();
     std::ranges::stable_sort(ordered, {}, [&choice](const SummonerRef& summoner) {
         const int64_t key = choice.sortIndex == 0 ? summoner->level : summoner->skl_p;
         return choice.ascend ? key : -key;
