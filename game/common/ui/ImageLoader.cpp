@@ -17,4 +17,9 @@ void ImageLoader::Request(const engine::Ref<engine::RawImage>& rimg, const std::
     ZORNFW::Ab::ProxyManager::Load(name, proxy);
 }
 
+void showPicture(const engine::Ref<engine::RawImage>& image, const std::string& file) {
+    image->setTexture({});
+    ImageLoader::Request(image, file);
+}
+
 }  // namespace Ashgrove::Common::UI

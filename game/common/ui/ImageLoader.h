@@ -18,4 +18,7 @@ struct ImageLoader {
     static void Request(const engine::Ref<engine::RawImage>& rimg, const std::string& name, Loaded loaded = {});
 };
 
+// The same for an image that may show something else by now: it is empty until the picture has come.
+void showPicture(const engine::Ref<engine::RawImage>& image, const std::string& file);
+
 }  // namespace Ashgrove::Common::UI

@@ -4,7 +4,6 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/context/growth.h"
 #include "game/common/context/master.h"
-#include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Game::Devil {
 
@@ -16,11 +15,6 @@ void showLevel(engine::Text& number, engine::Text& caption, int lv, int rarity) 
     number.setText(std::to_string(lv));
     number.setColor(GetLevelColor(lv, rarity));
     caption.setColor(number.color());
-}
-
-void showPicture(const Ref<engine::RawImage>& image, const std::string& file) {
-    image->setTexture({});
-    Common::UI::ImageLoader::Request(image, file);
 }
 
 Ref<RarityView> RarityView::Create(int rarity, bool isAwaken, const Ref<Node>& root) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/parts.h"
 #include "game/features/devil/devils.h"
 
@@ -15,8 +16,7 @@ namespace Ashgrove::Game::Devil {
 engine::Color GetLevelColor(int lv, int rarity);
 // Puts a level into its number, and its colour on that and on the caption.
 void showLevel(engine::Text& number, engine::Text& caption, int lv, int rarity);
-// A picture of the bundle server. Until it has come the image is empty, and never shows the devil before.
-void showPicture(const Ref<engine::RawImage>& image, const std::string& file);
+using Common::UI::showPicture;
 
 // Up to six stars, 124 by 24.
 class RarityView : public engine::Component {

@@ -10,8 +10,8 @@
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/features/chara/View.h"
-#include "game/features/devil/badges.h"
 #include "game/features/drama/DramaTextBox.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/summoner/records.h"
@@ -145,7 +145,7 @@ void IllustratedView::turnTo(size_t index) {
     const std::string file = GetImageFilePath(Common::Static::Icon::DramaIllustrated, shown.picture);
     const bool isDrawn = ZORNFW::Ab::Manager::GetData(file) != nullptr;
     image->node().setActive(isDrawn);
-    if (isDrawn) Devil::showPicture(image, file);
+    if (isDrawn) Common::UI::showPicture(image, file);
     goEmblem->setActive(!isDrawn);
     const auto icon = engine::Resources::sprite("ui/icons/" + shown.picture);
     emblem->setSprite(icon ? icon : engine::Resources::sprite("ui/icons/book"));

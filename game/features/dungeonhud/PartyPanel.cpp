@@ -3,10 +3,9 @@
 #include "engine/animation/waits.h"
 #include "engine/world/waits.h"
 #include "game/common/context/master.h"
-#include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/dungeonhud/effects.h"
-#include "game/http/summoner/records.h"
+#include "game/features/playerinfo/panels.h"
 
 namespace Ashgrove::Game::DungeonHud {
 
@@ -33,9 +32,7 @@ Routine PartyPanel::PartyViewProc(std::shared_ptr<const Dungeon::SCFloorContext>
         co_await engine::reached(partySetAnim, "party_anim_wait");
     }
     const auto& party = *Dungeon::findParty(*context, number);
-    if (const auto& summoner = Common::Context::FindSummoner(party.summoner))
-        Common::UI::ImageLoader::Request(summonImg,
-                                         GetImageFilePath(Common::Static::Icon::SummonerBustup, summoner->img));
+    PlayerInfo::showSummoner(summonImg, party.summoner, Common::Static::Icon::SummonerBustup);
     summonImg->setColor(Dungeon::IsPartyDead(*context, number) ? fallen : engine::white);
     float delay = 0;
     for (size_t i = 0; i < slots.size(); ++i) {

@@ -3,14 +3,11 @@
 #include "engine/animation/waits.h"
 #include "engine/space/Material.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
-#include "game/common/ui/ImageLoader.h"
 #include "game/common/utility/ObjectUtil.h"
 #include "game/features/dungeonhud/effects.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/features/playerinfo/panels.h"
 #include "game/features/prize/View.h"
-#include "game/http/summoner/records.h"
 
 namespace Ashgrove::Game::DungeonHud {
 
@@ -47,9 +44,7 @@ Ref<RankingFloorItemView> RankingFloorItemView::Create(const SCGDRanking& rankin
 void RankingUserItemView::Create(const InitParam& user, const Ref<Node>& root) {
     const auto item =
         ZORNFW::uGUI::Manager::Create<RankingUserItemView>("Prefabs/Dungeon/dungeon_ranking_user_item", {.root = root});
-    if (const auto& summoner = Common::Context::FindSummoner(user.smnId))
-        Common::UI::ImageLoader::Request(item->imgSmn,
-                                         GetImageFilePath(Common::Static::Icon::SummonerBustup, summoner->img));
+    PlayerInfo::showSummoner(item->imgSmn, user.smnId, Common::Static::Icon::SummonerBustup);
     item->goTop->setActive(user.rank == 1);
     item->txtName->setText(Literal(user.name));
     const char* top = user.isMyRank ? "dungeon_ranking_my_rank_top" : "dungeon_ranking_rank_top";

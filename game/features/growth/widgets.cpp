@@ -5,6 +5,7 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/context/master.h"
 #include "game/common/context/prizes.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/flytext/View.h"
 
 namespace Ashgrove::Game::Growth {
@@ -50,7 +51,7 @@ void BasePanel::Show(const DevilRef& devil) {
     txtName->setText(kind->name);
     rarityView->Setup(devil->rarity, devil->is_awk);
     if (!isAnother) return;
-    Devil::showPicture(iconImg, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
+    Common::UI::showPicture(iconImg, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
     baseAnim->trigger("entry");
 }
 

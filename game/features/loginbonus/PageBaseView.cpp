@@ -3,8 +3,8 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/sys/sound/se/Player.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/features/devil/IconSView.h"
-#include "game/features/devil/badges.h"
 #include "game/features/prize/View.h"
 
 namespace Ashgrove::Game::LoginBonus {
@@ -38,7 +38,7 @@ Ref<PageBaseView> PageBaseView::Create(const Http::LoginBonus::SCLoginBonusRegul
 Ref<PageBaseView> PageBaseView::Create(const Http::LoginBonus::SCLoginBonusEvent& evt, const Ref<Node>& parent) {
     const auto page = Create("Prefabs/LoginBonus/login_bonus_event", parent, Sound::SE_SYS_CMN::BBV_SP_BOUNUS_CHECK);
     page->SetupItems(evt, false);
-    Devil::showPicture(page->imgBg, GetImageFilePath(Common::Static::Icon::LoginBonus, evt.img));
+    Common::UI::showPicture(page->imgBg, GetImageFilePath(Common::Static::Icon::LoginBonus, evt.img));
     page->txtCaptionValue->setText(GetText("login_bonus_evt_caption_value", evt.day));
     page->txtTerm->setText(evt.term);
     return page;

@@ -4,7 +4,7 @@
 #include "game/common/context/master.h"
 #include "game/common/context/prizes.h"
 #include "game/common/static/icons.h"
-#include "game/features/devil/badges.h"
+#include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Game::Magatama {
 
@@ -26,8 +26,9 @@ void StoneCard::Setup(const SCMagatama& stone, Look look) {
     rareView->Setup(rarityOf(stone));
     iconImg->node().setActive(bool(kind));
     seriesImg->node().setActive(bool(series));
-    if (kind) Devil::showPicture(iconImg, GetImageFilePath(Icon::Magatama, Context::MagatamaPartImgName(kind->part)));
-    if (series) Devil::showPicture(seriesImg, GetImageFilePath(Icon::MagatamaSeries, series->img));
+    if (kind)
+        Common::UI::showPicture(iconImg, GetImageFilePath(Icon::Magatama, Context::MagatamaPartImgName(kind->part)));
+    if (series) Common::UI::showPicture(seriesImg, GetImageFilePath(Icon::MagatamaSeries, series->img));
 
     for (size_t slot = 0; slot < effects.size(); ++slot) {
         const auto* effect = effectIn(stone, slot);

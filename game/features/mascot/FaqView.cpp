@@ -2,7 +2,7 @@
 
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
-#include "game/features/devil/badges.h"
+#include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Game::Faq {
 
@@ -27,7 +27,7 @@ Routine FaqView::EntryTopic() {
 
 Routine FaqView::DispSS(std::string ss) {
     if (!hasTopic_) co_return;
-    Devil::showPicture(rimgSS[1 - idxRimg_], GetImageFilePath(Common::Static::Icon::FaqSS, ss));
+    Common::UI::showPicture(rimgSS[1 - idxRimg_], GetImageFilePath(Common::Static::Icon::FaqSS, ss));
     co_await play("topic_change", CHANGE_SS_DONE);
 }
 

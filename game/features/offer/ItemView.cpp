@@ -4,7 +4,7 @@
 #include "framework/time/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/static/roughRestTime.h"
-#include "game/features/devil/badges.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/features/prize/View.h"
 #include "game/features/shop/buy.h"
 
@@ -14,8 +14,8 @@ void ItemView::Setup(const SCPack& pack, bool isSoldOut) {
     using Common::Static::Icon;
     if (txtTitle) txtTitle->setText(pack.name);
     desc->setText(pack.desc);
-    if (icon) Devil::showPicture(icon, GetImageFilePath(Icon::PackIcon, pack.img));
-    Devil::showPicture(rimg, GetImageFilePath(Icon::PackBanner, pack.img));
+    if (icon) Common::UI::showPicture(icon, GetImageFilePath(Icon::PackIcon, pack.img));
+    Common::UI::showPicture(rimg, GetImageFilePath(Icon::PackBanner, pack.img));
     Shop::showPrice(*btn, Shop::priceOf(pack), isSoldOut);
     btn->onClick = [this] { onClick(); };
     showPrizes(pack);

@@ -2,6 +2,7 @@
 
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/common/utility/ObjectUtil.h"
 
 namespace Ashgrove::Game::Party {
@@ -32,7 +33,7 @@ void DevilView::Setup(const PartyRef& party, int slot, const Gestures& gestures,
     const auto& kind = devil->BD();
     txtName->setText(kind ? kind->name : "");
     rimg->node().setActive(kind != nullptr);
-    if (kind) Devil::showPicture(rimg, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
+    if (kind) Common::UI::showPicture(rimg, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
 }
 
 void SummonerView::created() {
@@ -49,7 +50,7 @@ void SummonerView::Setup(const SummonerRef& summoner, const Gestures& gestures, 
     txtSummonerLv->setText(std::to_string(summoner->level));
     const auto& person = Common::Context::FindSummoner(summoner->id);
     if (!person) return;
-    Devil::showPicture(rimgSummoner, GetImageFilePath(picture, person->img));
+    Common::UI::showPicture(rimgSummoner, GetImageFilePath(picture, person->img));
     if (txtSummonerName) txtSummonerName->setText(person->name);
     txtSummonerHN->setText(person->name.empty() && !userName.empty() ? userName : person->HN());
 }

@@ -3,6 +3,7 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Game::UserInfo {
@@ -53,7 +54,8 @@ void View::showDevils(const InitParam& info) {
     for (size_t slot = 0; slot < devils.size(); ++slot) {
         const auto kind = slot < info.devil_id.size() ? Common::Context::FindDevil(info.devil_id[slot]) : nullptr;
         devils[slot].root->setActive(kind != nullptr);
-        if (kind) Devil::showPicture(devils[slot].icon, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
+        if (kind)
+            Common::UI::showPicture(devils[slot].icon, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
     }
     if (info.helper) {
         assistDevilView_ = Devil::IconSView::Create(*info.helper, assistRoot);

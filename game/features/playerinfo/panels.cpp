@@ -2,18 +2,16 @@
 
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
-#include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/utility/ObjectUtil.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Game::PlayerInfo {
 
-void showSummoner(const Ref<engine::RawImage>& image, int summonerId) {
+void showSummoner(const Ref<engine::RawImage>& image, int summonerId, Common::Static::Icon picture) {
     const auto& summoner = Common::Context::FindSummoner(summonerId);
     image->setEnabled(summoner != nullptr);
-    if (summoner)
-        Common::UI::ImageLoader::Request(image, GetImageFilePath(Common::Static::Icon::SummonerIcon, summoner->img));
+    if (summoner) Common::UI::showPicture(image, GetImageFilePath(picture, summoner->img));
 }
 
 Ref<ExpView> ExpView::Create(int level, const Ref<Node>& root, float amount) {

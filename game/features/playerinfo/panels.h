@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
+#include "game/common/static/icons.h"
 #include "game/common/ui/LongPressEvent.h"
 #include "game/common/ui/parts.h"
 #include "game/http/user/records.h"
@@ -8,8 +9,9 @@
 // Widgets that show a player. Each lies in the middle of its root, and can be set up again.
 namespace Ashgrove::Game::PlayerInfo {
 
-// A summoner's face; nothing when there is no such summoner.
-void showSummoner(const Ref<engine::RawImage>& image, int summonerId);
+// One of a summoner's pictures; nothing when there is no such summoner.
+void showSummoner(const Ref<engine::RawImage>& image, int summonerId,
+                  Common::Static::Icon picture = Common::Static::Icon::SummonerIcon);
 
 // A level, and how far it is to the next; as wide as its root.
 class ExpView : public engine::Component {

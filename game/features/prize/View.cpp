@@ -5,6 +5,7 @@
 #include "game/common/context/master.h"
 #include "game/common/context/prizes.h"
 #include "game/common/sys/scene/Manager.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/features/devil/badges.h"
 #include "game/http/define/Game.h"
 #include "game/http/devil/records.h"
@@ -61,7 +62,7 @@ void View::Setup(const SCPrize& prize, const Shown& shown) {
     const Context::PrizeLook look = iconLookOf(prize);
     for (const auto& [image, file] : {std::pair(iconImg, look.img), {iconSubImg, look.subImg}}) {
         image->node().setActive(!file.empty());
-        if (!file.empty()) Devil::showPicture(image, file);
+        if (!file.empty()) Common::UI::showPicture(image, file);
     }
     goCorner->setActive(!look.subImg.empty());
 

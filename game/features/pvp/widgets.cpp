@@ -6,18 +6,18 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/features/devil/badges.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/features/pvp/tiers.h"
 
 namespace Ashgrove::Game::Pvp {
 
 void EmblemView::Setup(const SCBDPvpTier& tier, std::initializer_list<Ref<engine::Text>> words) {
     using Common::Static::Icon;
-    Devil::showPicture(iconTier, GetImageFilePath(Icon::PvpTier, tier.img));
+    Common::UI::showPicture(iconTier, GetImageFilePath(Icon::PvpTier, tier.img));
     for (int place = 0; const auto& star : imgStar) {
         const bool isEarned = place++ < tier.star;
         star->node().setActive(isEarned);
-        if (isEarned) Devil::showPicture(star, GetImageFilePath(Icon::PvpTierStar, tier.img));
+        if (isEarned) Common::UI::showPicture(star, GetImageFilePath(Icon::PvpTierStar, tier.img));
     }
     if (tier.rank < 1 || tier.rank > 3) return;
     for (const auto& text : words) text->setColor(std::array{bronze, silver, gold}[size_t(tier.rank - 1)]);

@@ -1,7 +1,7 @@
 #include "game/features/shop/ItemView.h"
 
 #include "game/common/context/prizes.h"
-#include "game/features/devil/badges.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/features/shop/buy.h"
 #include "game/features/shop/limits.h"
 
@@ -26,7 +26,7 @@ void ItemView::Refresh(const SCProductItem& item) {
     anim->trigger("entry");
     const std::string picture = pictureOf(item);
     rimg->node().setActive(!picture.empty());
-    if (!picture.empty()) Devil::showPicture(rimg, picture);
+    if (!picture.empty()) Common::UI::showPicture(rimg, picture);
     txtName->setText(item.name);
     txtDesc->setText(item.desc);
     item.is_buy_limit ? SetLimitText(item) : txtLimitDesc->setText("");

@@ -1,15 +1,13 @@
 #include "game/features/chat/log/rows.h"
 
 #include "game/common/context/master.h"
-#include "game/common/static/icons.h"
 #include "game/common/static/texts.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/features/devil/badges.h"
 #include "game/features/devil/compendium.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/features/playerinfo/panels.h"
 #include "game/http/define/Game.h"
-#include "game/http/summoner/records.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/PlayerSimple/Argument.h"
 
@@ -38,9 +36,7 @@ void BalloonView::Setup(const ChatData& line) {
     txtLevel->setText(line.level > 0 ? GetText("chat_level", line.level) : "");
     user_btn->node().setActive(line.user_id >= 0 && (line.uid != -1 || line.IsSecretQuest()));
     btn_gacha_devil->node().setActive(line.IsGacha() && Common::Context::FindDevil(line.devil_id));
-    const auto& summoner = Common::Context::FindSummoner(line.smn_id);
-    rimg->node().setActive(bool(summoner));
-    if (summoner) Devil::showPicture(rimg, GetImageFilePath(Static::Icon::SummonerBustup, summoner->img));
+    PlayerInfo::showSummoner(rimg, line.smn_id, Static::Icon::SummonerBustup);
 }
 
 void BalloonView::showDevil() const {
