@@ -21,16 +21,19 @@ void Manager::update() {
 }
 
 bool Manager::IsCaptureTriggerOn() {
-    const bool isBusy = isGettingToken_ || isCapturing_ || isUploading_;
+    const bool isBusy = isGettingToken_ || capturing_.isRunning() || isUploading_;
     shakeFrameCount_ = !isBusy && glm::length(acceleration) > 2.5f ? shakeFrameCount_ + 1 : 0;
     if (shakeFrameCount_ <= 4) return !isBusy && onTriggerFunc && onTriggerFunc();
     shakeFrameCount_ = 0;
     return true;
 }
 
+void Manager::startCapture(std::optional<Request> token, Request request) {
+    if (capturing_.isRunning()) return request.endCallback(false, "[Shotlark]Tool is capturing other image now.", "");
+    capturing_ = run(captureAndUpload(token, request));
+}
+
 engine::Routine Manager::captureAndUpload(std::optional<Request> token, Request request) {
-    if (std::exchange(isCapturing_, true))
-        co_return request.endCallback(false, "[Shotlark]Tool is capturing other image now.", "");
     co_await engine::nextFrame;  // this one is drawn by then
     const Image image = capture ? capture() : nullptr;
     if (token) {
@@ -43,7 +46,6 @@ engine::Routine Manager::captureAndUpload(std::optional<Request> token, Request 
         co_await requestToken(*token);
     }
     co_await upload(request, image);
-    isCapturing_ = false;
 }
 
 engine::Routine Manager::requestToken(Request request) {

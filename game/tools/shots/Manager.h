@@ -35,8 +35,8 @@ public:
 
     void StartUpload(Request request, Image image) { run(upload(request, image)); }
     void StartRequestToken(Request request) { run(requestToken(request)); }
-    void StartCaptureAndUpload(Request request) { run(captureAndUpload({}, request)); }
-    void StartCaptureAndUploadWithToken(Request token, Request request) { run(captureAndUpload(token, request)); }
+    void StartCaptureAndUpload(Request request) { startCapture({}, request); }
+    void StartCaptureAndUploadWithToken(Request token, Request request) { startCapture(token, request); }
     // Once a frame: whether the device has been shaken for five of them, or onTriggerFunc says so.
     bool IsCaptureTriggerOn();
 
@@ -46,13 +46,15 @@ protected:
 private:
     engine::Routine upload(Request request, Image image);
     engine::Routine requestToken(Request request);
+    void startCapture(std::optional<Request> token, Request request);
     engine::Routine captureAndUpload(std::optional<Request> token, Request request);
     engine::Routine exchange(engine::HttpExchange::Question question, Request request, bool& isBusy, float limit,
                              const char* timeOut);
     std::string form(const Request& request, const engine::Texture& image) const;
 
     std::string token_;
-    bool isGettingToken_ = false, isCapturing_ = false, isUploading_ = false;
+    engine::RunningRoutine capturing_;
+    bool isGettingToken_ = false, isUploading_ = false;
     int shakeFrameCount_ = 0;
 };
 
