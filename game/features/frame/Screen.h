@@ -28,9 +28,9 @@ struct Parts {
 // A screen in the usual frame, which goes with it and is hidden while anything but a pop-up lies over it.
 //
 //     void Control::open() {
-//         frame({.tab = Tab::Map, .music = "bgm_home", .background = Common::Background::party, .title =
-//         "greeting_title",
-//                .banner = "greeting_msg", .back = true, .resources = Resources::Normal, .chat = Chat::Normal});
+//         frame({.tab = Tab::Map, .music = "bgm_home", .background = Common::Background::party,
+//                .title = "greeting_title", .banner = "greeting_msg", .back = true,
+//                .resources = Resources::Normal, .chat = Chat::Normal});
 //         view_ = create<View>("Prefabs/Greeting/greeting_ui");
 //     }
 //

@@ -51,10 +51,10 @@ public:
     DevilRef GetStockDevilUniq(int64_t uniq) const;
     std::vector<DevilRef> devilsOf(const Uniqs& uniqs) const;                 // those that it has
     std::vector<DevilRef> GetStockDevil(int id, int64_t excluded = 0) const;  // by their level
-    std::vector<DevilRef> inPickingOrder(int id,
-                                         int64_t excluded = 0) const;  // those that the player misses least first
-    std::vector<DevilRef> FindDevilsFromIdForMulti(int id) const;      // the same for a recipe
-    bool CanChange(int64_t uniq) const;                                // there is another of its kind
+    // Those that the player misses least first; the second does so for a recipe.
+    std::vector<DevilRef> inPickingOrder(int id, int64_t excluded = 0) const;
+    std::vector<DevilRef> FindDevilsFromIdForMulti(int id) const;
+    bool CanChange(int64_t uniq) const;  // there is another of its kind
 
     // What it can make
 

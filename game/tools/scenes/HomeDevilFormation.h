@@ -8,11 +8,8 @@ namespace Ashgrove::Tools {
 // Lines up random devils on the places of Home's stage, and tours them with the camera.
 class HomeDevilFormation : public Common::Scene::Screen {
 private:
-    enum FormationType {
-        HeadPositionBase,
-        GroundBase,
-        CameraTargetPositionBase
-    };  // what of a model stands on its place
+    // What of a model stands on its place.
+    enum FormationType { HeadPositionBase, GroundBase, CameraTargetPositionBase };
     enum CameraType { NoEffect, InFrontOfDevilHead, InFrontOfCameraTarget };
 
     Task<bool> load() override;
