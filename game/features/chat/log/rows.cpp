@@ -37,6 +37,7 @@ void BalloonView::Setup(const ChatData& line) {
     user_btn->node().setActive(line.user_id >= 0 && (line.uid != -1 || line.IsSecretQuest()));
     btn_gacha_devil->node().setActive(line.IsGacha() && Common::Context::FindDevil(line.devil_id));
     PlayerInfo::showSummoner(rimg, line.smn_id, Static::Icon::SummonerBustup);
+    goSystem->setActive(!rimg->isEnabled());
 }
 
 void BalloonView::showDevil() const {

@@ -21,8 +21,9 @@ private:
 
     Ref<engine::Text> txtName, txtMsg, txtTime, txtLevel;
     Ref<engine::RawImage> rimg;
+    Ref<Node> goSystem;  // in the picture's place when nobody has said it
     Ref<engine::Button> user_btn, btn_gacha_devil;
-    FIELDS(txtName, txtMsg, txtTime, txtLevel, rimg, user_btn, btn_gacha_devil)
+    FIELDS(txtName, txtMsg, txtTime, txtLevel, rimg, goSystem, user_btn, btn_gacha_devil)
 
     ChatData line_;
 };
