@@ -1,13 +1,13 @@
 #include "engine/canvas/Text.h"
 
+#include <ranges>
+
 #include "engine/assets/values.h"
 #include "engine/base/utf8.h"
 #include "engine/canvas/Font.h"
 #include "engine/canvas/Fonts.h"
 #include "engine/canvas/quads.h"
 #include "engine/world/Node.h"
-
-#include <ranges>
 
 namespace engine {
 namespace {
@@ -110,11 +110,11 @@ const std::vector<Text::Letter>& Text::letters() const {
         const bool isBold = style_.bold || look.bold > 0;
         Font* font = isSymbol(text[i]) ? &fonts.find(style_.font, isBold, text[i]) : faces[isBold];
         const float size = look.sizes.empty() ? style_.size : look.sizes.back();
-        const bool isWide = text[i] != '\n' && text[i] != '\r' && !isMark(text[i]);
-        if (isWide && previous >= 0 && letters_[previous].font == font && letters_[previous].size == size)
+        const bool hasWidth = text[i] != '\n' && text[i] != '\r' && !isMark(text[i]);
+        if (hasWidth && previous >= 0 && letters_[previous].font == font && letters_[previous].size == size)
             letters_[previous].advance += font->kerning(text[previous], text[i]) * size;
-        previous = isWide ? int(i) : -1;
-        letters_.push_back({text[i], font, size, isWide ? font->advance(text[i]) * size : 0,
+        previous = hasWidth ? int(i) : -1;
+        letters_.push_back({text[i], font, size, hasWidth ? font->advance(text[i]) * size : 0,
                             style_.italic || look.italic > 0, !look.colors.empty(),
                             look.colors.empty() ? white : look.colors.back()});
     }
@@ -161,10 +161,21 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
         }
         return Reach{int(letters.size()), true, x};
     };
+    // How many lines the paragraph still takes from a place on. Long ones are asked about at each of their pauses, so
+    // what was counted once is kept.
+    std::vector<int> counts;
     const auto linesFrom = [&](int first) {
-        int lines = 1;
-        for (Reach line = reach(first); !line.isLast; line = reach(line.end)) ++lines;
-        return lines;
+        counts.resize(letters.size() + 1);
+        std::vector<int> starts{first};
+        while (counts[starts.back()] == 0) {
+            const Reach line = reach(starts.back());
+            if (line.isLast)
+                counts[starts.back()] = 1;
+            else
+                starts.push_back(line.end);
+        }
+        for (size_t i = starts.size() - 1; i > 0; --i) counts[starts[i - 1]] = counts[starts[i]] + 1;
+        return counts[first];
     };
     const auto leavesHardlyAnything = [&](int end) {
         const Reach rest = reach(end);
