@@ -158,9 +158,11 @@ void Node::end() {
     ending_ = true;
     refreshActive();
     while (!children_.empty() && !children_.back()->ending_) children_.back()->destroyNow();
-    for (const auto& component : components_) {
-        if (component->created_) World::current().guard(*component, "destroyed", [&] { component->destroyed(); });
-        component->expire();
+    for (size_t i = 0; i < components_.size(); ++i) {
+        Component& component = *components_[i];
+        if (component.created_) World::current().guard(component, "destroyed", [&] { component.destroyed(); });
+        component.stopRoutines();
+        component.expire();
     }
     expire();
 }

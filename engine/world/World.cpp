@@ -19,9 +19,7 @@ struct RunningRoutine::State {
 World::World() : screen_(std::make_unique<Screen>()), outer_(std::exchange(currentWorld, this)) {}
 
 World::~World() {
-    for (const auto& root : roots_)
-        if (!root->ending_) root->end();
-    roots_.clear();
+    while (!roots_.empty()) roots_.front()->destroyNow();  // whose last steps may make or destroy others
     bury();
     currentWorld = outer_;
 }
@@ -148,25 +146,28 @@ void World::stopRoutines(const Component& owner) {
 // Destruction
 
 void World::bury() {
-    // By index: the last steps may destroy more.
-    for (size_t i = 0; i < dyingNodes_.size(); ++i)
-        if (const Ref<Node> node = dyingNodes_[i]) node->destroyNow();
-    dyingNodes_.clear();
-    for (size_t i = 0; i < dyingComponents_.size(); ++i) {
-        const Ref<Component> component = dyingComponents_[i];
-        if (!component) continue;
-        component->setEnabled(false);
-        component->stopRoutines();
-        if (component->created_) guard(*component, "destroyed", [&] { component->destroyed(); });
-        auto& siblings = component->node_->components_;
-        const auto place = std::ranges::find(siblings, component.get(), &std::unique_ptr<Component>::get);
-        component->expire();
-        dead_.push_back(std::move(*place));
-        siblings.erase(place);
-    }
-    dyingComponents_.clear();
+    // By index, and until there is none: the last steps may destroy more.
+    do {
+        for (size_t i = 0; i < dyingNodes_.size(); ++i)
+            if (const Ref<Node> node = dyingNodes_[i]) node->destroyNow();
+        dyingNodes_.clear();
+        for (size_t i = 0; i < dyingComponents_.size(); ++i)
+            if (const Ref<Component> component = dyingComponents_[i]) bury(*component);
+        dyingComponents_.clear();
+    } while (!dyingNodes_.empty());
     dropEnded(routines_);
     dead_.clear();
+}
+
+void World::bury(Component& component) {
+    component.setEnabled(false);
+    if (component.created_) guard(component, "destroyed", [&] { component.destroyed(); });
+    component.stopRoutines();
+    auto& siblings = component.node_->components_;
+    const auto place = std::ranges::find(siblings, &component, &std::unique_ptr<Component>::get);
+    component.expire();
+    dead_.push_back(std::move(*place));
+    siblings.erase(place);
 }
 
 void World::clear() {

@@ -103,6 +103,7 @@ private:
     void runRoutines();
     void stopRoutines(const Component& owner);
     void bury();
+    void bury(Component& component);
 
     std::unique_ptr<Screen> screen_;
     bool quitting_ = false;

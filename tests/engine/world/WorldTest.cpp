@@ -113,6 +113,39 @@ TEST_F(WorldTest, RoutinesEndWithTheirNodeOrHandle) {
     EXPECT_EQ(second, 3);
 }
 
+TEST_F(WorldTest, RoutinesOfWhatWasNeverActiveEndWithItToo) {
+    const auto node = Node::create("asleep");
+    node->setActive(false);
+    int steps = 0;
+    node->add<Witness>()->run(count(&steps));
+    frame();
+    EXPECT_EQ(steps, 2);
+    node->destroy();
+    frame();
+    frame();
+    EXPECT_EQ(steps, 3);
+}
+
+// Takes another node along.
+struct Host : Component {
+    void destroyed() override {
+        if (guest) guest->destroy();
+        Node::create("farewell")->destroyNow();
+    }
+    Ref<Node> guest;
+};
+
+TEST_F(WorldTest, WhatGoesTakesOthersAlongInTheSameFrame) {
+    const auto host = Node::create("host")->add<Host>();
+    const auto guest = host->guest = Node::create("guest");
+    host->destroy();
+    frame();
+    EXPECT_FALSE(host || guest);
+
+    World inner;
+    for (int i = 0; i < 3; ++i) Node::create("host")->add<Host>()->guest = Node::create("guest");
+}
+
 TEST_F(WorldTest, KeepsOrDropsTheWorldPose) {
     const auto a = Node::create("a"), b = Node::create("b"), child = Node::create("child", a);
     a->setLocalPosition({1, 2, 3});
