@@ -22,14 +22,14 @@ protected:
     void enabled() override { findCanvas(); }
     void disabled() override;
     void rehung() override { findCanvas(); }
-    // Has the canvas drawn anew, and its layouts worked out again.
+    // Has the canvas drawn anew, and its layouts worked out again; the second also when it has other things to draw.
     void markCanvas();
+    void markTree();
 
 private:
     friend class Canvas;
     friend class CanvasContent;
     void findCanvas();
-    void markTree();
     // Whether canvases inside its own heed it too.
     bool reachesInner() const { return role_ == Role::Group || role_ == Role::RectMask; }
 

@@ -22,7 +22,7 @@ public:
     bool showsShape() const { return showsShape_; }
     void setShowsShape(bool shows) {
         showsShape_ = shows;
-        markCanvas();
+        markTree();
     }
 
 private:

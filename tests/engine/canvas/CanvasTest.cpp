@@ -210,6 +210,11 @@ TEST_F(CanvasTest, MasksCutPicturesAndTouches) {
     EXPECT_THAT(hits({640 + 120, 1136}), ElementsAre());
     EXPECT_THAT(hits({640 + 80, 1136 + 400}), ElementsAre("cut", "shape"));
     EXPECT_THAT(hits({640 + 120, 1136 + 400}), ElementsAre());
+
+    const size_t before = canvas->mesh().vertices.size();
+    mask->setShowsShape(true);
+    world.step(0.1f);
+    EXPECT_EQ(canvas->mesh().vertices.size(), before + 6);
 }
 
 TEST_F(CanvasTest, JoinsRowsOfAListIntoFewBatches) {
