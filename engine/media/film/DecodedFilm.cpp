@@ -114,6 +114,7 @@ private:
             }
             av_packet_unref(packet.get());
         }
+        if (!hasShown_) throw Failure{3, 0};  // or its pictures would be waited for
     }
 
     Track open(AVFormatContext& format, AVMediaType type) {
@@ -143,6 +144,7 @@ private:
         room_.wait(lock,
                    [&] { return stopped_ || pictures.size() < (soundIsShort ? picturesForSound : picturesAhead); });
         pictures.push_back(std::move(picture));
+        hasShown_ = true;
         return !stopped_;
     }
 
@@ -167,7 +169,7 @@ private:
         return count;
     }
 
-    bool stopped_ = false;
+    bool stopped_ = false, hasShown_ = false;
     std::shared_ptr<GrowingFile> file_;
     size_t place_ = 0;
     struct FreeScaler {

@@ -67,4 +67,12 @@ TEST_F(MovieTest, SaysWhenItCantBePlayed) {
     EXPECT_FALSE(ended);
 }
 
+TEST_F(MovieTest, SaysWhenNoneOfItsPicturesCanBeShown) {
+    std::string bytes = film();
+    std::fill(bytes.begin() + ptrdiff_t(bytes.find("mdat") + 4), bytes.end(), '\0');
+    file->append(bytes);
+    file->finish(true);
+    EXPECT_TRUE(until([&] { return failed; }));
+}
+
 }  // namespace
