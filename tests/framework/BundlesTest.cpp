@@ -3,7 +3,9 @@
 #include <fstream>
 #include <thread>
 
+#include "engine/assets/Resources.h"
 #include "engine/base/files.h"
+#include "engine/base/log.h"
 #include "engine/device/Folders.h"
 #include "engine/device/HttpExchange.h"
 #include "engine/world/World.h"
@@ -66,6 +68,18 @@ TEST(Catalogue, RemembersChecksums) {
     catalogue.setCachedHash("known", 0xA);
     catalogue.readHashes("new:00fe\nknown:1\ntwo:colons:2\nbad:xyz\n");
     EXPECT_EQ(catalogue.writeHashes(), "known:A\nnew:FE\n");
+}
+
+TEST(Bundle, LeavesWhatAnotherOneHasToo) {
+    const auto load = [](const std::string& text) {
+        return std::make_unique<Bundle>(engine::Archive::openBytes(engine::Archive::pack({{"shared.txt", text}})));
+    };
+    auto first = load("1"), second = load("2");
+    EXPECT_EQ(engine::Resources::read("shared.txt"), "2");
+    second = nullptr;
+    EXPECT_EQ(engine::Resources::read("shared.txt"), "1");
+    first = nullptr;
+    EXPECT_EQ(engine::Resources::read("shared.txt"), std::nullopt);
 }
 
 // A client with its cache, and a server with the bundles "one" and "two" and the file "raw".
