@@ -1,6 +1,7 @@
 #include "framework/ab/LoadRoutine.h"
 
 #include "engine/base/files.h"
+#include "engine/base/log.h"
 #include "engine/device/HttpExchange.h"
 #include "engine/world/World.h"
 #include "framework/ab/Bundle.h"
@@ -32,6 +33,11 @@ private:
     State during_, otherwise_;
 };
 
+// What those who hear of a file do wrong ends neither the others' waiting nor this work.
+void reportFailure(const Entry& data, const std::exception& error) {
+    engine::logError("a handler of " + data->name + " failed: " + error.what());
+}
+
 }  // namespace
 
 void LoadRoutine::Setup(float timeout, int retryNum) {
@@ -60,15 +66,24 @@ engine::Routine LoadRoutine::Run() {
     busy_ = true;
     while (IsReady()) {
         const auto [data, duty] = queue_[loadIndex_];
-        co_await obtain(data);
+        try {
+            co_await obtain(data);
+        } catch (const std::exception& error) {
+            reportFailure(data, error);
+        }
         progress_ = 0;
         if (abort_) break;
         ++loadIndex_;
         duty_ -= duty;
         if (data->IsExists() || data->IsLoaded()) ++loadedCounter_;
         const auto waiting = std::exchange(data->requests, {});
-        for (const auto& request : waiting)
-            if (request.callback) request.callback(data);
+        for (const auto& request : waiting) {
+            try {
+                if (request.callback) request.callback(data);
+            } catch (const std::exception& error) {
+                reportFailure(data, error);
+            }
+        }
     }
     busy_ = false;
     onFinished();

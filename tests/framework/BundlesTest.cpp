@@ -238,6 +238,15 @@ TEST_F(Bundles, CanBeWantedByTwoLoadersAtOnceAndAborted) {
     EXPECT_THAT(get({"raw"}), UnorderedElementsAre("raw"));
 }
 
+TEST_F(Bundles, ReachTheOthersWhenAHandlerFails) {
+    const engine::LogListener quiet([](auto...) {});
+    const auto fail = [](const auto&...) { throw std::runtime_error("broken"); };
+    Manager::On().loadError.add(fail);
+    server.expect({.url = "bundles/Android/7/ja/assets/two", .times = 5, .drop = true});
+    Manager::Load(Manager::GetData("two"), fail);
+    EXPECT_THAT(get({"two", "raw"}), UnorderedElementsAre("-two", "raw"));
+}
+
 // As when a screen ends that still fetches a picture.
 TEST_F(Bundles, ReachOthersWhenALoaderIsDestroyed) {
     const auto raw = Manager::GetData("raw");
