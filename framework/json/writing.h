@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 
+#include "engine/base/digest.h"
 #include "framework/json/Reader.h"
 
 // Writes records as the Reader reads them: the keys in the records' order, and without those that are absent.
@@ -21,7 +22,9 @@ inline void writeJson(std::string& json, const std::string& text) {
             (json += '\\') += character;
         else if (character == '\n')
             json += "\\n";
-        else if (uint8_t(character) >= 0x20)
+        else if (uint8_t(character) < 0x20)
+            json += "\\u00" + engine::hex({&character, 1});
+        else
             json += character;
     }
     json += '"';

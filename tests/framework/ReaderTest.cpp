@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/base/fields.h"
+#include "framework/json/writing.h"
 
 using namespace ZORNFW::Common::Json;
 using testing::ElementsAre;
@@ -98,6 +99,13 @@ TEST(Reader, TellsAbsentArraysFromEmptyOnes) {
     EXPECT_FALSE(devil.skl);
     EXPECT_TRUE(devil.lv && devil.lv.empty());
     EXPECT_EQ(devil.name, "after");
+}
+
+TEST(Reader, ReadsWhatWasWritten) {
+    const Skill skill{.id = -7, .name = "\"火\"\\\n\t\x01/"};
+    const Skill read = Reader(toJson(skill)).read<Skill>();
+    EXPECT_EQ(read.id, skill.id);
+    EXPECT_EQ(read.name, skill.name);
 }
 
 TEST(Reader, RefusesWhatIsNoCompleteObject) {
