@@ -4,15 +4,31 @@
 
 namespace engine {
 
+namespace {
+
+// Hears an animator's events as long as it lives itself: a routine can be stopped at any time.
+struct EventListening {
+    EventListening(Ref<Animator> to, Event<const AnimationEvent&>::Handler handler)
+        : animator(to), number(to->onEvent.add(std::move(handler))) {}
+    ~EventListening() {
+        if (animator) animator->onEvent.remove(number);
+    }
+    EventListening(const EventListening&) = delete;
+
+    Ref<Animator> animator;
+    int number;
+};
+
+}  // namespace
+
 Routine played(Ref<Animator> animator, std::string trigger, int event) {
     if (!animator) co_return;
     const Signal heard;
-    const int listening = animator->onEvent.add([heard, event](const AnimationEvent& sent) {
+    const EventListening listening(animator, [heard, event](const AnimationEvent& sent) {
         if (sent.action.empty() && (event == anyEvent || sent.number == event)) heard();
     });
     animator->trigger(trigger);
     while (animator && animator->isLive() && !heard.hasCome()) co_await nextFrame;
-    if (animator) animator->onEvent.remove(listening);
 }
 
 Routine reached(Ref<Animator> animator, std::string state) {
