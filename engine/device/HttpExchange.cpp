@@ -169,10 +169,10 @@ void HttpExchange::Transfer::start() {
     curl_easy_setopt(curl, CURLOPT_MAXREDIRS, 10L);
     curl_easy_setopt(curl, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(curl, CURLOPT_NOPROXY, reachedDirectly().c_str());
+    const auto addHeader = [this](const char* line) { headers.reset(curl_slist_append(headers.release(), line)); };
+    if (question.acceptGzip) addHeader("Accept-Encoding: gzip");
     if (question.ownHeaders) {
-        for (const std::string& line : *question.ownHeaders)
-            headers.reset(curl_slist_append(headers.release(), line.c_str()));
-        curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers.get());
+        for (const std::string& line : *question.ownHeaders) addHeader(line.c_str());
     } else {
         curl_easy_setopt(curl, CURLOPT_SHARE, cookies.get());
         curl_easy_setopt(curl, CURLOPT_COOKIEFILE, "");
@@ -181,10 +181,7 @@ void HttpExchange::Transfer::start() {
     curl_easy_setopt(curl, CURLOPT_WRITEDATA, this);
     if (!trusted.empty()) curl_easy_setopt(curl, CURLOPT_CAINFO, trusted.c_str());
     if (!question.userAgent.empty()) curl_easy_setopt(curl, CURLOPT_USERAGENT, question.userAgent.c_str());
-    if (question.acceptGzip) {
-        static curl_slist gzip{const_cast<char*>("Accept-Encoding: gzip"), nullptr};
-        curl_easy_setopt(curl, CURLOPT_HTTPHEADER, &gzip);
-    }
+    curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers.get());
     if (question.post) {
         curl_easy_setopt(curl, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(question.form.size()));
         curl_easy_setopt(curl, CURLOPT_POSTFIELDS, question.form.c_str());
