@@ -3,6 +3,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/canvas/Canvas.h"
 #include "engine/device/Screen.h"
+#include "engine/space/Camera.h"
 #include "engine/space/ParticleSystem.h"
 #include "engine/templates/Template.h"
 #include "engine/world/ComponentTable.h"
@@ -21,7 +22,7 @@ namespace {
 struct UiManagerTest : testing::Test {
     UiManagerTest() {
         ZORNFW::addComponents(engine::ComponentTable::shared());
-        Manager::Initialize(Node::create("ui"), {});
+        Manager::Initialize(Node::create("ui"), Node::create("camera")->add<engine::Camera>());
     }
     static Ref<Node> make(const Where& where = {}, const char* xml = "<canvas/>") {
         return Manager::Create(engine::Template::read("screen", xml), where);
@@ -40,6 +41,8 @@ TEST_F(UiManagerTest, PutsNewThingsOnTopOfTheirLayer) {
     EXPECT_EQ(order(first), 0);
     EXPECT_EQ(order(third), 2);
     EXPECT_EQ(order(dialog), 10000);
+    EXPECT_EQ(order(make({.layer = Layer::System})), 10001);
+    EXPECT_EQ(first->get<engine::Canvas>()->camera(), Manager::CameraUI());
     destroy(third);
     EXPECT_EQ(order(make({.name = "top"})), 2);
     destroy(first);
@@ -48,6 +51,12 @@ TEST_F(UiManagerTest, PutsNewThingsOnTopOfTheirLayer) {
     EXPECT_EQ(order(make({}, "<canvas order='7'/>")), 7);
     EXPECT_EQ(order(make({.layer = Layer::None})), 0);
     EXPECT_EQ(order(make()), 4);
+
+    world.clear();
+    world.step(0.1f);
+    EXPECT_EQ(order(make()), 0);
+    for (int i = 0; i < 1000; ++i) make();
+    EXPECT_EQ(order(make()), 999);
 }
 
 TEST_F(UiManagerTest, PutsWhatLiesOnACanvasIntoItsOrder) {
@@ -60,7 +69,9 @@ TEST_F(UiManagerTest, PutsWhatLiesOnACanvasIntoItsOrder) {
 }
 
 TEST_F(UiManagerTest, ClearsAGroup) {
-    const auto shop = make({.group = "shop"}), home = make({.group = "home"});
+    const auto shop = make({.group = "shop", .name = "counter"}), home = make({.group = "home"});
+    EXPECT_EQ(shop->name(), "counter");
+    EXPECT_EQ(shop->parent(), Manager::Root());
     Manager::BeginGroup("shop");
     const auto also = make();
     Manager::EndGroup();
