@@ -98,8 +98,8 @@ function(house_program name folder)
     target_link_libraries(${name} PRIVATE ${ARGN})
 endfunction()
 
-# house_tests(room test|journey libraries...): a program for each folder of a room that has tests. Those in tests/play/home/ are
-# play_home_tests, which ctest runs in two halves side by side.
+# house_tests(room test|journey libraries...): a program for each folder of a room that has tests. Those in
+# tests/play/home/ are play_home_tests, which ctest runs in two halves side by side.
 function(house_tests room kind)
     file(GLOB_RECURSE all CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${room}/*.cpp)
     set(folders ${all})

@@ -28,8 +28,7 @@ bool readValue(std::string_view text, glm::vec2& value);  // "1,2", or "1" for b
 bool readValue(std::string_view text, glm::vec3& value);
 bool readValue(std::string_view text, glm::vec4& value);
 bool readValue(std::string_view text, std::vector<glm::vec2>& value);  // "0,0 10,0 5,8"
-bool readValue(std::string_view text,
-               Color& value);  // "#rrggbb", "#rrggbbaa" or a name of the theme's, "gold" or "gold 50%"
+bool readValue(std::string_view text, Color& value);  // "#rrggbb", "#rrggbbaa", or the theme's "gold" or "gold 50%"
 bool readValue(std::string_view text, Curve& value);
 bool readValue(std::string_view text, std::shared_ptr<Sprite>& value);  // by its name in the resources
 bool readValue(std::string_view text, std::shared_ptr<Texture>& value);

@@ -1,7 +1,5 @@
 #include "engine/base/log.h"
 
-#include "engine/base/recentLog.h"
-
 #include <cstdio>
 #include <deque>
 #include <memory>

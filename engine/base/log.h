@@ -14,6 +14,9 @@ inline void logInfo(std::string_view text) { log(LogLevel::Info, text); }
 inline void logWarning(std::string_view text) { log(LogLevel::Warning, text); }
 inline void logError(std::string_view text) { log(LogLevel::Error, text); }
 
+// The last few hundred lines that have reached the console.
+std::string recentLog();
+
 // Takes the lines that are logged while it lives, on every thread; the one made last gets them.
 class LogListener {
 public:

@@ -8,7 +8,7 @@ namespace engine {
 
 // A finger on the glass, or the mouse as finger 0, which also moves without having been pressed.
 struct PointerInput {
-    enum class Phase { Down, Moved, Up, Cancelled };
+    enum class Phase { Down, Moved, Up, Canceled };
     int finger = 0;
     Phase phase = Phase::Down;
     glm::vec2 position{0};  // in pixels from the bottom left

@@ -14,6 +14,7 @@ void Model::setFile(std::shared_ptr<const ModelFile> file) {
 
 void Model::build() {
     parts_.clear();
+    if (!file_) return;
     for (const ModelFile::Part& part : file_->parts) {
         const Ref<Node> parent = part.parent < 0 ? Ref<Node>(&node()) : parts_[size_t(part.parent)];
         const Ref<Node> made = parts_.emplace_back(Node::create(part.name, parent));

@@ -29,10 +29,7 @@ glm::mat4 mirrored(const glm::mat4& m) {
 // The files have colours as light adds up, and materials as screens show them.
 glm::vec4 shown(glm::vec4 color) { return {glm::pow(glm::max(glm::vec3(color), 0.0f), glm::vec3(1 / 2.2f)), color.a}; }
 
-uint32_t packed(glm::vec4 color) {
-    const glm::uvec4 bytes(glm::clamp(color, 0.0f, 1.0f) * 255.0f + 0.5f);
-    return bytes.r | bytes.g << 8 | bytes.b << 16 | bytes.a << 24;
-}
+uint32_t packed(glm::vec4 color) { return Color{color.r, color.g, color.b, color.a}.bytes(); }
 
 // Weights as bytes that are together 255, so that no vertex drifts.
 glm::u8vec4 packedWeights(glm::vec4 weights) {

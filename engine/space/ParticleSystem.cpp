@@ -17,11 +17,6 @@ constexpr float step = 1 / 30.0f;
 // What becomes of a particle must not depend on the others, so its own number decides.
 float share(uint32_t seed) { return float(seed * 2654435769u >> 8) * 0x1p-24f; }
 
-uint32_t packed(Color color) {
-    const auto byte = [](float share) { return uint32_t(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f); };
-    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
-}
-
 }  // namespace
 
 // Playing
@@ -224,7 +219,7 @@ void ParticleSystem::paint(Painter& painter) {
             const glm::vec2 place = (corner * 2.0f - 1.0f) * half;
             mesh_.vertices.push_back({.position = center + right * place.x + up * place.y,
                                       .uv = {corner.x, 1 - corner.y},
-                                      .color = packed(particle.color)});
+                                      .color = particle.color.bytes()});
         }
     }
     for (uint32_t i = uint32_t(mesh_.indices.size()) / 6 * 4; i < mesh_.vertices.size(); i += 4)

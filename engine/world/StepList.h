@@ -17,10 +17,8 @@ public:
     // Calls each; those added meanwhile wait for the next frame.
     template <class Call>
     void run(Call&& call) {
-        running_ = true;
         for (size_t i = 0, end = members_.size(); i < end; ++i)
             if (members_[i]) call(*members_[i]);
-        running_ = false;
         tidy();
     }
 
@@ -30,7 +28,6 @@ private:
     std::vector<Component*> members_;
     int slot_;
     int gaps_ = 0;
-    bool running_ = false;
 };
 
 }  // namespace engine

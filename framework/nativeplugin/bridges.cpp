@@ -1,7 +1,7 @@
 #include "framework/nativeplugin/bridges.h"
 
 #include "engine/base/files.h"
-#include "engine/base/recentLog.h"
+#include "engine/base/log.h"
 #include "engine/device/Folders.h"
 
 namespace ZORNFW::Common::NativePlugin {
