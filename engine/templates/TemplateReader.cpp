@@ -64,7 +64,7 @@ void readAnchor(std::string_view text, glm::vec2& min, glm::vec2& max) {
     if (fill && !row) min.y = 0, max.y = 1;
 }
 
-constexpr int mostRepeats = 1000;
+constexpr int mostRepeats = 1000, deepestExample = 32;
 
 struct Depth : pugi::xml_tree_walker {
     bool for_each(pugi::xml_node&) override { return depth() < 64; }
@@ -171,7 +171,9 @@ TemplateReader::Element TemplateReader::resolve(const std::string& name, Attribu
     const std::string words = take(element.values, "style");
     std::vector<std::string_view> styles = split(words, ' ');
     std::vector<pugi::xml_node> styled;
+    int steps = 0;
     for (std::string of = name; !of.empty();) {
+        if (++steps > deepestExample) throw TemplateError("the theme makes <" + name + "> of itself");
         auto examples = Theme::shared().examples(of);
         std::vector<pugi::xml_node> own;
         std::erase_if(styles, [&](std::string_view style) {
@@ -217,6 +219,10 @@ void TemplateReader::readOnce(pugi::xml_node xml, const Context& context, Attrib
         parent.pieces.push_back(makePiece(*type, element, copyFilled(xml, context, filled)));
         return;
     }
+
+    int depth = 0;
+    for (const Context* around = &context; around; around = around->outer)
+        if (++depth > deepestExample) throw TemplateError("the theme puts <" + element.name + "> into itself");
 
     const size_t openBefore = views_.size();
     Part part = makePart(element);

@@ -95,6 +95,7 @@ TEST_F(TemplateTest, FillsAViewBeforeItWakes) {
 
 TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
     files["Test/ring.xml"] = "<group><template path='Test/ring'/></group>";
+    files["theme.xml"] = "<theme><egg like='hen'/><hen like='egg'/><box is='group'><box/></box></theme>";
     const std::string full = std::string(animator) + R"(<group name="door"/><lamp name="lamps[0]"/>)";
     const std::pair<std::string, const char*> wrong[] = {
         {"<group>", "room.xml:1: "},
@@ -110,6 +111,8 @@ TEST_F(TemplateTest, SaysWhatIsWrongAndWhere) {
         {"<group view='Test.Room' without='rows, lamps[1]'>" + full + "<group name='lamps[2]'/></group>",
          "the part lamps[2] isn't of the class"},
         {"<group><template path='Test/ring'/></group>", "Test/ring lies in itself"},
+        {"<group><egg/></group>", "the theme makes <egg> of itself"},
+        {"<group><box/></group>", "the theme puts <box> into itself"},
         {"<group><lamp target='nobody'/></group>", "nothing of the right class is named nobody"},
         {"<group><animator><clip trigger='a' pos='0>x'/></animator></group>", "the clip a: no value: x"},
     };
