@@ -71,8 +71,8 @@ void Catalogue::read(std::string_view list, std::string_view version) {
     if (list.starts_with("\xEF\xBB\xBF")) list.remove_prefix(3);
     if (takeLine(list) != version) throw Exception(Code::Version);
     std::vector<Entry> entries;
-    for (auto line = takeLine(list); !line.starts_with("[EOF]"); line = takeLine(list))
-        if (!line.empty()) entries.push_back(readRow(line));
+    while (!list.empty() && !list.starts_with("[EOF]"))
+        if (const auto line = takeLine(list); !line.empty()) entries.push_back(readRow(line));
     forgetList();
     for (const Entry& entry : entries) {
         names_[entry->name] = entry;

@@ -61,6 +61,8 @@ TEST(Catalogue, ReadsItsListAndRefusesWhatIsDamaged) {
         }
     }
     EXPECT_EQ(catalogue.all().size(), 3u);
+    catalogue.read("7\na[EOF]\n", "7");  // no line of its own
+    EXPECT_TRUE(catalogue.find("a[EOF]"));
 }
 
 TEST(Catalogue, RemembersChecksums) {
