@@ -14,6 +14,7 @@ void Base::OnBackScene() { Manager::BackSceneResultNothing(); }
 void Base::report(const std::exception& error) const { engine::logError("scene " + sceneName() + ": " + error.what()); }
 
 void Base::enter(State state, bool isNextAddScene) {
+    if (state_ == State::Destroy) return;  // ended by what it did in its last state
     state_ = state;
     guard([&] {
         switch (state) {

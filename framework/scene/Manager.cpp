@@ -150,13 +150,20 @@ void Manager::startLeaving(const SceneRef& scene, const Handover& result, const 
         else
             earlier->second = result;
     }
-    if (const Entry over = std::ranges::find(stack_, scene, &Attribute::scene); over != stack_.end()) {
+    const auto over = [&] { return std::ranges::find(stack_, scene, &Attribute::scene); };
+    if (over() != stack_.end()) {
         if (result && way->scene) way->scene->SendResult(scene->sceneId, scene->sceneId, result);
-        return remove(over);
+        // Whoever got the result may have shortened the way back.
+        if (const Entry still = over(); still != stack_.end()) remove(still);
+        return;
     }
     if (way->backID) return returnToLeft(way, finished);
     stack_.erase(found);
-    if (scene != current_ || !isAlive(way->scene)) return endAdded(scene, *way, result, finished);
+    if (scene != current_ || !isAlive(way->scene)) {
+        endAdded(scene, *way, result, finished);
+        way->scene = nullptr;  // which may hold this entry itself
+        return;
+    }
     way->scene->attr = way;
     if (result) way->scene->SendResult(scene->sceneId, scene->sceneId, result);
     beginAdd(way->scene, finished);

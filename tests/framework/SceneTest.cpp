@@ -289,6 +289,21 @@ TEST_F(SceneTest, GoesBackFromASceneThatWasAddedWhileAChangeWaited) {
     }
 }
 
+TEST_F(SceneTest, LetsItsStepsShortenTheWayBack) {
+    during["A.stop"] = [](Screen&) { Manager::RemoveLastStack(1); };
+    Manager::AddScene("B");
+    EXPECT_EQ(settle(), "B.(A) B.init A.stop A.end A.DESTROY B.start B.PLAY");
+
+    Manager::AddScene("C");
+    settle();
+    Manager::AddScene("D");
+    settle();
+    during["B.[C,C:r]"] = [](Screen&) { Manager::RemoveLastStack(2); };
+    Manager::LeaveScene(*Manager::Peek()->scene, Parcel{"r"});
+    EXPECT_EQ(settle(), "B.[C,C:r] C.DESTROY B.DESTROY");
+    EXPECT_EQ(Screen::living, 1);
+}
+
 TEST_F(SceneTest, ForgetsTheOldestWayBackAndEndsWhatItHeld) {
     for (int i = 0; i < 65; ++i) {
         Manager::AddScene(i == 0 ? "B" : "C");
