@@ -19,7 +19,7 @@ Screen::Screen(const Feature& feature, const std::string& identifier) : AltarScr
 void Screen::take(const Http::Devil::StockResponse& reply, int itemType, int lessonId) {
     DevilList::Model::SetOwnDevils(reply.stock, reply.devil_max);
     stock = std::make_shared<Stock>(reply, itemType);
-    if (Tutorial::isDue(reply.igt) && reply.igt->id == lessonId) lesson = reply.igt;
+    if (Tutorial::isDue(reply.igt, lessonId)) lesson = reply.igt;
 }
 
 void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {

@@ -43,6 +43,7 @@ private:
 }  // namespace
 
 bool isDue(const Lesson& lesson) { return lesson && Common::Context::IsInGameTutorialList(lesson->id); }
+bool isDue(const Lesson& lesson, int id) { return isDue(lesson) && lesson->id == id; }
 
 Task<Lesson> check(int id) {
     if (!Common::Context::IsInGameTutorialList(id)) co_return nullptr;

@@ -54,6 +54,7 @@ struct Ending {
 
 // Whether there is one, and the player has yet to see it.
 bool isDue(const Lesson& lesson);
+bool isDue(const Lesson& lesson, int id);  // and it is this one
 // Asks the server, unless the player is known to have seen it. None when it isn't due.
 Task<Lesson> check(int id);
 

@@ -17,7 +17,7 @@ const Http::Quest::SCQuestBase& Control::quest() const {
     return *given_->quest_park;
 }
 
-bool Control::isTaught(int lesson) const { return Tutorial::isDue(given_->igt) && given_->igt->id == lesson; }
+bool Control::isTaught(int lesson) const { return Tutorial::isDue(given_->igt, lesson); }
 
 // The argument keeps a tutorial's step, since each picker ends this screen.
 Task<bool> Control::load() {

@@ -27,7 +27,7 @@ Task<bool> Control::load() {
     receive(anyArgument());  // the points' tutorial began without a hub to come back to
 
     using namespace Server::Define::Tutorial;
-    if (Tutorial::isDue(reply->igt) && reply->igt->id == INGAME_BUILDUP) firstLesson_ = reply->igt;
+    if (Tutorial::isDue(reply->igt, INGAME_BUILDUP)) firstLesson_ = reply->igt;
     if (Tutorial::isDue(argument<Argument>()->igt)) upgradeLesson_ = argument<Argument>()->igt;
     const auto toShow = [&](const Lesson& lesson, int id) {
         const bool isFinished = std::ranges::count(reply->finished_tutorial_id, id) > 0;

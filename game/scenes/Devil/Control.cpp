@@ -19,7 +19,7 @@ void Control::open() {
 Routine Control::begin() {
     co_await watch();
     const auto lesson = std::exchange(argument<Argument>()->igt, {});
-    if (!Game::Tutorial::isDue(lesson) || lesson->id != Server::Define::Tutorial::INGAME_DEVIL_DETAIL) co_return;
+    if (!Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_DEVIL_DETAIL)) co_return;
     co_await Game::Tutorial::step(lesson, 3, {details()->StatusPage(), details()->TabBar(), details()->LockButton()});
     co_await Game::Tutorial::finish(lesson);
 }

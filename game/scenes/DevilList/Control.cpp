@@ -22,7 +22,7 @@ void Control::open() {
 // The lesson goes on in the first devil's details, and doesn't begin again on the way back.
 Routine Control::begin() {
     const auto lesson = std::exchange(argument<Argument>()->igt, {});
-    if (!Game::Tutorial::isDue(lesson) || lesson->id != Server::Define::Tutorial::INGAME_DEVIL_DETAIL) co_return;
+    if (!Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_DEVIL_DETAIL)) co_return;
     const auto first = listView()->grid->icon(0);
     if (!first) co_return;
     const auto ending = co_await Game::Tutorial::step(lesson, 2, {first});

@@ -23,8 +23,7 @@ Task<bool> Control::fetch() {
     if (reply->money) Purse::set(ResourceType::Gold, reply->money->num);
     Purse::set(ResourceType::Ticket, reply->ticket ? reply->ticket->num : 0);
     sale_.duties = Game::Devil::Duties::of(*reply);
-    if (Game::Tutorial::isDue(reply->igt) && reply->igt->id == Server::Define::Tutorial::INGAME_DEVIL_SELL)
-        sale_.lesson = reply->igt;
+    if (Game::Tutorial::isDue(reply->igt, Server::Define::Tutorial::INGAME_DEVIL_SELL)) sale_.lesson = reply->igt;
     co_return true;
 }
 

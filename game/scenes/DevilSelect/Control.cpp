@@ -12,8 +12,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (!Game::Tutorial::isDue(given_->igt) || given_->igt->id != Server::Define::Tutorial::INGAME_PARTY_EDIT)
-        return {};
+    if (!Game::Tutorial::isDue(given_->igt, Server::Define::Tutorial::INGAME_PARTY_EDIT)) return {};
     return teach(given_->igt, 3, given_->tutorialPartyDevil);
 }
 

@@ -78,7 +78,7 @@ Routine Control::begin() {
 
 // Without entries there would be nothing to point at.
 bool Control::isTaught(int tutorial) const {
-    return Tutorial::isDue(lobby_->igt) && lobby_->igt->id == tutorial && !lobby_->gachas.empty() && lobby_->gachas[0];
+    return Tutorial::isDue(lobby_->igt, tutorial) && !lobby_->gachas.empty() && lobby_->gachas[0];
 }
 
 // The server ends this tutorial with the draw.

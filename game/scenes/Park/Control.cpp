@@ -48,7 +48,7 @@ Routine Control::begin() {
         co_return co_await followTab(Tab::Map);  // if there was no way back
     }
     const auto lesson = park_->igt && park_->igt->id != 0 ? park_->igt : argument<Argument>()->igt_data;
-    if (Game::Tutorial::isDue(lesson) && lesson->id == Server::Define::Tutorial::INGAME_TOWER) act(explain(lesson));
+    if (Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_TOWER)) act(explain(lesson));
     co_await closeAtEnd();
 }
 

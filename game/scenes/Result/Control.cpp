@@ -20,9 +20,7 @@ namespace Ashgrove::Scenes::Result {
 
 const Battle::Model& Control::battle() const { return battle_->model; }
 
-bool Control::teaches(int tutorial) const {
-    return Game::Tutorial::isDue(outcome_.igt) && outcome_.igt->id == tutorial;
-}
+bool Control::teaches(int tutorial) const { return Game::Tutorial::isDue(outcome_.igt, tutorial); }
 
 Task<bool> Control::load() {
     battle_ = argument<Argument>()->battle;

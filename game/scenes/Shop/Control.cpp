@@ -47,7 +47,7 @@ Routine Control::begin() {
 Routine Control::welcome() {
     namespace Tutorial = Game::Tutorial;
     const Tutorial::Lesson lesson = shop_->igt;
-    if (Tutorial::isDue(lesson) && lesson->id == Server::Define::Tutorial::INGAME_SHOP) {
+    if (Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_SHOP)) {
         co_await Tutorial::step(lesson, 1);
         co_await Tutorial::step(lesson, 2, {view_->bannerRoot()});
         co_await Tutorial::finish(lesson);

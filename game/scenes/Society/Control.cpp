@@ -63,8 +63,7 @@ Routine Control::begin() {
 void Control::back() { leave(Result{}); }
 
 bool Control::isFameLessonDue() const {
-    const auto lesson = argument<Argument>()->igt;
-    return Tutorial::isDue(lesson) && lesson->id == Server::Define::Tutorial::INGAME_FAME_SHOP;
+    return Tutorial::isDue(argument<Argument>()->igt, Server::Define::Tutorial::INGAME_FAME_SHOP);
 }
 
 Routine Control::welcome() {

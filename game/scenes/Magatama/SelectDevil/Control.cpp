@@ -32,8 +32,7 @@ Ref<Node> Control::build() {
 
 void Control::start() {
     setHint("magatama_info_1");
-    if (Game::Tutorial::isDue(reply_->igt) && reply_->igt->id == Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA)
-        act(explain());
+    if (Game::Tutorial::isDue(reply_->igt, Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA)) act(explain());
 }
 
 void Control::dress(Icon& icon) {

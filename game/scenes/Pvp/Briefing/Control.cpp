@@ -108,7 +108,7 @@ void Control::showOwnParty() {
 
 Routine Control::begin() {
     if (!adversary_) co_return back();
-    if (Game::Tutorial::isDue(given_->igt) && given_->igt->id == Server::Define::Tutorial::INGAME_ARENA &&
+    if (Game::Tutorial::isDue(given_->igt, Server::Define::Tutorial::INGAME_ARENA) &&
         adversary_->type == Game::Pvp::Adversary::Rival)
         act(teachStart());
 }

@@ -52,7 +52,7 @@ Routine Control::begin() {
 Routine Control::greet() {
     if (invalidSameDevil_) co_await reads(GetText("pvp_same_devil"));
     const Lesson lesson = given_->igt;
-    if (!Game::Tutorial::isDue(lesson) || lesson->id != Server::Define::Tutorial::INGAME_ARENA_DEFENSE_PARTY) co_return;
+    if (!Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_ARENA_DEFENSE_PARTY)) co_return;
     if (isResultSetSummoner_ || given_->summoners.size() < 2) {
         co_await Game::Tutorial::step(lesson, 4);
         co_await Game::Tutorial::finish(lesson);

@@ -29,8 +29,7 @@ void Control::showList() {
 // The tutorial has the player pick the first who doesn't lead it yet.
 Routine Control::begin() {
     namespace Tutorial = Game::Tutorial;
-    if (!Tutorial::isDue(given_->igt) || given_->igt->id != Server::Define::Tutorial::INGAME_ARENA_DEFENSE_PARTY)
-        co_return;
+    if (!Tutorial::isDue(given_->igt, Server::Define::Tutorial::INGAME_ARENA_DEFENSE_PARTY)) co_return;
     const auto other =
         std::ranges::find_if(given_->summoners, [&](const auto& one) { return one.uniq != given_->selectSummoner; });
     if (other == given_->summoners.end()) co_return;
