@@ -1,5 +1,6 @@
 #include "game/common/ui/Tab.h"
 
+#include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/SE.h"
 
@@ -33,6 +34,10 @@ void Tab::Clear() {
 
 void Tab::SetText(int idx, const std::string& txt) {
     if (const Data* tab = find(idx); tab && tab->txt) tab->txt->setText(txt);
+}
+
+void Tab::SetTexts(std::initializer_list<const char*> keys) {
+    for (int i = 0; const char* key : keys) SetText(i++, ZORNFW::Text::Manager::GetText(key));
 }
 
 void Tab::enable(int idx, bool enabled) {

@@ -22,6 +22,7 @@ public:
     void SetOn(int idx);
     void Clear();  // none is shown as chosen
     void SetText(int idx, const std::string& txt);
+    void SetTexts(std::initializer_list<const char*> keys);  // of texts, from the first tab on
 
     // Those that take no taps are dark.
     void Enable(int idx) { enable(idx, true); }

@@ -98,8 +98,7 @@ void View::Setup(int kind, SortType sort) {
     inpComment->onSubmit.add([post](const std::string&) { post(); });
     btnSend->onClick.add(post);
 
-    tab->SetText(int(SortType::Latest), GetText("devil_review_sort_time"));
-    tab->SetText(int(SortType::Like), GetText("devil_review_sort_like"));
+    tab->SetTexts({"devil_review_sort_time", "devil_review_sort_like"});
     tab->SetOn(int(sort));
     tab->onChangeTab = [this](int chosen) { onChangeSort(SortType(chosen)); };
     anim->trigger("entry");

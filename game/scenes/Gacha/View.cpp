@@ -12,9 +12,7 @@ namespace Serif = Game::Facility::Serif;
 
 void View::Setup(const Http::Array<SCGacha>& gachas, Category first) {
     gachas_ = gachas;
-    int index = 0;
-    for (const char* key : {"gacha_tab_summon", "gacha_tab_generate", "gacha_tab_exchange"})
-        tab->SetText(index++, GetText(key));
+    tab->SetTexts({"gacha_tab_summon", "gacha_tab_generate", "gacha_tab_exchange"});
     if (Common::Context::IsLock(Server::Define::LockMenu::GACHA_DEVIL_PIECE))
         tab->SetLock(int(Category::Exchange), Common::Context::DispLockMsg);
     ChangeTab(category_ = first);

@@ -51,10 +51,7 @@ void ItemView::Setting(const SCPrizeItem& item) {
 
 void View::Setup(const Http::Array<SCPrizeItem>& item_list, Tab first_tab) {
     all_ = item_list;
-    int index = 0;
-    for (const char* key :
-         {"item_list_use", "item_list_battle", "item_list_devil", "item_list_material", "item_list_resource"})
-        tab->SetText(index++, GetText(key));
+    tab->SetTexts({"item_list_use", "item_list_battle", "item_list_devil", "item_list_material", "item_list_resource"});
     rscrV->onStartItem = rscrV->onUpdateItem = [this](int place, const Ref<Node>& node) {
         node->setActive(size_t(place) < shown_.size());
         if (!node->isActiveSelf()) return;

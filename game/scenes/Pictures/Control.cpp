@@ -49,9 +49,8 @@ void Control::open() {
 }
 
 void Control::connectList() {
-    for (int i = 0; const char* key :
-                    {"devil_arche_basic", "devil_arche_str", "devil_arche_int", "devil_arche_dex", "devil_arche_con"})
-        view_->tab->SetText(i++, GetText(key));
+    view_->tab->SetTexts(
+        {"devil_arche_basic", "devil_arche_str", "devil_arche_int", "devil_arche_dex", "devil_arche_con"});
     view_->tab->SetOn(0);
     view_->tab->onChangeTab = [this](int archetype) { TabChange(archetype); };
     view_->btn->onClickFilter = [this] { act(chooseOrder()); };

@@ -30,8 +30,7 @@ void ItemView::Setup(const SCPresent& present, bool is_check, bool is_social) {
 }
 
 void View::Setup() {
-    tab->SetText(0, GetText("present_prize"));
-    tab->SetText(1, GetText("present_social"));
+    tab->SetTexts({"present_prize", "present_social"});
     tab->SetOn(0);
     tab->onChangeTab = [this](int chosen) { onChangeTab(chosen); };
     btn_all_get->onClick.add([this] { onClickGet(presents_); });

@@ -27,8 +27,7 @@ void View::Setup(const Http::User::SCUser& user, const Http::User::UserInfoRespo
     progress_pictures.value->setText(GetText("game_num_slash_max", record.devil_cur, record.devil_max));
     progress_ddd.value->setText(GetText("profile_record_summoner_value", record.summoner));
 
-    tab->SetText(int(Tab::Profile), GetText("profile_tab_profile"));
-    tab->SetText(int(Tab::Message), GetText("profile_tab_msg"));
+    tab->SetTexts({"profile_tab_profile", "profile_tab_msg"});
     SetTab(Tab::Profile);
     tab->onChangeTab = [this](int chosen) {
         const bool isProfile = Tab(chosen) == Tab::Profile;

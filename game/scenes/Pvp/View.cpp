@@ -7,11 +7,8 @@
 namespace Ashgrove::Scenes::Pvp {
 
 void View::created() {
-    for (int i = 0; const char* key : {"pvp_tab_pvp", "pvp_tab_rival", "pvp_tab_log", "pvp_tab_ranking"})
-        tab->SetText(i++, GetText(key));
-    for (int i = 0;
-         const char* key : {"pvp_ranking_high", "pvp_ranking_middle", "pvp_ranking_low", "pvp_ranking_history"})
-        tabRanking->SetText(i++, GetText(key));
+    tab->SetTexts({"pvp_tab_pvp", "pvp_tab_rival", "pvp_tab_log", "pvp_tab_ranking"});
+    tabRanking->SetTexts({"pvp_ranking_high", "pvp_ranking_middle", "pvp_ranking_low", "pvp_ranking_history"});
 }
 
 void View::SetupSelf(const Http::Pvp::PvpResponse& standing) {

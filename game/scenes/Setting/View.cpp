@@ -1,6 +1,5 @@
 #include "game/scenes/Setting/View.h"
 
-#include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/ui/Tab.h"
 #include "game/scenes/Setting/GameTabView.h"
@@ -27,8 +26,7 @@ void View::Setup(const SCSetting& data) {
     other_tab_view->btn_cache->onClick.add([this] { onCacheClear(); });
 
     const auto bar = Common::UI::Tab::Create(Common::UI::Tab::Num::Four, trs_tab);
-    const char* names[] = {"setting_game", "setting_sound", "setting_push", "setting_other"};
-    for (int i = 0; i < 4; ++i) bar->SetText(i, ZORNFW::Text::Manager::GetText(names[i]));
+    bar->SetTexts({"setting_game", "setting_sound", "setting_push", "setting_other"});
     bar->onChangeTab = [this](int chosen) { ChangeTab(chosen); };
     bar->SetOn(0);
     anim->trigger("entry");

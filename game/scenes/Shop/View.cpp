@@ -13,8 +13,7 @@
 namespace Ashgrove::Scenes::Shop {
 
 void View::Setup(const Http::Array<SCProductItem>& items, const Http::Array<Http::Shop::SCBanner>& banners) {
-    int index = 0;
-    for (const char* key : {"shop_tab_pack", "shop_tab_item", "shop_tab_farm"}) tab->SetText(index++, GetText(key));
+    tab->SetTexts({"shop_tab_pack", "shop_tab_item", "shop_tab_farm"});
     tab->SetOn(0);
     tab->onChangeTab = [this](int chosen) { showTab(chosen); };
     UpdateList(items);

@@ -52,12 +52,9 @@ void View::addTabs() {
         choice_.filterType = choice_.filterIndex = 0;
         return;
     }
-    for (int i = 0;
-         const char* key : {"devil_filter_race", "devil_filter_attr", "devil_filter_skill", "devil_filter_other"}) {
-        tab->SetText(i, GetText(key));
+    tab->SetTexts({"devil_filter_race", "devil_filter_attr", "devil_filter_skill", "devil_filter_other"});
+    for (int i = 0; i < int(labels_.filters.size()); ++i)
         if (labels_.filterMask >> i & 1) tab->Disable(i);
-        ++i;
-    }
     tab->SetOn(choice_.filterType);
     showFilters(choice_.filterType);
     tab->onChangeTab = [this](int chosen) { showFilters(chosen); };
