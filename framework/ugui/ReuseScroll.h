@@ -50,6 +50,7 @@ public:
         return found;
     }
     const engine::Ref<engine::Node>& ContentRoot() const { return scroll_->content; }
+    int count() const { return itemNum_; }
     int CurrentItemIdx() const { return currentItem_; }  // on the first row
 
 protected:

@@ -32,17 +32,15 @@ void Control::open() {
     view->btnClose->onClick.add([this] { leave(); });
     view->wall->onClick = [this] { leave(); };
     view->empty->setActive(given->items.empty());
-    view->list->onStartItem = view->list->onUpdateItem = [this, given](int index, const Ref<Node>& line) {
-        if (size_t(index) >= given->items.size()) return;
-        const Common::Item item = given->items[size_t(index)];
-        const auto row = line->get<ItemView>();
-        row->Refresh(item);
-        row->eventTrigger->onClick = [this, item] { choose(item); };
-        row->eventTrigger->onLongPress = [this, item] {
+    dressRows<ItemView>(*view->list, [this, given](ItemView& row, size_t index) {
+        const Common::Item item = given->items[index];
+        row.Refresh(item);
+        row.eventTrigger->onClick = [this, item] { choose(item); };
+        row.eventTrigger->onLongPress = [this, item] {
             add("ItemSimple", ItemSimple::Argument{{Server::Define::Game::PRIZE_TYPE_ITEM, item.ID, item.Num, {}}});
         };
-    };
-    view->list->Setup(int(given->items.size()), 0);
+    });
+    showRows(*view->list, given->items.size());
 }
 
 void Control::choose(const Common::Item& item) {

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "framework/ugui/ReuseScroll.h"
 #include "game/common/Item.h"
 #include "game/common/scene/Screen.h"
 #include "game/common/ui/parts.h"
+#include "game/common/ui/rows.h"
 #include "game/common/utility/EventTrigger.h"
 
 namespace Ashgrove::Scenes::BattleItem {

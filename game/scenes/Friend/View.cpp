@@ -39,7 +39,7 @@ void View::created() {
     for (int i = 0; i < int(std::size(tabTexts)); ++i) tab->SetText(i, GetText(tabTexts[i].name));
     tab->SetOn(int(Tab::friend_));
     tab->onChangeTab = [this](int chosen) { onChangeTab(Tab(chosen)); };
-    rscrV->onStartItem = rscrV->onUpdateItem = [this](int place, const Ref<Node>& node) { fill(place, node); };
+    dressRows<ItemView>(*rscrV, [this](ItemView& row, size_t place) { fill(row, shown_[place]); });
 }
 
 void View::SetList(const Model& model, Tab shownTab) {
@@ -55,8 +55,7 @@ void View::SetList(const Model& model, Tab shownTab) {
     txtEmpty->setText(GetText(tabTexts[size_t(shownTab)].empty));
     const auto& content = rscrV->ContentRoot()->rect();
     const float scrolled = std::exchange(current_, shownTab) == shownTab ? content->anchoredPosition().y : 0;
-    rscrV->Clear();
-    rscrV->Setup(int(shown_.size()), 0);
+    showRows(*rscrV, shown_.size());
     const float beyond = content->rect().size().y - rscrV->node().rect()->rect().size().y;
     content->setAnchoredPosition({0, std::clamp(scrolled, 0.0f, std::max(beyond, 0.0f))});
 }
@@ -67,19 +66,15 @@ void View::putListBelow(const Node& header) {
     trsList->rect()->setAnchoredPosition({0, -top / 2});
 }
 
-void View::fill(int place, const Ref<Node>& node) {
-    node->setActive(size_t(place) < shown_.size());
-    if (!node->isActiveSelf()) return;
-    const Person person = shown_[size_t(place)];
-    const auto row = node->get<ItemView>();
-    row->card->setName("player_" + std::to_string(person->user_id));
-    row->goNew->setActive(person->is_new);
-    row->person->Setup(*person);
-    row->person->onPlayer = [=, this] { onPlayer(person); };
-    row->person->onDevil = [=, this] { onDevil(person); };
-    row->btns->Setup(*current_, person->is_offer);
-    row->btns->onViewParty = [=, this] { onViewParty(person); };
-    row->btns->onAction = [=, this](Action action) { onAction(action, person); };
+void View::fill(ItemView& row, const Person& person) {
+    row.card->setName("player_" + std::to_string(person->user_id));
+    row.goNew->setActive(person->is_new);
+    row.person->Setup(*person);
+    row.person->onPlayer = [=, this] { onPlayer(person); };
+    row.person->onDevil = [=, this] { onDevil(person); };
+    row.btns->Setup(*current_, person->is_offer);
+    row.btns->onViewParty = [=, this] { onViewParty(person); };
+    row.btns->onAction = [=, this](Action action) { onAction(action, person); };
 }
 
 void View::showBadge(Tab which, int count) {

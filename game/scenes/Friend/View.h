@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/canvas/InputField.h"
-#include "framework/ugui/ReuseScroll.h"
 #include "game/common/ui/Tab.h"
+#include "game/common/ui/rows.h"
 #include "game/features/social/PersonView.h"
 #include "game/features/sortfilter/Button.h"
 #include "game/scenes/Friend/Model.h"
@@ -65,7 +65,7 @@ protected:
 
 private:
     void putListBelow(const Node& header);
-    void fill(int place, const Ref<Node>& node);
+    void fill(ItemView& row, const Person& person);
     void showBadge(Tab which, int count);
 
     Ref<Common::UI::Tab> tab;

@@ -52,13 +52,10 @@ void ItemView::Setting(const SCPrizeItem& item) {
 void View::Setup(const Http::Array<SCPrizeItem>& item_list, Tab first_tab) {
     all_ = item_list;
     tab->SetTexts({"item_list_use", "item_list_battle", "item_list_devil", "item_list_material", "item_list_resource"});
-    rscrV->onStartItem = rscrV->onUpdateItem = [this](int place, const Ref<Node>& node) {
-        node->setActive(size_t(place) < shown_.size());
-        if (!node->isActiveSelf()) return;
-        const auto row = node->get<ItemView>();
-        row->Setting(shown_[size_t(place)]);
-        row->onClickItem = [this, item = shown_[size_t(place)]] { onClickItem(item); };
-    };
+    dressRows<ItemView>(*rscrV, [this](ItemView& row, size_t place) {
+        row.Setting(shown_[place]);
+        row.onClickItem = [this, item = shown_[place]] { onClickItem(item); };
+    });
     tab->SetOn(int(first_tab));
     tab->onChangeTab = [this](int chosen) { ChangeTab(Tab(chosen)); };
     ChangeTab(first_tab);
@@ -67,18 +64,12 @@ void View::Setup(const Http::Array<SCPrizeItem>& item_list, Tab first_tab) {
 void View::ChangeTab(Tab chosen) {
     current_ = chosen;
     gather();
-    rscrV->Clear();
-    rscrV->Setup(int(shown_.size()), 0);
+    showRows(*rscrV, shown_.size());
 }
 
-// The list stays where the player has scrolled it to, unless a row has gone.
 void View::UpdateList() {
-    const size_t before = shown_.size();
     gather();
-    if (shown_.size() == before)
-        rscrV->Refresh();
-    else
-        ChangeTab(current_);
+    updateRows(*rscrV, shown_.size());
 }
 
 void View::gather() {

@@ -32,14 +32,12 @@ void SkillList::Show(std::vector<Skill> skills, int points) {
     if (skills == skills_ && points == points_) return;
     skills_ = std::move(skills);
     points_ = points;
-    rscr_skill->onStartItem =
-        rscr_skill->onUpdateItem = [this](int row, const Ref<Node>& line) { fill(*line->get<SkillLineView>(), row); };
-    rscr_skill->Clear();
-    rscr_skill->Setup(int((skills_.size() + SkillLineView::NUM - 1) / SkillLineView::NUM), 0);
+    dressRows<SkillLineView>(*rscr_skill, [this](SkillLineView& line, size_t row) { fill(line, row); });
+    showRows(*rscr_skill, (skills_.size() + SkillLineView::NUM - 1) / SkillLineView::NUM);
 }
 
-void SkillList::fill(SkillLineView& line, int row) {
-    for (size_t index = size_t(row) * SkillLineView::NUM; const auto& [card, price] : line.columns) {
+void SkillList::fill(SkillLineView& line, size_t row) {
+    for (size_t index = row * SkillLineView::NUM; const auto& [card, price] : line.columns) {
         const Skill skill = index < skills_.size() ? skills_[index++] : nullptr;
         card->node().parent()->setActive(bool(skill));
         if (!skill) continue;

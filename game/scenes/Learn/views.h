@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/ugui/ReuseScroll.h"
+#include "game/common/ui/rows.h"
 #include "game/features/devil/skillViews.h"
 #include "game/features/growth/Screen.h"
 #include "game/features/growth/learning.h"
@@ -69,7 +69,7 @@ public:
     SkillCard cardOf(int skillId) const;
 
 private:
-    void fill(SkillLineView& line, int row);
+    void fill(SkillLineView& line, size_t row);
 
     Ref<ZORNFW::uGUI::ReuseScroll> rscr_skill;
     Ref<Node> goEmpty;

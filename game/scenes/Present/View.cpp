@@ -35,10 +35,7 @@ void View::Setup() {
     tab->onChangeTab = [this](int chosen) { onChangeTab(chosen); };
     btn_all_get->onClick.add([this] { onClickGet(presents_); });
     btn_select_get->onClick.add([this] { onClickGet(GetSelectList()); });
-    rscr->onStartItem = rscr->onUpdateItem = [this](int index, const Ref<Node>& row) {
-        row->setActive(size_t(index) < presents_.size());
-        if (row->isActiveSelf()) fill(size_t(index), *row->get<ItemView>());
-    };
+    dressRows<ItemView>(*rscr, [this](ItemView& row, size_t index) { fill(row, index); });
 }
 
 void View::RefreshItems(const Http::Array<SCPresent>& presents, bool is_social) {
@@ -49,12 +46,10 @@ void View::RefreshItems(const Http::Array<SCPresent>& presents, bool is_social) 
     goEmpty->setActive(presents_.empty());
     btn_all_get->setInteractable(!presents_.empty());
     btn_select_get->setInteractable(false);
-    rscr->Clear();
-    rscr->ContentRoot()->rect()->setAnchoredPosition({0, 0});
-    rscr->Setup(int(presents_.size()), 0);
+    showRows(*rscr, presents_.size());
 }
 
-void View::fill(size_t index, ItemView& row) {
+void View::fill(ItemView& row, size_t index) {
     row.onClickPresent = [this, index] { onClickPresent(presents_[index]); };
     row.onLongPressPresent = [this, index] { onLongPressPresent(presents_[index]); };
     row.onToggleChanged = [this, index](bool isOn) {

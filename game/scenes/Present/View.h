@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/ugui/ReuseScroll.h"
 #include "game/common/ui/Tab.h"
+#include "game/common/ui/rows.h"
 #include "game/features/prize/View.h"
 #include "game/http/present/records.h"
 
@@ -44,7 +44,7 @@ public:
     const Ref<engine::Button>& receiveAllButton() const { return btn_all_get; }
 
 private:
-    void fill(size_t index, ItemView& row);
+    void fill(ItemView& row, size_t index);
     Presents GetSelectList() const;
 
     Ref<Common::UI::Tab> tab;

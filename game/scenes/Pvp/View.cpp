@@ -32,14 +32,11 @@ template <class Row, class Entry, class Dress>
 void View::fillList(const char* rowTemplate, const Http::Array<Entry>& list, Dress dress) {
     const std::vector<Entry> entries(list.begin(), list.end());
     firstRow = {};
-    rscr->onStartItem = rscr->onUpdateItem = [this, entries, dress](int index, const Ref<Node>& row) {
-        row->setActive(size_t(index) < entries.size());
-        if (!row->isActiveSelf()) return;
-        if (index == 0) firstRow = row;
-        dress(*row->template get<Row>(), entries[size_t(index)]);
-    };
+    dressRows<Row>(*rscr, [this, entries, dress](Row& row, size_t index) {
+        if (index == 0) firstRow = &row.node();
+        dress(row, entries[index]);
+    });
     rscr->Clear();
-    rscr->ContentRoot()->rect()->setAnchoredPosition({0, 0});
     txtEmpty->node().setActive(entries.empty());
     if (!entries.empty()) rscr->Setup(int(entries.size()), rowTemplate, 0);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/ugui/ReuseScroll.h"
 #include "game/common/ui/Tab.h"
+#include "game/common/ui/rows.h"
 #include "game/scenes/Pvp/Model.h"
 #include "game/scenes/Pvp/rows.h"
 

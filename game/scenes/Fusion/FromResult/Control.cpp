@@ -48,14 +48,14 @@ void Control::open() {
     choices_.set(choice);
     choices_.labels.filterMask = 1 << int(Filter::Skill) | 1 << int(Filter::Other);
     view_->sortFilterButton->onClickFilter = [this] { act(chooseOrder()); };
-    rows_.open(view_->rscr, [this](LineView& line, size_t row) { dress(line, row); });
+    dressRows<LineView>(*view_->rscr, [this](LineView& line, size_t row) { dress(line, row); });
 }
 
 void Control::show() {
     kinds_ = SortAndFilter(hall_.fusionMng->SearchResult(), choices_.get());
     view_->sortFilterButton->Show(choices_);
     view_->goEmpty->setActive(kinds_.empty());
-    rows_.show((kinds_.size() + LineView::NUM - 1) / LineView::NUM);
+    updateRows(*view_->rscr, (kinds_.size() + LineView::NUM - 1) / LineView::NUM);
 }
 
 void Control::dress(LineView& line, size_t row) {

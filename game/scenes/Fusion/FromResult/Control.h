@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/common/ui/rows.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/sortfilter/Button.h"
-#include "game/scenes/Fusion/Rows.h"
 #include "game/scenes/Fusion/widgets.h"
 
 namespace Ashgrove::Scenes::Fusion::FromResult {
@@ -40,7 +40,6 @@ private:
     Game::SortFilter::Choices choices_ = Game::DevilList::Model("").choices;
     std::vector<int> kinds_;
     Ref<View> view_;
-    Rows<LineView> rows_;
 };
 
 }  // namespace Ashgrove::Scenes::Fusion::FromResult

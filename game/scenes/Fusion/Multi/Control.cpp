@@ -49,8 +49,8 @@ void Control::open() {
     view_ = create<View>("Prefabs/Fusion/Multi/fusion_multi_ui");
     Game::Infobar::InfoBarView::Create(GetText("fusion_multi_info"), &view_->node());
     showPlayerLevel(view_->expRoot);
-    rows_.open(view_->rscr,
-               [this](ItemView& item, size_t index) { dress(item, hall_.fusionMng->GetRecipes()[index]); });
+    dressRows<ItemView>(*view_->rscr,
+                        [this](ItemView& item, size_t index) { dress(item, hall_.fusionMng->GetRecipes()[index]); });
 }
 
 void Control::dress(ItemView& item, const Game::Fusion::Recipe& recipe) {

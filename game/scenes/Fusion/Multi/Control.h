@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/scenes/Fusion/Rows.h"
+#include "game/common/ui/rows.h"
 #include "game/scenes/Fusion/widgets.h"
 
 namespace Ashgrove::Scenes::Fusion::Multi {
@@ -43,7 +43,7 @@ public:
 class Control : public Game::Frame::Screen {
 protected:
     void open() override;
-    void show() override { rows_.show(hall_.fusionMng->GetRecipes().size()); }
+    void show() override { updateRows(*view_->rscr, hall_.fusionMng->GetRecipes().size()); }
     Routine begin() override;
 
 private:
@@ -55,7 +55,6 @@ private:
 
     Hall hall_;
     Ref<View> view_;
-    Rows<ItemView> rows_;
 };
 
 }  // namespace Ashgrove::Scenes::Fusion::Multi

@@ -48,13 +48,13 @@ void Control::open() {
             showDetails(plans_[*selected_], side);
         };
     view_->fusionBtn->btnFuse->onClick.add([this] { act(fuse()); });
-    rows_.open(view_->rscr, [this](ItemView& item, size_t index) { dress(item, index); });
+    dressRows<ItemView>(*view_->rscr, [this](ItemView& item, size_t index) { dress(item, index); });
 }
 
 void Control::show() {
     view_->preview->Show(*hall_.fusionMng, selected_ ? plans_[*selected_] : Plan{{0, 0}, result_});
     view_->fusionBtn->Show(*hall_.fusionMng, selected_ ? plans_[*selected_] : Plan{{0, 0}});
-    rows_.show(plans_.size());
+    updateRows(*view_->rscr, plans_.size());
 }
 
 void Control::dress(ItemView& item, size_t index) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/scenes/Fusion/Rows.h"
+#include "game/common/ui/rows.h"
 #include "game/scenes/Fusion/widgets.h"
 
 namespace Ashgrove::Scenes::Fusion::SelectResult {
@@ -56,7 +56,6 @@ private:
     std::vector<Plan> plans_;
     std::optional<size_t> selected_;
     Ref<View> view_;
-    Rows<ItemView> rows_;
 };
 
 }  // namespace Ashgrove::Scenes::Fusion::SelectResult

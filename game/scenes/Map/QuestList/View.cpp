@@ -11,13 +11,12 @@ using Server::Define::Game::QUEST_LEVEL_NORMAL;
 void View::Setup(const Http::Map::SCDungeon& area, int questID, int storyID) {
     stock_quest_list_ = area.qsts;
     questID_ = questID;
-    rscrV->onStartItem = rscrV->onUpdateItem = [this, storyID](int index, const Ref<Node>& node) {
-        if (size_t(index) >= quest_list_.size()) return;
-        const StoryQuest& quest = quest_list_[size_t(index)];
-        const auto row = node->get<Game::QuestList::Normal::ListView>();
-        row->onQuest = [this](const StoryQuest& chosen) { onQuest(chosen); };
-        row->Setup(quest, quest->lv, quest->id == storyID);
-    };
+    using Row = Game::QuestList::Normal::ListView;
+    dressRows<Row>(*rscrV, [this, storyID](Row& row, size_t index) {
+        const StoryQuest& quest = quest_list_[index];
+        row.onQuest = [this](const StoryQuest& chosen) { onQuest(chosen); };
+        row.Setup(quest, quest->lv, quest->id == storyID);
+    });
 
     const int opened = std::clamp(area.opn_lv, QUEST_LEVEL_NORMAL, QUEST_LEVEL_INFERNO);
     for (int level = QUEST_LEVEL_NORMAL; level <= QUEST_LEVEL_INFERNO; ++level) {
@@ -41,15 +40,14 @@ void View::showLevel(int level) {
     for (size_t i = 0; i < stock_quest_list_.size(); ++i)
         if (const StoryQuest quest = stock_quest_list_[i]; quest && quest->lv == level) quest_list_.push_back(quest);
     goEmpty->setActive(quest_list_.empty());
-    rscrV->Clear();
-    rscrV->Setup(int(quest_list_.size()), focusIndex());
+    showRows(*rscrV, quest_list_.size(), focusIndex());
 }
 
 // The wished quest, or the nearest open one before it.
-int View::focusIndex() const {
-    int lastOpen = 0;
+size_t View::focusIndex() const {
+    size_t lastOpen = 0;
     for (size_t i = 0; i < quest_list_.size(); ++i) {
-        if (quest_list_[i]->is_opn) lastOpen = int(i);
+        if (quest_list_[i]->is_opn) lastOpen = i;
         if (quest_list_[i]->id == questID_) return lastOpen;
     }
     return 0;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/ugui/ReuseScroll.h"
 #include "game/common/ui/Tab.h"
+#include "game/common/ui/rows.h"
 #include "game/features/quest/cards.h"
 #include "game/http/map/records.h"
 
@@ -25,7 +25,7 @@ public:
 
 private:
     void showLevel(int level);
-    int focusIndex() const;
+    size_t focusIndex() const;
 
     Ref<Common::UI::Tab> tab;
     Ref<ZORNFW::uGUI::ReuseScroll> rscrV;

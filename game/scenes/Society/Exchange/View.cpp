@@ -45,14 +45,9 @@ void ItemView::Setup(const SCProductItem& item, std::function<void()> onClick) {
 }
 
 void View::UpdateList(const Http::Array<SCProductItem>& exchange_list) {
-    const size_t before = goods_.size();
     goods_.assign(exchange_list.begin(), exchange_list.end());
-    rscrV->onStartItem = rscrV->onUpdateItem = [this](int place, const Ref<Node>& node) {
-        fill(*node->get<LineView>(), size_t(place) * LineView::NUM);
-    };
-    if (goods_.size() == before) return rscrV->Refresh();
-    rscrV->Clear();
-    rscrV->Setup(int((goods_.size() + 1) / LineView::NUM), 0);
+    dressRows<LineView>(*rscrV, [this](LineView& line, size_t place) { fill(line, place * LineView::NUM); });
+    updateRows(*rscrV, (goods_.size() + LineView::NUM - 1) / LineView::NUM);
 }
 
 void View::fill(const LineView& line, size_t first) {

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "framework/ugui/ReuseScroll.h"
 #include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/parts.h"
+#include "game/common/ui/rows.h"
 #include "game/features/payment/DialogView.h"
 #include "game/http/shop/records.h"
 

@@ -88,15 +88,12 @@ void View::Setup(const Http::Array<SCSocietyMission>& list, int first_tab) {
         tab->SetText(index, GetText(missionTabs[index].key));
         if (isLocked && index != order) tab->SetLock(index, Context::DispLockMsg);
     }
-    rscrV->onStartItem = rscrV->onUpdateItem = [this](int place, const Ref<Node>& node) {
-        node->setActive(size_t(place) < shown_.size());
-        if (!node->isActiveSelf()) return;
-        const auto row = node->get<ItemView>();
+    dressRows<ItemView>(*rscrV, [this](ItemView& row, size_t place) {
         const engine::Color colors[TAB_COUNT] = {orderColor, dailyColor, normalColor, orderColor};
-        row->Setup(shown_[size_t(place)], colors[currentTab_]);
-        row->onClear = [this, place] { onClear(shown_[size_t(place)]); };
-        row->onMove = [this, place] { onMove(shown_[size_t(place)]); };
-    };
+        row.Setup(shown_[place], colors[currentTab_]);
+        row.onClear = [this, place] { onClear(shown_[place]); };
+        row.onMove = [this, place] { onMove(shown_[place]); };
+    });
     currentTab_ = std::clamp(first_tab, 0, TAB_COUNT - 1);
     tab->SetOn(currentTab_);
     tab->onChangeTab = [this](int chosen) {
@@ -133,9 +130,7 @@ void View::ListChange() {
     for (const SCSocietyMission& mission : list_)
         if (mission.type == missionTabs[currentTab_].type) shown_.push_back(mission);
     list_empty->setActive(shown_.empty());
-    rscrV->Clear();
-    rscrV->ContentRoot()->rect()->setAnchoredPosition({0, 0});
-    rscrV->Setup(int(shown_.size()), 0);
+    showRows(*rscrV, shown_.size());
 }
 
 }  // namespace Ashgrove::Scenes::Society::Mission

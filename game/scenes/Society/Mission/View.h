@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "framework/ugui/ReuseScroll.h"
 #include "game/common/ui/Tab.h"
 #include "game/common/ui/parts.h"
+#include "game/common/ui/rows.h"
 #include "game/features/playerinfo/RestTimeView.h"
 #include "game/http/society/records.h"
 

@@ -69,15 +69,12 @@ void ItemView::RankupAnim() {
 }
 
 void View::Setup(std::shared_ptr<const Ladder> ladder) {
-    rscrV->onUpdateItem = [this, ladder](int place, const Ref<Node>& node) {
-        node->setActive(size_t(place) < ladder->rank_data.size());
-        if (!node->isActiveSelf()) return;
-        const auto item = node->get<ItemView>();
-        item->Setup(*ladder, size_t(place));
-        item->onRankup = [this] { onRankup(); };
-    };
-    rscrV->onStartItem = [fill = rscrV->onUpdateItem](int place, const Ref<Node>& node) {
-        fill(place, node);
+    dressRows<ItemView>(*rscrV, [this, ladder](ItemView& item, size_t place) {
+        item.Setup(*ladder, place);
+        item.onRankup = [this] { onRankup(); };
+    });
+    rscrV->onStartItem = [dress = rscrV->onUpdateItem](int place, const Ref<Node>& node) {
+        dress(place, node);
         node->get<ItemView>()->Entry();
     };
     const auto& ranks = ladder->rank_data;

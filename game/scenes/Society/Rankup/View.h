@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "framework/ugui/ReuseScroll.h"
+#include "game/common/ui/rows.h"
 #include "game/features/prize/View.h"
 #include "game/http/society/messages.h"
 
