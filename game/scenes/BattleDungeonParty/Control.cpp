@@ -1,8 +1,8 @@
 #include "game/scenes/BattleDungeonParty/Control.h"
 
+#include "game/features/dungeon/toDungeon.h"
 #include "game/features/prize/prizes.h"
 #include "game/scenes/BattleDungeonParty/Result.h"
-#include "game/scenes/Dungeon/Argument.h"
 
 namespace Ashgrove::Scenes::BattleDungeonParty {
 
@@ -46,11 +46,9 @@ Routine Control::teach(Lesson lesson) {
 
 Routine Control::moveDungeon(std::string warning) {
     if (!co_await areReady(warning)) co_return;
-    const auto way = Sys::Scene::Attribute::NoReturn(
-        Dungeon::Argument{.main = numberIn(0), .sub = numberIn(1), .dungeon = given_->areaID, .floor = given_->floor});
-    way->clearStack = way->unload = true;
-    way->wipe = Sys::Scene::Wipe::Battle;
-    change("Dungeon", way);
+    const Dungeon::Argument floor{
+        .main = numberIn(0), .sub = numberIn(1), .dungeon = given_->areaID, .floor = given_->floor};
+    change("Dungeon", Game::Dungeon::toDungeon(floor));
 }
 
 }  // namespace Ashgrove::Scenes::BattleDungeonParty

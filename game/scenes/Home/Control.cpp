@@ -9,12 +9,12 @@
 #include "game/common/sys/scene/anew.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/dungeon/ScheduleView.h"
+#include "game/features/dungeon/toDungeon.h"
 #include "game/features/menu/Transition.h"
 #include "game/features/offer/gacha.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/LockMenu.h"
-#include "game/scenes/Dungeon/Argument.h"
 #include "game/scenes/DungeonSelect/Argument.h"
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/GrowupOffer/Argument.h"
@@ -142,14 +142,10 @@ void Control::OnClickTutorialFacility() {
 }
 
 void Control::moveToGateDungeon() {
-    if (home_->is_gd_playing) {
-        const auto attribute = Sys::Scene::Attribute::NoReturn(Dungeon::Argument{.is_restart = true});
-        attribute->unload = attribute->clearStack = true;
-        attribute->wipe = Sys::Scene::Wipe::Battle;
-        change("Dungeon", attribute);
-    } else if (isGdOpen_ && home_->gd_id != 0) {
+    if (home_->is_gd_playing)
+        change("Dungeon", Game::Dungeon::toDungeon({.is_restart = true}));
+    else if (isGdOpen_ && home_->gd_id != 0)
         go("DungeonSelect", DungeonSelect::Argument{home_->gd_id});
-    }
 }
 
 }  // namespace Ashgrove::Scenes::Home

@@ -5,6 +5,7 @@
 #include "game/common/sys/scene/anew.h"
 #include "game/common/ui/dialog/agreesTo.h"
 #include "game/features/dungeon/ScheduleView.h"
+#include "game/features/dungeon/toDungeon.h"
 #include "game/features/order/orders.h"
 #include "game/features/prize/prizes.h"
 #include "game/features/tutorial/steps.h"
@@ -12,7 +13,6 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/dungeon/messages.h"
-#include "game/scenes/Dungeon/Argument.h"
 #include "game/scenes/DungeonSelect/Argument.h"
 #include "game/scenes/Map/QuickList/Argument.h"
 #include "game/scenes/Park/Argument.h"
@@ -119,10 +119,7 @@ Routine Control::enterGate(bool warnsOfFullBoxes) {
     }
     const std::string warning = Game::Prize::boxFullText(gate->is_mgtm_mx, gate->is_crd_mx);
     if (warnsOfFullBoxes && !warning.empty() && !co_await agreesTo("quest_ok", warning)) co_return;
-    const auto onward = Sys::Scene::anew(Dungeon::Argument{.is_restart = true});
-    onward->unload = true;
-    onward->wipe = Sys::Scene::Wipe::Battle;
-    change("Dungeon", onward);
+    change("Dungeon", Game::Dungeon::toDungeon({.is_restart = true}));
 }
 
 Routine Control::afterCountDown() {

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/common/sys/scene/anew.h"
+#include "game/scenes/Dungeon/Argument.h"
+
+namespace Ashgrove::Game::Dungeon {
+
+// How to enter the scene "Dungeon". No way leads back from a floor.
+inline Sys::Scene::AttributeRef toDungeon(const Scenes::Dungeon::Argument& floor) {
+    const auto way = Sys::Scene::anew(floor);
+    way->unload = true;
+    way->wipe = Sys::Scene::Wipe::Battle;
+    return way;
+}
+
+}  // namespace Ashgrove::Game::Dungeon
