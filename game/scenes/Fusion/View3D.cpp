@@ -3,14 +3,12 @@
 #include <glm/gtc/quaternion.hpp>
 #include <sstream>
 
-#include "engine/space/MeshRenderer.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/features/devil/DevilAttributes.h"
-#include "game/features/devil/stageLight.h"
 #include "game/http/devil/records.h"
 
 namespace Ashgrove::Scenes::Fusion {
@@ -65,6 +63,7 @@ bool readValue(std::string_view text, Timeline::List<Timeline::EffectPair>& valu
 
 void View3D::created() {
     src_camera->setEnabled(false);
+    backdrop_.adopt(*background);
     camera_anim->onEvent.add([this](const engine::AnimationEvent& event) { resetCamera_ |= event.number == 0; });
 }
 
@@ -73,7 +72,7 @@ Routine View3D::Fusion(std::vector<int> ingredients, int result) {
     setUp(std::move(ingredients), result);
     startTimeline();
     for (float elapsed = 0; elapsed < longestFusion; elapsed += engine::frameTime().delta) {
-        UpdateBGFade(1 - fadeScale * std::min(elapsed / fadeToDark, 1.0f));
+        backdrop_.setBrightness(1 - fadeScale * std::min(elapsed / fadeToDark, 1.0f));
         if (camera_anim->state() == endState) break;
         co_await engine::nextFrame;
     }
@@ -131,19 +130,11 @@ void View3D::HideAllEffects() {
     for (const auto& effect : effectRoot->children()) effect->setActive(false);
 }
 
-void View3D::UpdateBGFade(float brightness) {
-    if (selfIlluminations_.empty())
-        for (const auto& renderer : background->below<engine::MeshRenderer>())
-            for (const auto& material : renderer->materials)
-                selfIlluminations_.emplace_back(material, material->get("_SelfIllumination", 1.0f));
-    for (const auto& [material, own] : selfIlluminations_) material->set("_SelfIllumination", own * brightness);
-}
-
 void View3D::SkipFusion() {
     if (pedestals_.empty()) return;
     stopRoutines();
     for (const char* trigger : cameraTriggers) camera_anim->resetTrigger(trigger);
-    UpdateBGFade(fadeScale);
+    backdrop_.setBrightness(fadeScale);
     HideAllEffects();
     for (const auto& [time, effect, isSkip] : timeline_->effects)
         if (isSkip) run(EnableEffect(effect, time));
@@ -176,7 +167,7 @@ void View3D::OnFinish() {
         if (model) model->destroy();
     for (const auto& pedestal : std::exchange(pedestals_, {})) pedestal->ResetFade();
     HideAllEffects();
-    UpdateBGFade(1);
+    backdrop_.setBrightness(1);
     camera_anim->trigger("init");
     camera_anim->node().setLocalPosition({});
 }

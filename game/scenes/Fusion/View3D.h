@@ -4,6 +4,7 @@
 #include "engine/space/Camera.h"
 #include "engine/world/ComponentTable.h"
 #include "game/features/devil/Gimmick.h"
+#include "game/features/devil/stageLight.h"
 
 namespace Ashgrove::Scenes::Fusion {
 
@@ -70,7 +71,6 @@ private:
     Routine AnimateGimmick(Ref<Gimmick> pedestal, float wait, Gimmick::Anim mode);
     Routine EnableEffect(std::string effect, float wait);
     void HideAllEffects();
-    void UpdateBGFade(float brightness);
 
     Ref<engine::Animator> camera_anim;
     Ref<engine::Camera> src_camera, camera;  // that the clips move, and that draws
@@ -96,7 +96,7 @@ private:
     Ref<Timeline> timeline_;
     std::vector<Ref<Gimmick>> pedestals_;  // in use, the altar last
     std::vector<Ref<Node>> devilObjs_;     // on those; none where a model is missing
-    std::vector<std::pair<std::shared_ptr<engine::Material>, float>> selfIlluminations_;
+    Game::Devil::Backdrop backdrop_;
     bool resetCamera_ = false;
 };
 
