@@ -2,7 +2,7 @@
 
 #include "game/common/context/master.h"
 #include "game/common/context/session.h"
-#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/dialog/agreesTo.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/payment/capacity.h"
 #include "game/features/prize/prizes.h"
@@ -24,13 +24,6 @@ bool isForLockedArena(const SCPresent& present) {
     if (present.type != PRIZE_TYPE_STAMINA || !Common::Context::IsLock(Server::Define::LockMenu::PVP)) return false;
     const auto& refill = Common::Context::FindStaminaItem(present.id);
     return refill && refill->recover_type == Server::Define::TimeRecover::PVP;
-}
-
-Task<bool> agreesToReceive() {
-    using Common::UI::Dialog::Button;
-    Button receive = Button::Ok();
-    receive.text = GetText("present_confirm_ok");
-    co_return co_await choice({.msg = GetText("present_confirm_message"), .buttons = {Button::Close(), receive}}) == 1;
 }
 
 }  // namespace
@@ -82,7 +75,7 @@ Routine Control::takeOne(SCPresent present) {
 
 Routine Control::take(Presents presents) {
     namespace DevilCapup = Game::DevilCapup;
-    if (!co_await agreesToReceive()) co_return;
+    if (!co_await agreesTo("present_confirm_ok", GetText("present_confirm_message"))) co_return;
     if (presents.size() == 1 && presents[0].type == PRIZE_TYPE_DEVIL &&
         DevilCapup::IsCapacityUp(1) == DevilCapup::IsCapacityUpResponse::Need) {
         if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go("Shop");
