@@ -28,6 +28,8 @@ protected:
     // A result of another scene that no routine awaits. A screen that is made anew on the way back gets all those of
     // its earlier lives before it loads; those that `visit` has taken are not among them.
     virtual void receive(const Handover&) {}
+    // Those that have come so far aren't among the next life's.
+    void forgetResults() { scene_->attr->result->clear(); }
     // Asks for what the screen shows, while the last one is leaving. If it ends with no, the player goes to the title
     // and no further step is taken.
     virtual Task<bool> load() { co_return true; }
@@ -47,7 +49,6 @@ protected:
         return given ? given : std::make_shared<Argument>();
     }
     const Handover& anyArgument() const { return argument_; }
-    Base& scene() const { return *scene_; }
     // Whether the player can act on it now.
     bool isInControl() const;
 

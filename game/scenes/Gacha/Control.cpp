@@ -34,13 +34,14 @@ const std::string& hintOf(const SCGacha& gacha) {
 
 void Control::receive(const Handover& result) {
     const auto drawn = result.as<GachaScene::Result>();
-    if (!drawn || std::exchange(drawn->isUsed, true)) return;
+    if (!drawn) return;
     initCategory_ = drawn->gacha_category == Numbers::GACHA_CATEGORY_PREMIUM ? Category::Summon : Category::Generate;
     isBuy_ = true;
     use_present_msg_ = drawn->use_present_msg;
 }
 
 Task<bool> Control::load() {
+    forgetResults();
     lobby_ = co_await ask(Http::Gacha::GachaRequest::Create());
     if (!lobby_) co_return false;
     Purse::take(lobby_->usr);

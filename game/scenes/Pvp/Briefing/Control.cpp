@@ -38,7 +38,7 @@ void Control::receive(const Handover& result) {
 
 Task<bool> Control::load() {
     given_ = argument<Argument>();
-    scene().attr->result->clear();  // what they say is kept in the argument and the preference
+    forgetResults();  // what they say is kept in the argument and the preference
     if (given_->parties) adopt(given_->parties);
     if (!co_await fetch(false)) co_return true;
     given_->parties = model;
