@@ -138,10 +138,10 @@ Routine Control::summon() {
     const Room room = Game::DevilCapup::IsCapacityUp(1);
     if (room == Room::NotExec)
         co_await reads(GetText("pictures_summon_limit"));
-    else if (room == Room::Need)
-        co_await Game::DevilCapup::expand();
-    else
+    else if (room == Room::Safety)
         co_await visit("Pictures.Browse.Confirm", Browse::Confirm::Argument{model_->devilOf(selected_)});
+    else if (co_await Game::DevilCapup::expand() == Game::DevilCapup::Outcome::ToShop)
+        co_return go("Shop");
     select(selected_);
 }
 

@@ -1,4 +1,5 @@
 #include "game/common/context/master.h"
+#include "game/common/context/session.h"
 #include "game/features/devil/compendium.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
@@ -109,6 +110,11 @@ TEST_F(Compendium, ASummonThatFillsTheBoxIsTheLastBeforeItGrows) {
     player().tap(text("devil_card_capacity_up_no"));
     EXPECT_EQ(phone->scene(), "Pictures");
     EXPECT_EQ(server.count("PicturesBrowseExec.do"), 1);
+
+    *Common::Context::capacity_up->consume = {2, own->macca + 1};
+    player().tap("btn_exec");
+    player().tap(text("devil_card_capacity_up_yes"));
+    tap(text("devil_card_capacity_up_fail_gold_yes"), "Shop");
 }
 
 TEST_F(Compendium, SortsByBareValuesAndFiltersByWhatIsKnown) {
