@@ -50,6 +50,7 @@ void Control::open() {
     view_->onLock = [this](Way way) { act(explainLock(way)); };
     view_->btnUpgrade->Setup([this] { act(raise()); }, false);
     setFrame(!hasLesson());
+    // The back key leaves the hub from a choice as well.
     backButton()->onClick = [this] { choice_ ? setChoice({}) : back(); };
 }
 
