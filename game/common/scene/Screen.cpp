@@ -39,11 +39,15 @@ private:
 
     void OnInitScene() override { await(screen_->loading()); }
     void OnStartScene() override {
-        if (screen_->hasFailed_) return;
-        await(screen_->starting());
+        if (!screen_->hasFailed_ && !screen_->isTurningBack_) await(screen_->starting());
     }
     void OnStartControl() override {
         if (screen_->hasFailed_) return;
+        if (screen_->isTurningBack_) {
+            // Unless what has gone wrong leads to the start already.
+            if (!Static::isReturnTitle && !Static::isReturnInit) screen_->turnBack();
+            return;
+        }
         enableBack = true;
         screen_->isLeaving_ = false;
         screen_->waiting_.reset();
@@ -94,6 +98,8 @@ std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& paren
 }
 
 Routine Screen::loading() { hasFailed_ = !co_await load(); }
+
+void Screen::turnBack() { scene_->ChangeBackOrPrevScene(); }
 
 Routine Screen::starting() {
     setCovered(false);

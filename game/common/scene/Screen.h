@@ -33,6 +33,10 @@ protected:
     // Asks for what the screen shows, while the last one is leaving. If it ends with no, the player goes to the title
     // and no further step is taken.
     virtual Task<bool> load() { co_return true; }
+    // For load, when there is nothing to open and the title is too far: `if (!reply) co_return turnsBack();`. The only
+    // step that follows is turnBack.
+    bool turnsBack() { return isTurningBack_ = true; }
+    virtual void turnBack();                  // to the screen that the player comes from
     virtual void open() {}                    // makes the view
     virtual Routine prepare() { return {}; }  // what must still be done unseen, such as setting up a stage
     virtual void show() {}                    // it comes on screen, first or again
@@ -117,7 +121,7 @@ private:
     std::optional<engine::Hold> waiting_;  // while the player isn't meant to act
     engine::RunningRoutine action_;
     int64_t opened_ = 0;  // the moment, as holds count
-    bool hasFailed_ = false, hasBegun_ = false, isLeaving_ = false;
+    bool hasFailed_ = false, isTurningBack_ = false, hasBegun_ = false, isLeaving_ = false;
 };
 
 // A small window over a screen.

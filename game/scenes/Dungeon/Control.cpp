@@ -31,7 +31,7 @@ Task<int> Control::fetchRun() {
 
 Task<bool> Control::load() {
     entry_ = *argument<Argument>();
-    if (const int code = co_await fetchRun()) co_return code > 0;
+    if (const int code = co_await fetchRun()) co_return code > 0 && turnsBack();
     if (entry_.floorCtx && Rules::isWhole(*entry_.floorCtx)) {
         const std::string stage = entry_.floorCtx->scene_file;
         keep(co_await Common::Files::load({stage + ".scene"}));
@@ -39,7 +39,7 @@ Task<bool> Control::load() {
     }
     if (model_) co_return co_await needs(GetLoadFilePaths());
     co_await reads(GetText("dungeon_entry_failed"));
-    co_return true;
+    co_return turnsBack();
 }
 
 std::vector<std::string> Control::GetLoadFilePaths() const {
@@ -51,25 +51,19 @@ std::vector<std::string> Control::GetLoadFilePaths() const {
 }
 
 void Control::open() {
-    if (!model_) return;
     node().add<Game::Facility::Serif::Voices>();
     buildFloor();
 }
 
-void Control::show() {
-    if (model_) Sys::Sound::BGM::Player::Play("bgm_gd", false);
-}
+void Control::show() { Sys::Sound::BGM::Player::Play("bgm_gd", false); }
 
-Routine Control::begin() {
-    if (model_) return {};
+void Control::turnBack() {
     const auto attribute = toMap();
     attribute->wipe = Sys::Scene::Wipe::Fade;
     change("Map", attribute);
-    return {};
 }
 
 void Control::end() {
-    if (!model_) return;
     Common::Context::SetEnableClearCamera(true);
     Common::UI::FlyText::View::Clear();
     ZORNFW::uGUI::Manager::ClearGroup("dungeon");

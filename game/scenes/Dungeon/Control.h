@@ -22,9 +22,9 @@ public:
 
 private:
     Task<bool> load() override;
+    void turnBack() override;
     void open() override;
     void show() override;
-    Routine begin() override;
     void back() override {}
     void end() override;
 
@@ -35,7 +35,7 @@ private:
     Routine reloading();
 
     Argument entry_;
-    std::shared_ptr<Game::Dungeon::Model> model_;  // none when the floor can't be entered
+    std::shared_ptr<Game::Dungeon::Model> model_;
     Ref<Node> stage_, view_, explorer_;
 };
 

@@ -1,6 +1,5 @@
 #include "game/scenes/DungeonSelect/Control.h"
 
-#include "framework/scene/Manager.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/dungeon/MoonView.h"
 #include "game/features/dungeon/rules.h"
@@ -30,16 +29,13 @@ void View::lateUpdate() {
 }
 
 Task<bool> Control::load() {
-    const auto reply = co_await ask(Http::Dungeon::GateDungeonRequest::Create(argument<Argument>()->areaID));
-    if (reply && reply->dungeon) {
-        lobby_ = reply;
-        Game::PlayerInfo::Model::Setup(reply->usr);
-    }
-    co_return reply.code >= 0;
+    lobby_ = co_await ask(Http::Dungeon::GateDungeonRequest::Create(argument<Argument>()->areaID));
+    if (!lobby_ || !lobby_->dungeon) co_return turnsBack();
+    Game::PlayerInfo::Model::Setup(lobby_->usr);
+    co_return true;
 }
 
 void Control::open() {
-    if (!lobby_) return;
     frame({.tab = Tab::Map,
            .music = "bgm_gd",
            .banner = "dungeon_select_msg",
@@ -56,8 +52,6 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (!lobby_)
-        co_return ZORNFW::Scene::Manager::IsBackScene() ? leave() : change("Home", Sys::Scene::Attribute::NoReturn());
     if (hasBeenAtParty_ || !lobby_->igt || lobby_->igt->id == 0) co_return;
     const auto ending = co_await Game::Tutorial::step(lobby_->igt, 1, {view_->stages->TutorialPos()});
     if (ending.how == Game::Tutorial::Ending::Tapped) goToParty(0, 1, lobby_->igt);

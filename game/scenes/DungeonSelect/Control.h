@@ -37,7 +37,7 @@ private:
     Routine choose(int floor);
     void goToParty(int stage, int floor, std::shared_ptr<Http::Tutorial::SCInGameTutorial> lesson);
 
-    std::shared_ptr<Http::Dungeon::GateDungeonResponse> lobby_;  // none when the server refused
+    std::shared_ptr<Http::Dungeon::GateDungeonResponse> lobby_;
     Ref<View> view_;
     bool hasBeenAtParty_ = false;
 };

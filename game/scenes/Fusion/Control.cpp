@@ -14,10 +14,9 @@
 
 namespace Ashgrove::Scenes::Fusion {
 
-// Without the server's terms the player only goes back to where they came from.
 Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Fusion::FusionRequest::Create());
-    if (!reply) co_return true;
+    if (!reply) co_return turnsBack();
     hall_.fusionMng = std::make_shared<Manager>(*reply);
     if (!Game::Tutorial::isDue(reply->igt)) hall_.fusionMng->TutorialClear();
     publish(*hall_.fusionMng);
@@ -26,7 +25,6 @@ Task<bool> Control::load() {
 
 void Control::open() {
     namespace Lock = Server::Define::LockMenu;
-    if (!hall_.fusionMng) return;
     node().add<Game::Facility::Serif::Voices>();
     hall_.stage = own(engine::Template::find("fusion")->create(&node()))->get<View3D>();
     Common::Context::SetEnableClearCamera(false);
@@ -42,7 +40,6 @@ void Control::open() {
 }
 
 void Control::show() {
-    if (!view_) return;
     auto parts = frameOf("fusion_title", "fusion_msg");
     parts.music = "bgm_fusion";
     if (!hall_.fusionMng->isTutorial()) {
@@ -56,10 +53,7 @@ void Control::show() {
 }
 
 Routine Control::begin() {
-    if (!view_)
-        leave();
-    else if (hall_.fusionMng->isTutorial())
-        act(teach());
+    if (hall_.fusionMng->isTutorial()) act(teach());
     return {};
 }
 
@@ -92,7 +86,7 @@ Routine Control::raise() {
 }
 
 void Control::back() {
-    if (view_ && view_->menuState() == View::MenuState::Double) return view_->Show(View::MenuState::Top);
+    if (view_->menuState() == View::MenuState::Double) return view_->Show(View::MenuState::Top);
     leave();
 }
 

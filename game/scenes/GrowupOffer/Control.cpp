@@ -7,24 +7,18 @@
 
 namespace Ashgrove::Scenes::GrowupOffer {
 
-// Without an offer the player only goes back, not to the title.
 Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Home::GrowupOfferRequest::Create(argument<Argument>()->offer_id));
-    if (reply) offer_data_ = reply->offer_data;
+    if (!reply || !reply->offer_data) co_return turnsBack();
+    offer_data_ = reply->offer_data;
     co_return true;
 }
 
 void Control::open() {
-    if (!offer_data_) return;
     const auto view = create<View>("Prefabs/Offer/grow_up_dialog");
     view->Setup(*offer_data_);
     view->onClickTrade = [this] { add("Commerce"); };
     view->onClose = [this] { back(); };
-}
-
-Routine Control::begin() {
-    if (!offer_data_) back();
-    return {};
 }
 
 void Control::back() { leave(Result{}); }

@@ -10,7 +10,6 @@ class Control : public Common::Scene::PopUp {
 protected:
     Task<bool> load() override;
     void open() override;
-    Routine begin() override;
     void back() override;
 
 private:

@@ -16,14 +16,13 @@ using Common::Static::ParkLevel;
 
 Task<bool> Control::load() {
     park_ = co_await ask(Http::Park::ParkRequest::Create());
-    if (!park_) co_return true;
+    if (!park_) co_return turnsBack();
     level_ = std::max(std::min(ParkLevel.get(), MaxLevel(park_->areas)), 1);
     ParkLevel.set(level_);
     co_return co_await needs({View::SceneBGFile});
 }
 
 void Control::open() {
-    if (!park_) return;
     frame({.tab = Tab::Map,
            .music = "bgm_park",
            .title = "park_title",
@@ -43,10 +42,6 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (!park_) {
-        leave();
-        co_return co_await followTab(Tab::Map);  // if there was no way back
-    }
     const auto lesson = park_->igt && park_->igt->id != 0 ? park_->igt : argument<Argument>()->igt_data;
     if (Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_TOWER)) act(explain(lesson));
     co_await closeAtEnd();

@@ -18,7 +18,7 @@ private:
     Routine explain(Game::Tutorial::Lesson lesson);
     Routine closeAtEnd();
 
-    std::shared_ptr<Http::Park::ParkResponse> park_;  // none when the server has refused
+    std::shared_ptr<Http::Park::ParkResponse> park_;
     int level_ = 1;
     Ref<View> view_;
 };

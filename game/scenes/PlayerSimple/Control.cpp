@@ -13,12 +13,11 @@ Task<bool> Control::load() {
     if (result_.user_data) co_return true;
     if (const auto reply = co_await ask(Http::PlayerSimple::PlayerSimpleRequest::Create(argument<Argument>()->user_id)))
         result_.user_data = reply->user_data;
-    co_return true;
+    co_return result_.user_data || turnsBack();
 }
 
 void Control::open() {
     const auto player = result_.user_data;
-    if (!player) return;
     view_ = create<View>("Prefabs/PlayerSimple/player_simple");
     using Common::UI::ButtonCommon;
     Common::UI::Dialog::Button request{ButtonCommon::Size::Medium, ButtonCommon::Color::Yellow};
@@ -36,15 +35,6 @@ void Control::open() {
     view_->devil_icon->onLongPress = [this, player](const Game::DevilRef& devil) {
         add("DevilSimple", DevilSimple::Argument{.userId = player->user_id, .uniqId = devil->uniq});
     };
-}
-
-Routine Control::begin() {
-    if (!view_) leave(result_);
-    co_return;
-}
-
-void Control::back() {
-    if (view_) view_->Close(-1);
 }
 
 Routine Control::requestFriendship() {

@@ -11,15 +11,14 @@ class Control : public Common::Scene::PopUp {
 protected:
     Task<bool> load() override;
     void open() override;
-    Routine begin() override;
-    void back() override;
+    void back() override { view_->Close(-1); }
 
 private:
     Routine requestFriendship();
     Routine react();
 
     Result result_;
-    Ref<View> view_;  // none when there is no such player
+    Ref<View> view_;
 };
 
 }  // namespace Ashgrove::Scenes::PlayerSimple

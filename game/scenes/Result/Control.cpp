@@ -13,7 +13,6 @@
 #include "game/http/friend/messages.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
 #include "game/scenes/MagatamaSimple/Result.h"
-#include "game/scenes/Map/Argument.h"
 #include "game/scenes/Result/Argument.h"
 
 namespace Ashgrove::Scenes::Result {
@@ -27,12 +26,12 @@ Task<bool> Control::load() {
     if (!battle_) co_return false;
     outcome_ = co_await report(battle_);
     if (outcome_.refusal != Server::Define::ResCode::GATE_DUNGEON_GK_BATTLE_TIMEOUT) co_return bool(outcome_.reward);
-    co_return bool(co_await ask(
-        Http::Dungeon::GateDungeonResultRequest::Create(Server::Define::Game::GATE_DUNGEON_RESULT_TYPE_TIME_FINISHED)));
+    const auto end = co_await ask(
+        Http::Dungeon::GateDungeonResultRequest::Create(Server::Define::Game::GATE_DUNGEON_RESULT_TYPE_TIME_FINISHED));
+    co_return bool(end) && turnsBack();
 }
 
 void Control::open() {
-    if (!outcome_.reward) return;
     takeBalances();
     if (const auto* leader = battle().PlayerGroups().front()->Summoner.SCSummoner())
         cueSheetNameSummoner_ = Game::Summoner::Voice::nameOf(*leader);
@@ -71,12 +70,7 @@ void Control::takeBalances() {
         if (prize.type == Server::Define::Game::PRIZE_TYPE_ITEM) Player::AddAwakeItem(prize.id, prize.num);
 }
 
-Routine Control::begin() {
-    if (view_) co_return view_->Next();
-    const auto way = Sys::Scene::Attribute::NoReturn(Map::Argument{});
-    way->unload = way->clearStack = true;
-    change("Map", way);
-}
+Routine Control::begin() { co_return view_->Next(); }
 
 void Control::back() {
     if (!battle().IsGateDungeon() && !battle().IsTutorial()) leave();

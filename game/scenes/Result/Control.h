@@ -9,6 +9,7 @@ namespace Ashgrove::Scenes::Result {
 // After a battle: reports it, shows what it has brought, and leads back to where the player came from.
 class Control : public Game::Frame::Screen {
     Task<bool> load() override;
+    void turnBack() override;
     void open() override;
     Routine begin() override;
     void back() override;
@@ -42,7 +43,7 @@ class Control : public Game::Frame::Screen {
     std::shared_ptr<Battle::GameManager> battle_;
     Outcome outcome_;
     Http::User::SCUser before_;  // the player
-    Ref<View> view_;             // none when the gatekeeper's time has run out
+    Ref<View> view_;
     Ref<ItemPage> items_;
     std::vector<int64_t> sellMagatamaList_;  // in the order in which they were marked
     std::string cueSheetNameSummoner_;

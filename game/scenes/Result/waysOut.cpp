@@ -37,6 +37,9 @@ Sys::Scene::AttributeRef onward(ZORNFW::Scene::Handover argument, bool isAfresh 
 
 }  // namespace
 
+// The gatekeeper's time has run out.
+void Control::turnBack() { change("Map", onward(Map::Argument{}, true)); }
+
 Task<bool> Control::sellStones() {
     if (sellMagatamaList_.empty()) co_return true;
     const auto reply = co_await ask(

@@ -18,6 +18,18 @@ TEST_F(ScreenTest, ThatCannotLoadNeverOpensAndLeadsToTheTitle) {
     EXPECT_FALSE(engine::World::current().findByName("menu_bg"));
 }
 
+TEST_F(ScreenTest, ThatHasNothingToOpenLeadsBackToWhereThePlayerComesFrom) {
+    using Ashgrove::Sys::Scene::Attribute;
+    begin("Menu");
+    for (const auto& way : {Attribute::Backable(), Attribute::NoReturn()}) {
+        server.expect({.url = "Park.do", .refusal = GameServer::Refusal{1, "No."}});
+        Ashgrove::Sys::Scene::Manager::Change("Park", way);
+        closeDialog();
+        reach("Menu");
+        player().find(text("menu_title"));
+    }
+}
+
 TEST_F(ScreenTest, TakesNeitherTapsNorTheBackKeyDuringAnAction) {
     begin("TransferEntry");
     const auto background = engine::World::current().findByName("menu_bg");

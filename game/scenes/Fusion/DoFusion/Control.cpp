@@ -22,11 +22,7 @@ Task<bool> Control::load() {
     planned_ = *argument<Planned>();
     Manager& manager = *planned_.hall.fusionMng;
     reply_ = co_await send();
-    if (!reply_ || !reply_->result || !reply_->result->BD()) {
-        reply_ = nullptr;
-        isPopUp = true;  // the confirmation stays in sight
-        co_return true;
-    }
+    if (!reply_ || !reply_->result || !reply_->result->BD()) co_return turnsBack();
     auto devils = manager.devilsOf(planned_.plan.uniqs);
     manager.OnFusionExec(planned_.plan, reply_->result);
     publish(manager);
@@ -39,7 +35,6 @@ Task<bool> Control::load() {
 }
 
 void Control::open() {
-    if (!reply_) return;
     Sys::Sound::BGM::Player::Stop(true);
     view_ = create<View>("Prefabs/Fusion/Double/DoFusion/do_fusion_ui");
     view_->btnSkip->onClick.add([this] {
@@ -49,7 +44,6 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (!reply_) co_return leave();
     const Ref<View3D> stage = planned_.hall.stage;
     co_await stage->Fusion(ingredients_, reply_->result->id);
     co_await greet();

@@ -27,8 +27,8 @@ private:
     Routine greet();
 
     Planned planned_;
-    std::vector<int> ingredients_;                                  // their kinds
-    std::shared_ptr<Http::Fusion::MultiFusionExecResponse> reply_;  // none when the server has refused
+    std::vector<int> ingredients_;  // their kinds
+    std::shared_ptr<Http::Fusion::MultiFusionExecResponse> reply_;
     Ref<View> view_;
 };
 

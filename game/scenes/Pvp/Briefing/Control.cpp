@@ -40,7 +40,7 @@ Task<bool> Control::load() {
     given_ = argument<Argument>();
     forgetResults();  // what they say is kept in the argument and the preference
     if (given_->parties) adopt(given_->parties);
-    if (!co_await fetch(false)) co_return true;
+    if (!co_await fetch(false)) co_return turnsBack();
     given_->parties = model;
     if (edited_) model->Update(edited_);
 
@@ -48,7 +48,7 @@ Task<bool> Control::load() {
     const auto reply =
         co_await ask(Http::Pvp::PvpBriefingRequest::Create(listed.user_id, listed.log_id, listed.rival_id));
     if (reply) adversary_ = adversaryIn(*reply, listed.type);
-    co_return true;
+    co_return adversary_ || turnsBack();
 }
 
 // The one that was chosen last, else the leader's, else the first.
@@ -71,7 +71,6 @@ void Control::open() {
            .back = true,
            .resources = Resources::Pvp,
            .chat = Chat::Normal});
-    if (!adversary_) return;
     view_ = create<View>("Prefabs/Pvp/pvp_party_ui");
     showAdversary();
     showOwnParty();
@@ -107,10 +106,10 @@ void Control::showOwnParty() {
 }
 
 Routine Control::begin() {
-    if (!adversary_) co_return back();
     if (Game::Tutorial::isDue(given_->igt, Server::Define::Tutorial::INGAME_ARENA) &&
         adversary_->type == Game::Pvp::Adversary::Rival)
         act(teachStart());
+    return {};
 }
 
 void Control::back() { leave(Result{given_->adversary.type}); }

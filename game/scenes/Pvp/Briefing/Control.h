@@ -10,6 +10,7 @@ namespace Ashgrove::Scenes::Pvp::Briefing {
 class Control : public Game::Party::Briefing {
     void receive(const Handover& result) override;
     Task<bool> load() override;
+    void turnBack() override { back(); }
     void open() override;
     Routine begin() override;
     void back() override;
