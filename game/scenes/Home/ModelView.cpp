@@ -2,12 +2,11 @@
 
 #include <glm/gtc/quaternion.hpp>
 #include "engine/base/Random.h"
-#include "engine/space/Material.h"
-#include "engine/space/MeshRenderer.h"
 #include "engine/templates/Template.h"
 #include "engine/world/waits.h"
 #include "game/common/static/texts.h"
 #include "game/features/devil/DevilAttributes.h"
+#include "game/features/devil/stageLight.h"
 
 namespace Ashgrove::Scenes::Home {
 
@@ -41,20 +40,11 @@ Routine ModelView::bring(std::string name, size_t place) {
     const auto model = name.empty() || !loaded.areWhole() ? nullptr : engine::Template::find("dvl_mdl_" + name);
     if (!model) co_return;
     const Ref<Node> devil = goModel_[place] = model->create(pos[place]);
-    SetRimScale(*devil);
+    Game::Devil::lightModel(*devil, rimLightParam, giDiffuseScaleParam);
     devil->setLocalRotation(glm::angleAxis(glm::radians(within(rotYRange)), glm::vec3(0, 1, 0)));
     devil->setLayer(0, true);
     co_await engine::nextFrame;
     if (const auto attributes = devil->get<Game::DevilAttributes>()) attributes->ResetCameraTarget();
-}
-
-void ModelView::SetRimScale(const Node& devil) const {
-    for (const auto& renderer : devil.below<engine::MeshRenderer>())
-        for (auto& material : renderer->materials) {
-            material = std::make_shared<engine::Material>(*material);
-            material->set("_RimEffectScale", rimLightParam);
-            material->set("_GIDiffuseScale", giDiffuseScaleParam);
-        }
 }
 
 Routine ModelView::tour() {

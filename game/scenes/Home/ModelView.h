@@ -18,7 +18,6 @@ protected:
 private:
     Routine bring(std::string name, size_t place);
     Routine tour();
-    void SetRimScale(const Node& devil) const;
     void approach(Node& devil);
     void resetCamera();
     void frameAll();
