@@ -4,7 +4,7 @@
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/features/devil/DevilAttributes.h"
+#include "game/features/devil/framing.h"
 
 namespace Ashgrove::Game::Growth {
 namespace {
@@ -43,7 +43,7 @@ Routine View3D::show(Mode mode, SCDevil devil, bool isGreat) {
     if (!model) co_return;
     devilObj_ = model->create(gimmick->devilPos);
     gimmick->ChangeMaterials(devilObj_);
-    SetRimScale(*devilObj_);
+    Devil::lightModel(*devilObj_, rimLightParam, giDiffuseScaleParam);
     gimmick->UpdateMaterials(0);
     const Ref<Presentation> presentation = presentations[size_t(mode)];
     for (const auto& fade : presentation->node().below<FadePair>(true))
@@ -53,7 +53,7 @@ Routine View3D::show(Mode mode, SCDevil devil, bool isGreat) {
     const Ref<View3D> alive(this);
     for (float elapsed = 0; alive && elapsed < presentation->cutscene; elapsed += engine::frameTime().delta) {
         const float bright = fadeToDark > 0 ? std::clamp((fadeToDark - elapsed) / fadeToDark, 0.0f, 1.0f) : 0;
-        UpdateBGFade(bright * fadeScale + 1 - fadeScale);
+        backdrop_.setBrightness(bright * fadeScale + 1 - fadeScale);
         co_await engine::nextFrame;
     }
 }
@@ -63,7 +63,7 @@ void View3D::Skip() {
     Sys::Sound::SE::Player::Play(stageShows[int(mode_)].skip);
     camera_anim->resetTrigger("idle");
     for (const StageShow& names : stageShows) camera_anim->resetTrigger(names.trigger);
-    UpdateBGFade(fadeScale);
+    backdrop_.setBrightness(fadeScale);
     HideAllEffects();
     startEffects(true);
     gimmick->ResetFade();
@@ -81,7 +81,7 @@ void View3D::Reset() {
     }
     camera_anim->trigger("idle");
     camera_anim->node().setLocalPosition(glm::vec3(0));
-    UpdateBGFade(1);
+    backdrop_.setBrightness(1);
     resetCamera_ = isEndCut_ = false;
     HideAllEffects();
 }
@@ -109,18 +109,12 @@ void View3D::HideAllEffects() {
     for (const auto& effect : node().below<EffectPair>(true)) effect->node().setActive(false);
 }
 
-void View3D::UpdateBGFade(float fade) { backdrop_.setBrightness(fade); }
-
-void View3D::SetRimScale(Node& model) const { Devil::lightModel(model, rimLightParam, giDiffuseScaleParam); }
-
 void View3D::lateUpdate() {
     glm::quat rotation = src_camera->rotation();
     float zoom = 0;
     if ((isEndCut_ || resetCamera_) && devilObj_) {
-        const auto place = [this](int part) { return DevilAttributes::find(*devilObj_, part)->position(); };
-        const glm::vec3 ground = place(0), head = place(1), chest = place(2);
-        const glm::vec3 direction =
-            (ground + chest + head) / 3.0f - src_camera->position() + camera_anim->node().localPosition();
+        const auto [middle, chestToHead] = Devil::framingOf(*devilObj_);
+        const glm::vec3 direction = middle - src_camera->position() + camera_anim->node().localPosition();
         const glm::vec3 raised{0, devilObj_->getOrAdd<DevilAttributes>()->radius() * 0.5f, 0};
         const glm::quat goal =
             resetCamera_ ? lookingAlong(direction)
@@ -130,7 +124,7 @@ void View3D::lateUpdate() {
         endCutLerpTime_ = std::min(end_camera_duration, endCutLerpTime_ + engine::frameTime().delta);
         const float share = end_camera_curve.at(end_camera_duration > 0 ? endCutLerpTime_ / end_camera_duration : 1);
         rotation = glm::slerp(rotation, goal, share);
-        zoom = (glm::distance(chest, head) - zoom_center) * zoom_scale * share;
+        zoom = (chestToHead - zoom_center) * zoom_scale * share;
     }
     trsCamera->setPosition(src_camera->position());
     trsCamera->setRotation(rotation);

@@ -51,8 +51,6 @@ private:
     void startEffects(bool isSkip);
     Routine EnableEffect(Ref<EffectPair> effect);
     void HideAllEffects();
-    void UpdateBGFade(float fade);
-    void SetRimScale(Node& model) const;
 
     Ref<Devil::Gimmick> gimmick;
     Ref<engine::Animator> camera_anim;

@@ -8,7 +8,7 @@
 #include "engine/world/waits.h"
 #include "game/common/context/master.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/features/devil/DevilAttributes.h"
+#include "game/features/devil/framing.h"
 #include "game/http/devil/records.h"
 
 namespace Ashgrove::Scenes::Fusion {
@@ -180,12 +180,11 @@ void View3D::lateUpdate() {
     camera->fieldOfView = src_camera->fieldOfView;
     if (!devil || (!snaps && camera_anim->state() != endState)) return eye.setRotation(source.rotation());
 
-    const auto placeOf = [&](int part) { return Game::DevilAttributes::find(*devil, part)->position(); };
-    const glm::vec3 ground = placeOf(0), head = placeOf(1), chest = placeOf(2);
-    const glm::vec3 way = (ground + chest + head) / 3.0f - source.position() + camera_anim->node().localPosition();
+    const auto [middle, chestToHead] = Game::Devil::framingOf(*devil);
+    const glm::vec3 way = middle - source.position() + camera_anim->node().localPosition();
     const glm::quat look = glm::quatLookAtLH(glm::normalize(way), glm::vec3(0, 1, 0));
     eye.setRotation(snaps ? look : glm::slerp(eye.rotation(), look, camera_follow_strength));
-    camera->fieldOfView += (glm::distance(chest, head) - zoom_center) * zoom_scale;
+    camera->fieldOfView += (chestToHead - zoom_center) * zoom_scale;
 }
 
 }  // namespace Ashgrove::Scenes::Fusion

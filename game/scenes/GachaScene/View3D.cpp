@@ -3,7 +3,7 @@
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
-#include "game/features/devil/DevilAttributes.h"
+#include "game/features/devil/framing.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::GachaScene {
@@ -68,7 +68,7 @@ void View3D::play(SkipMode version, const char* cameraClip, const char* gimmickC
     if (version == SkipMode::None)
         run(dim());
     else
-        UpdateBGFade(fadeScale);
+        backdrop_.setBrightness(fadeScale);
 }
 
 bool View3D::plays(const SummonEffectPair& effect, SkipMode version) const {
@@ -85,13 +85,11 @@ Routine View3D::EnableEffect(Ref<SummonEffectPair> effect) {
 
 Routine View3D::dim() {
     for (float elapsed = 0; elapsed < fadeToDark; elapsed += engine::frameTime().delta) {
-        UpdateBGFade(1 - fadeScale * elapsed / fadeToDark);
+        backdrop_.setBrightness(1 - fadeScale * elapsed / fadeToDark);
         co_await engine::nextFrame;
     }
-    UpdateBGFade(1 - fadeScale);
+    backdrop_.setBrightness(1 - fadeScale);
 }
-
-void View3D::UpdateBGFade(float fade) { backdrop_.setBrightness(fade); }
 
 void View3D::lateUpdate() {
     const glm::vec3 eye = src_camera->node().position();
@@ -100,11 +98,10 @@ void View3D::lateUpdate() {
     const bool turnsAtOnce = std::exchange(resetCamera_, false);
     const bool follows = turnsAtOnce || camera_anim->state() == endState || camera_anim->state() == "skip10ren";
     if (follows && devilObj_) {
-        const auto where = [this](int part) { return Game::DevilAttributes::find(*devilObj_, part)->position(); };
-        const glm::vec3 ground = where(0), head = where(1), chest = where(2);
-        const glm::quat goal = glm::quatLookAtLH(glm::normalize((ground + chest + head) / 3.0f - eye), {0, 1, 0});
+        const auto [middle, chestToHead] = Game::Devil::framingOf(*devilObj_);
+        const glm::quat goal = glm::quatLookAtLH(glm::normalize(middle - eye), {0, 1, 0});
         rotation = turnsAtOnce ? goal : glm::slerp(trsCamera->rotation(), goal, camera_follow_strength);
-        zoom = (glm::distance(chest, head) - zoom_center) * zoom_scale;
+        zoom = (chestToHead - zoom_center) * zoom_scale;
     }
     trsCamera->setPosition(eye);
     trsCamera->setRotation(rotation);

@@ -57,7 +57,6 @@ private:
     bool plays(const SummonEffectPair& effect, SkipMode version) const;
     Routine EnableEffect(Ref<SummonEffectPair> effect);
     Routine dim();
-    void UpdateBGFade(float fade);
 
     Ref<Game::Devil::Gimmick> gimmick;
     Ref<engine::Animator> camera_anim, gimmick_anim;
