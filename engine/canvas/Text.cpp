@@ -42,6 +42,14 @@ bool isBreak(char32_t left, char32_t right) {
 // Whether readers pause after it.
 bool isPause(char32_t c) { return std::u32string_view(U"、。，！？").find(c) != std::u32string_view::npos; }
 
+// Whether a Japanese word begins between them: its stem is written in other characters than the endings before it.
+bool isWordsBegin(char32_t left, char32_t right) {
+    const auto isStem = [](char32_t c) {
+        return (c >= 0x4e00 && c < 0xa000) || (c >= U'ァ' && c <= U'ヶ') || c == U'ー' || c == U'々';
+    };
+    return !isStem(left) && isStem(right) && isBreak(left, right);
+}
+
 // What the tags in front of a character say.
 struct Look {
     std::vector<float> sizes;
@@ -181,12 +189,28 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
         const Reach rest = reach(end);
         return rest.isLast && (rest.width < width / 4 || rest.end - end <= 2);
     };
+    // The last word that the next line may begin with, so that this one stays half full and there are no more of them.
+    const auto lastWord = [&](int first, int end) {
+        float x = 0;
+        int word = 0;
+        for (int i = first, previous = -1; i <= end; ++i) {
+            if (!letters[i].font) continue;
+            if (x > width / 2 && previous >= 0 && isWordsBegin(letters[previous].character, letters[i].character) &&
+                !leavesHardlyAnything(i))
+                word = i;
+            x += letters[i].advance * scale;
+            previous = i;
+        }
+        return word > 0 && linesFrom(word) <= linesFrom(end) ? word : 0;
+    };
     int first = 0;
     do {
         const Reach line = reach(first);
         int end = line.end;
         if (style_.pauses && line.pause > 0 && linesFrom(line.pause) <= linesFrom(end))
             end = line.pause;
+        else if (const int word = style_.pauses && !line.isLast ? lastWord(first, end) : 0)
+            end = word;
         else if (style_.pauses && line.early > 0 && leavesHardlyAnything(end))
             end = line.early;
         close(first, end);

@@ -80,7 +80,9 @@ TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
         {"あいうえおか。きくけこさし", {"あいうえおか。", "きくけこさし"}},  // the reader may pause
         {"あいうえお、かきくけこさしすせそ", {"あいうえお、", "かきくけこさしすせそ"}},
         {"あいうえお、かきくけこさしすせそた",
-         {"あいうえお、かきくけ", "こさしすせそた"}},  // but not for one more line
+         {"あいうえお、かきくけ", "こさしすせそた"}},                                // but not for one more line
+        {"あいうえおかのスキルをきくけこ", {"あいうえおかの", "スキルをきくけこ"}},  // words stay whole
+        {"あいうえおかきのスキルをさしすせそたち", {"あいうえおかきのスキ", "ルをさしすせそたち"}},  // nor for this
         {"the devil speaks to you now", {"the devil speaks to ", "you now"}},
         {"あいうえおかきくdevilこ", {"あいうえおかきく", "devilこ"}},
         {"wwwwwwwwwwwwwwwwwwww", {"wwwwwwwwwwww", "wwwwwwww"}},
