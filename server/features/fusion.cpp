@@ -63,16 +63,18 @@ void fillLimits(const Player& player, FusionResponse& terms) {
 Uniqs firstLesson(const Manager& manager) {
     Uniqs best;
     std::pair<int, int> leastLoss;
-    for (const Pair& pair : manager.AllPair()) {
-        const Plan plan = manager.plan(pair);
-        if (!manager.FusionCheck(plan)) continue;
+    const auto weigh = [&](const Plan& plan) {
+        if (!manager.FusionCheck(plan)) return;
         std::pair<int, int> loss;
         for (const auto& devil : manager.devilsOf(plan.uniqs)) {
             loss.first += devil->arc != 0 || manager.duties().has(*devil, Ashgrove::Game::Devil::Duty::Party);
             loss.second += devil->BD()->grade + devil->lv;
         }
         if (best.empty() || loss < leastLoss) std::tie(best, leastLoss) = std::pair(plan.uniqs, loss);
-    }
+    };
+    for (const Pair& pair : manager.AllPair())
+        for (const auto& a : manager.GetStockDevil(pair.a))
+            for (const auto& b : manager.GetStockDevil(pair.b, a->uniq)) weigh(manager.plan(a->uniq, b->uniq));
     return best;
 }
 
