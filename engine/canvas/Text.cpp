@@ -39,8 +39,9 @@ bool isBreak(char32_t left, char32_t right) {
            neverLast.find(left) == neverLast.npos;
 }
 
-// Whether readers pause after it.
+// Whether readers pause after it, and whether a sentence ends there.
 bool isPause(char32_t c) { return std::u32string_view(U"、。，！？").find(c) != std::u32string_view::npos; }
+bool isStop(char32_t c) { return isPause(c) && c != U'、' && c != U'，'; }
 
 // Whether a Japanese word begins between them: its stem is written in other characters than the endings before it.
 bool isWordsBegin(char32_t left, char32_t right) {
@@ -146,12 +147,12 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
     // Where the line that begins here must end, and where it may end before.
     struct Reach {
         int end;
-        bool isLast = false;       // of its paragraph
-        float width = 0;           // of that last one
-        int pause = 0, early = 0;  // after its last pause, and in its second half
+        bool isLast = false;                 // of its paragraph
+        float width = 0;                     // of that last one
+        int stop = 0, pause = 0, early = 0;  // after its last sentence, its last pause, and in its second half
     };
     const auto reach = [&](int first) {
-        int chance = first, pause = 0, early = 0, previous = -1;
+        int chance = first, stop = 0, pause = 0, early = 0, previous = -1;
         float x = 0;
         for (int i = first; i < int(letters.size()); ++i) {
             const Letter& letter = letters[i];
@@ -160,11 +161,12 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
             if (previous >= 0 && isBreak(letters[previous].character, letter.character)) {
                 chance = i;
                 if (isPause(letters[previous].character) && x > width / 4) pause = i;
+                if (isStop(letters[previous].character) && x > width / 4) stop = i;
                 if (early == 0 && x > width * 0.6f) early = i;
             }
             x += letter.advance * scale;
             if (x > width + tolerance && previous >= 0 && !isSpace(letter.character))
-                return Reach{chance > first ? chance : i, false, 0, pause, early};
+                return Reach{chance > first ? chance : i, false, 0, stop, pause, early};
             previous = i;
         }
         return Reach{int(letters.size()), true, x};
@@ -189,7 +191,7 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
         const Reach rest = reach(end);
         return rest.isLast && (rest.width < width / 4 || rest.end - end <= 2);
     };
-    // The last word that the next line may begin with, so that this one stays half full and there are no more of them.
+    // The last word that the next line may begin with, so that this one stays half full.
     const auto lastWord = [&](int first, int end) {
         float x = 0;
         int word = 0;
@@ -201,18 +203,21 @@ std::vector<Text::Line> Text::breakLines(float width, float scale) const {
             x += letters[i].advance * scale;
             previous = i;
         }
-        return word > 0 && linesFrom(word) <= linesFrom(end) ? word : 0;
+        return word;
+    };
+    // The best place before the end where readers pause or a word begins, for no more lines.
+    const auto settle = [&](int first, const Reach& line) {
+        const int count = linesFrom(line.end);
+        for (const int earlier : {line.stop, line.pause})
+            if (earlier > 0 && linesFrom(earlier) <= count) return earlier;
+        const int word = lastWord(first, line.end);
+        if (word > 0 && linesFrom(word) <= count) return word;
+        return line.early > 0 && leavesHardlyAnything(line.end) ? line.early : line.end;
     };
     int first = 0;
     do {
         const Reach line = reach(first);
-        int end = line.end;
-        if (style_.pauses && line.pause > 0 && linesFrom(line.pause) <= linesFrom(end))
-            end = line.pause;
-        else if (const int word = style_.pauses && !line.isLast ? lastWord(first, end) : 0)
-            end = word;
-        else if (style_.pauses && line.early > 0 && leavesHardlyAnything(end))
-            end = line.early;
+        const int end = style_.pauses && !line.isLast ? settle(first, line) : line.end;
         close(first, end);
         first = end;
     } while (first < int(letters.size()));

@@ -75,9 +75,10 @@ TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
         {"あいうえおかきくけこさしすせ", {"あいうえおかきくけこ", "さしすせ"}},
         {"あいうえおかきくけこさ", {"あいうえおかき", "くけこさ"}},  // none is left with hardly anything
         {"あいうえおかきくけこ\nさ", {"あいうえおかきくけこ", "さ"}},
-        {"あいうえおかきくけこ。さし", {"あいうえおかきくけ", "こ。さし"}},  // none begins with a full stop
-        {"あいうえおかきくけ「こさし", {"あいうえおかきくけ", "「こさし"}},  // none ends with a bracket
-        {"あいうえおか。きくけこさし", {"あいうえおか。", "きくけこさし"}},  // the reader may pause
+        {"あいうえおかきくけこ。さし", {"あいうえおかきくけ", "こ。さし"}},      // none begins with a full stop
+        {"あいうえおかきくけ「こさし", {"あいうえおかきくけ", "「こさし"}},      // none ends with a bracket
+        {"あいうえおか。きくけこさし", {"あいうえおか。", "きくけこさし"}},      // the reader may pause
+        {"あいうえ。おか、きくけこさし", {"あいうえ。", "おか、きくけこさし"}},  // best after a sentence
         {"あいうえお、かきくけこさしすせそ", {"あいうえお、", "かきくけこさしすせそ"}},
         {"あいうえお、かきくけこさしすせそた",
          {"あいうえお、かきくけ", "こさしすせそた"}},                                // but not for one more line
