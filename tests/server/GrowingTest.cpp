@@ -4,13 +4,16 @@
 #include "game/http/battle/messages.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
+#include "game/http/fusion/messages.h"
 #include "server/MasterData.h"
 #include "tests/server/SeasonedClient.h"
 
 namespace Ashgrove::Http {
 namespace {
 
-namespace Refused = Ashgrove::Server::Define::ResCode;
+namespace Define = Ashgrove::Server::Define;
+namespace Refused = Define::ResCode;
 namespace Ways = Ashgrove::Game::Growth;
 using Ashgrove::Game::DevilRef;
 
@@ -143,6 +146,17 @@ TEST_F(Growing, GivesWhatThePreviewPromisedAndShowsInTheNextBattle) {
     const auto battle = ask<Battle::BattleEntryRequest>(10101, 1, 0, 0);
     EXPECT_EQ(battle->parties[0]->devils[0]->patk, reply->result_devil->patk);
     EXPECT_GT(reply->result_devil->patk, attack);
+}
+
+TEST_F(Growing, BeginsToFuseWithDevilsThatNoPartyNeeds) {
+    const auto newcomer = game.addPlayer("newcomer", "phone");
+    own->devils = newcomer->devils;
+    own->parties = newcomer->parties;
+    own->pendingTutorials = {Define::Tutorial::INGAME_FUSION};
+    const auto lesson = [&] { return ask<Fusion::FusionRequest>()->tut_ingr_devils; };
+    EXPECT_EQ(lesson().size(), 2u);
+    const auto spare = give(lantern, 5), other = give(emberling, 4);
+    EXPECT_THAT(lesson().entries(), testing::UnorderedElementsAre(spare->uniq, other->uniq));
 }
 
 }  // namespace
