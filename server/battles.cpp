@@ -8,6 +8,7 @@
 #include "server/Refusal.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/offers.h"
 #include "server/people.h"
 #include "server/prizes.h"
 #include "server/profile.h"
@@ -35,9 +36,8 @@ struct BattleMemory {
 
 // content/world/rewards.json
 struct Rewards {
-    Array<SCItemTag> tags;        // the words for each kind
-    Array<SCLevelReward> levels;  // for reaching a player level
-    FIELDS(tags, levels)
+    Array<SCItemTag> tags;  // the words for each kind
+    FIELDS(tags)
 };
 
 struct Analysis {
@@ -151,7 +151,7 @@ void celebrateLevel(Player& player, int before, SCReward& reward) {
     const auto isNew = [&](int level) { return before < level && level <= player.level; };
     for (const auto& kind : Context::master().devil)
         if (isNew(kind->fusion_limit_level)) reward.fusion_grade = std::max(reward.fusion_grade, kind->grade);
-    for (const SCLevelReward& earned : rewardsOf(player).levels) {
+    for (const SCLevelReward& earned : levelRewardsOf(player)) {
         if (!isNew(earned.lv)) continue;
         give(player, *earned.reward);
         reward.level_reward.entries().push_back(std::make_shared<SCLevelReward>(earned));

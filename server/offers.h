@@ -20,6 +20,8 @@ std::shared_ptr<Http::Offer::SCOffer> makeOffer(Player& player, const std::strin
 // The packs of running offers that wait in the shop.
 std::vector<Http::Shop::SCProductItem> offerProductsOf(const Player& player);
 void sellOfferPack(Player& player, int64_t uniq);
+// The prizes of the growth pack, which is a gift to everybody.
+const Array<Http::Offer::SCLevelReward>& levelRewardsOf(const Player& player);
 // A reply's `ofr_gch`; its time begins with the first that tells of it.
 std::shared_ptr<Http::Offer::SCOfferGacha> offerGachaOf(Player& player);
 

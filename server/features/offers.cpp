@@ -124,6 +124,10 @@ void sellOfferPack(Player& player, int64_t uniq) {
     throw Refusal{Ashgrove::Server::Define::ResCode::SHOP_FINISH, "No running offer has this pack left."};
 }
 
+const Array<Http::Offer::SCLevelReward>& levelRewardsOf(const Player& player) {
+    return offersWorldOf(player).growth.offer.prizes;
+}
+
 std::shared_ptr<Http::Offer::SCOfferGacha> offerGachaOf(Player& player) {
     const OffersWorld::Gacha& gacha = offersWorldOf(player).gacha;
     if (!getsOffersOf(player, gacha.level)) return nullptr;
