@@ -89,10 +89,10 @@ Routine Control::teachFirstDraw() {
     fade->Run(engine::black, 1);
     while (!fade->IsDone()) co_await engine::nextFrame;
     build();
-    fade->Run(engine::clear, 1);
-
     const GachaRef first = lobby_->gachas[0];
-    co_await Tutorial::step(lobby_->igt, 2, {view_->execButtonOf(first)});
+    const auto button = view_->offerOneDrawOf(first);
+    fade->Run(engine::clear, 1);
+    co_await Tutorial::step(lobby_->igt, 2, {button});
     const auto reply = co_await ask(Http::Gacha::GachaExecRequest::Create(first->id, 0));
     if (!reply) co_return Common::Static::ReturnTitle();
     if (!reply->devils.empty() && reply->devils[0] && reply->devils[0]->BD())

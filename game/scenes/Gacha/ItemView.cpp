@@ -78,6 +78,11 @@ void ItemView::Setup(const SCGacha& gacha) {
     showPictures(gacha);
 }
 
+Ref<Node> ItemView::offerOneDraw() {
+    if (btnViewExec10) btnViewExec10->node().setActive(false);
+    return &btnViewExec->node();
+}
+
 void ItemView::showPictures(const SCGacha& gacha) {
     using Common::Static::GetImageFilePath;
     const auto show = [](const Ref<engine::RawImage>& image, const std::string& file) {

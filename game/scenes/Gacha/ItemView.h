@@ -37,7 +37,8 @@ public:
 
     static Ref<ItemView> Create(const SCGacha& gacha, const Ref<Node>& root);
     void Setup(const SCGacha& gacha);
-    Ref<Node> ExecButtonObject() const { return &btnViewExec->node(); }
+    // Takes away the multiple draw, and returns the button that is left.
+    Ref<Node> offerOneDraw();
 
 protected:
     void created() override;

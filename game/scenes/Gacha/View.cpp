@@ -44,8 +44,8 @@ void View::Refresh(const GachaRef& gacha) {
     if (lines_.contains(gacha)) lines_.at(gacha)->Setup(*gacha);
 }
 
-Ref<Node> View::execButtonOf(const GachaRef& gacha) const {
-    return lines_.contains(gacha) ? lines_.at(gacha)->ExecButtonObject() : Ref<Node>();
+Ref<Node> View::offerOneDrawOf(const GachaRef& gacha) const {
+    return lines_.contains(gacha) ? lines_.at(gacha)->offerOneDraw() : Ref<Node>();
 }
 
 void View::SetupChara(bool isBuy) {

@@ -30,7 +30,7 @@ public:
 
     // For tutorials.
     Ref<Node> tabOf(Category category) const { return tab->node().children().at(size_t(category)); }
-    Ref<Node> execButtonOf(const GachaRef& gacha) const;
+    Ref<Node> offerOneDrawOf(const GachaRef& gacha) const;
 
 private:
     Routine greet(bool isBuy);

@@ -242,7 +242,12 @@ TEST_F(GachaTest, TheFirstDrawIsAGiftAndIsTaughtOnce) {
     });
     begin("Gacha");
     picture("gacha_first");
-    followUntil(player(), [&] { return phone->scene() == "GachaScene.GachaResult"; });
+    bool offeredTen = false;
+    followUntil(player(), [&] {
+        offeredTen |= player().sees("btnViewExec10");
+        return phone->scene() == "GachaScene.GachaResult";
+    });
+    EXPECT_FALSE(offeredTen) << "only the first is a gift";
     player().find(worded("疾風の舞姫が仲間になりました", "疾風舞姬成為了夥伴"));
     picture("gacha_first_result");
     followUntil(player(), [&] { return player().sees(text("mission_order_achieved_prize_title")); });
