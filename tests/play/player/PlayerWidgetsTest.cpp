@@ -83,6 +83,11 @@ TEST_F(PlayerWidgetsTest, ALevelUpAddsItsStaminaAndShowsItsPages) {
     EXPECT_FALSE(isOver);
     player().tap("btnNextWall");
     EXPECT_TRUE(ends());
+
+    act(Game::Player::PlayerLevelupDialogView::show({13, 32, 34, 11, 11}));
+    player().find("btnNextWall");
+    picture("level_up_alone");
+    EXPECT_FALSE(player().sees("goFriend"));
 }
 
 TEST_F(PlayerWidgetsTest, PanelsShowAPlayerAsTheyWroteTheirName) {
