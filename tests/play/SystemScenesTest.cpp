@@ -96,6 +96,14 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     phone.reach("Menu");
     EXPECT_EQ(kept.text_speed, 2);
     EXPECT_EQ(Static::TextSpeed.get(), 2);
+
+    // The way to the download doesn't.
+    phone.open(text("setting_title"), "Setting");
+    player.tap(text("setting_text_speed_slow"));
+    player.tap(text("setting_other"));
+    player.tap("btn_download");
+    phone.reach("Download");
+    EXPECT_EQ(kept.text_speed, 0);
 }
 
 TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {

@@ -28,18 +28,18 @@ void Control::open() {
     voice_ = Game::PlayerInfo::Model::User->gnd != 0 ? "female" : "male";
     Game::Summoner::Voice::AddCueSheet(voice_);
     view_ = own(View::Create(*setting_));
-    view_->onDownload = [this] { go("Download", Download::Argument{Download::Type::All}); };
+    view_->onDownload = [this] { act(saveAnd([this] { go("Download", Download::Argument{Download::Type::All}); })); };
     view_->onCacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg"); };
-    backButton()->onClick = [this] { act(save()); };
+    backButton()->onClick = [this] { act(saveAnd([this] { leave(); })); };
 }
 
 void Control::end() { Game::Summoner::Voice::RemoveCueSheet(voice_); }
 
-Routine Control::save() {
+Routine Control::saveAnd(std::function<void()> goOn) {
     const engine::Signal saved;
     Game::Setting::Connect::save(view_->SettingData(), saved);
     co_await saved.wait();
-    leave();
+    goOn();
 }
 
 }  // namespace Ashgrove::Scenes::Setting

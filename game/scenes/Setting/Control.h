@@ -7,15 +7,15 @@ namespace Ashgrove::Scenes::Setting {
 
 class View;
 
-// The player's options. They lie on the server, which gets them when the player leaves by the back button; the back key
-// leaves them as they were.
+// The player's options. They lie on the server, which gets them when the player leaves by a button; the back key leaves
+// them as they were.
 class Control : public Game::Frame::Screen {
 private:
     Task<bool> load() override;
     void open() override;
     void end() override;
 
-    Routine save();
+    Routine saveAnd(std::function<void()> goOn);
 
     std::shared_ptr<Http::Setting::SCSetting> setting_;
     Ref<View> view_;
