@@ -25,7 +25,8 @@ void Control::open() {
     view_ = create<View>("Prefabs/Profile/profile_ui");
     view_->Setup(*Own::User, *profile_);
     view_->inpName->onEndEdit.add([this](const std::string& name) {
-        if (!name.empty()) act(rename(name));
+        if (name.empty()) return view_->inpName->setText(Own::User->name);
+        act(rename(name));
     });
     view_->inpComment->onEndEdit.add([this](const std::string& comment) { act(changeComment(comment)); });
     for (const auto& message : profile_->msgs.entries()) {

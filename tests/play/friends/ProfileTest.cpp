@@ -60,6 +60,7 @@ TEST_F(ProfileTest, TakesBackWhatIsRefused) {
     openProfile();
     picture("profile");
     write("inpName", "");
+    EXPECT_EQ(written("inpName"), own->name);
     EXPECT_EQ(server.count("UserRename.do"), 0);
 
     for (const auto& [field, url] : {std::pair{"inpName", "UserRename.do"},
