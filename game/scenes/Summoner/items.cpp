@@ -1,5 +1,6 @@
 #include "game/scenes/Summoner/items.h"
 
+#include "engine/assets/Theme.h"
 #include "engine/base/Signal.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
@@ -65,6 +66,9 @@ Ref<LearningDialogView> LearningDialogView::Create(const BoardSkill& skill, int 
     dialog->txtNeedSp->setText(std::to_string(skill.need_point));
     dialog->txtPointBefore->setText(std::to_string(points));
     dialog->txtPointAfter->setText(std::to_string(std::max(points - skill.need_point, 0)));
+    if (points < skill.need_point)
+        for (const auto& text : {dialog->txtNeedSp, dialog->txtPointAfter})
+            text->setColor(engine::Theme::shared().color("alarm").value());
     return dialog;
 }
 

@@ -75,6 +75,14 @@ TEST_F(Summoners, NothingIsSentWithoutConsentOrPoints) {
     EXPECT_EQ(server.count("SummonerSkillLearn.do"), 0);
 }
 
+TEST_F(Summoners, CallForAPlayerOnlyWhenTheyCanLearn) {
+    for (const auto& summoner : own->summoners.entries()) summoner->skl_p = 0;
+    begin("Party");
+    EXPECT_FALSE(player().sees("goSummonerBadge"));
+    tap("btnSummoner", "SummonerList");
+    EXPECT_FALSE(player().sees("goSummonerBadge"));
+}
+
 TEST_F(Summoners, AnOpenTrialLeadsToItsPlaceOnTheMap) {
     GameServer::note(*own, GameServer::Deed::battleWon, 11, 5);
     openList();
