@@ -140,6 +140,7 @@ void View::closeMenu() {
 void View::showMenu(bool opens) {
     menuWall->node().setActive(opens);
     menuAnim->play(opens ? "open" : "close");
+    moonRoot->setActive(!opens);  // the menu's information hangs there
     showInfo(opens);
 }
 

@@ -1,5 +1,6 @@
 #include "game/scenes/Dungeon/Floor/Control.h"
 
+#include "engine/canvas/Canvas.h"
 #include "game/common/static/returns.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/InfoView.h"
@@ -24,7 +25,10 @@ void Control::open() {
     view->stages->onInfo = [this](const auto& info) { add("DungeonSelect.Info", DungeonSelect::Info::Argument{info}); };
     view->btnExit->onClick.add([this] { act(DungeonExitProc()); });
     Common::UI::ButtonBack::Create(&view->node())->onClick = [this] { leave(); };
-    create<Common::UI::InfoView>("Prefabs/Common/UI/info")->Setup(GetText("dungeon_menu_info_floor"));
+    const auto info = create<Common::UI::InfoView>("Prefabs/Common/UI/info");
+    info->Setup(GetText("dungeon_menu_info_floor"));
+    // Its own place is below all pop-ups.
+    info->node().get<engine::Canvas>()->setSortingOrder(view->node().get<engine::Canvas>()->sortingOrder() + 1);
 }
 
 void Control::OnFloorSelect(int floor) {

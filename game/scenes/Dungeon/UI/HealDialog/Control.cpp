@@ -30,7 +30,7 @@ void Control::open() {
     ButtonCommon::Create(ButtonCommon::Size::Medium, ButtonCommon::Color::Blue, GetText("common_cancel"), cancel,
                          view_->trsCancelRoot);
     ButtonResource::Create(GetText("dungeon_btn_party_heal"), priceText, ButtonResource::TextColor::Normal, heal, {},
-                           view_->trsCpRoot, {}, ButtonResource::Size::Small);
+                           view_->trsCpRoot);
     Game::PlayerInfo::ResourceView::CreateDialog(Game::PlayerInfo::ResourceType::CP, &view_->node());
 }
 
