@@ -24,7 +24,7 @@ Ref<Control> Control::Create(const std::shared_ptr<SCChallengeTask>& task, int r
     return widget;
 }
 
-Tutorial::Targets Control::tutorialTargets() const { return {taskView, {&node(), "tutorial_tgt_wipe_0"}}; }
+Tutorial::Targets Control::tutorialTargets() const { return {spotlight, {&node(), "tutorial_tgt_wipe_0"}}; }
 
 void Control::listen() {
     btnOpen->onClick.add([this] { act(fold(false)); });

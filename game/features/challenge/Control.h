@@ -30,7 +30,8 @@ private:
 
     Ref<TaskView> taskView;
     Ref<engine::Button> btnOpen;
-    FIELDS(taskView, btnOpen)
+    Ref<Node> spotlight;  // the panel with the buttons on its edge
+    FIELDS(taskView, btnOpen, spotlight)
 
     Model model_;
     Ref<ListView> list_;
