@@ -75,7 +75,7 @@ constexpr Resource resources[] = {
 // An item's picture is named after its glyph and its colour, as "gem_red"; what the name doesn't say goes by chance.
 std::string itemGlyph(const Cards& cards, const std::string& img) {
     static const std::map<std::string, std::string> others{
-        {"dvl_piece", "shard"}, {"social_present", "gift"}, {"salve", "jar"}, {"firepot", "pot"}};
+        {"dvl_piece", "shard"}, {"social_present", "gift"}, {"salve", "jar"}};
     return others.contains(img) ? others.at(img) : cards.glyph(img, {"bottle", "jar", "herb", "scroll", "gem", "coin"});
 }
 
