@@ -144,7 +144,9 @@ bool RandomPlayer::findTheWay(const std::function<bool()>& hasArrived) {
 
 void RandomPlayer::pass(int frames) {
     if (phone_.frames >= stalledUntil_) engine::sideWork = engine::Pace::AtOnce;
-    player().wait(float(frames) * player().frame);
+    // Those that wait for the film are shorter.
+    const double end = engine::frameTime().unscaledTime + (double(frames) - 0.5) * player().frame;
+    while (engine::frameTime().unscaledTime < end) player().wait(player().frame);
 }
 
 void RandomPlayer::tap(glm::vec2 place) {
