@@ -15,6 +15,7 @@ bool isAlive(const SceneRef& scene) { return scene && scene->state() != Destroy;
 bool isSettled(const SceneRef& scene) { return !isAlive(scene) || scene->Ready(); }
 // Only what a scene does in farewell is waited for, not what it was still loading.
 bool hasLeft(const SceneRef& scene) { return !in(scene, PrepareEnd) || scene->Ready(); }
+bool isOfChange(const AttributeRef& entry) { return entry->backID != nullptr; }
 
 class While {
 public:
@@ -43,9 +44,9 @@ void Manager::OnBackKey() {
 
 // Requests
 
-engine::Routine Manager::when(bool (Manager::*may)(), std::function<void(Manager&)> start) {
+engine::Routine Manager::when(std::function<bool(Manager&)> may, std::function<void(Manager&)> start) {
     Manager& manager = *Instance();
-    while (manager.busy_ || !(manager.*may)()) co_await engine::nextFrame;
+    while (manager.busy_ || !may(manager)) co_await engine::nextFrame;
     const While busy(manager.busy_);
     start(manager);
 }
@@ -75,16 +76,21 @@ void Manager::BackScene(Handover result, Finished finished) {
 
 void Manager::LeaveScene(Base& scene, Handover result, Finished finished) {
     Manager& manager = *Instance();
-    const Entry way = manager.wayOutOf(scene);
-    if (way == manager.stack_.end()) return;
-    manager.run(when((*way)->backID ? &Manager::mayReturn : &Manager::mayAdd,
-                     [=, scene = scene.shared_from_this()](Manager& m) { m.startLeaving(scene, result, finished); }));
+    if (manager.wayOutOf(scene) == manager.stack_.end()) return;
+    const SceneRef leaving = scene.shared_from_this();
+    manager.run(when([=](Manager& m) { return m.mayLeave(*leaving); },
+                     [=](Manager& m) { m.startLeaving(leaving, result, finished); }));
 }
 
 bool Manager::mayChange() {
     // The scene that a change leaves has to be there; an unfinished add over it mustn't hold the change up.
     if (current_) closeAdd();
     return IsDone() && IsAddDone();
+}
+
+bool Manager::mayLeave(const Base& scene) {
+    const Entry way = wayOutOf(scene);  // not always the one that it had when it asked
+    return mayAdd() && (IsDone() || way == stack_.end() || !isOfChange(*way));
 }
 
 bool Manager::isScene(const std::string& name) {
@@ -135,7 +141,6 @@ void Manager::startAdd(const SceneIDRef& id, const Handover& argument, const Fin
     }
     if (current_) scene->SendArgument(current_->sceneId, argument);
     push(entry);
-    if (isWaiting()) aside_.push_back(scene);
     beginAdd(scene, finished);
 }
 
@@ -152,7 +157,7 @@ void Manager::startLeaving(const SceneRef& scene, const Handover& result, const 
     }
     const auto over = [&] { return std::ranges::find(stack_, scene, &Attribute::scene); };
     if (over() != stack_.end()) {
-        if (result && way->scene) way->scene->SendResult(scene->sceneId, scene->sceneId, result);
+        if (result && isAlive(way->scene)) way->scene->SendResult(scene->sceneId, scene->sceneId, result);
         // Whoever got the result may have shortened the way back.
         if (const Entry still = over(); still != stack_.end()) remove(still);
         return;
@@ -190,6 +195,7 @@ void Manager::endAdded(const SceneRef& scene, const Attribute& entry, const Hand
     std::erase(aside_, scene);
     if (isAlive(entry.scene)) aside_.push_back(entry.scene);
     const SceneRef& stays = next_ ? next_ : current_;
+    if (!isAlive(stays)) return;
     if (result) stays->SendResult(scene->sceneId, scene->sceneId, result);
     if (finished) stays->guard([&] { finished(stays); });
 }
@@ -230,7 +236,6 @@ SceneRef Manager::TopScene() {
 Manager::Entry Manager::wayOutOf(const Base& scene) {
     const Entry own = std::ranges::find_if(stack_, [&](auto& entry) { return entry->added.lock().get() == &scene; });
     if (own != stack_.end()) return own;
-    const auto isOfChange = [](auto& entry) { return entry->backID != nullptr; };
     const auto newest = std::ranges::find_if(stack_.rbegin(), stack_.rend(), isOfChange);
     return newest == stack_.rend() ? stack_.end() : std::prev(newest.base());
 }
@@ -248,16 +253,13 @@ void Manager::push(const AttributeRef& entry) {
     stack_.push_back(entry);
 }
 
-// The scene that lay over the one that the entry held now goes back to the one before.
+// The scene that lay over the one that the entry held now has that one's way out.
 void Manager::remove(Entry entry) {
     const AttributeRef removed = *entry;
-    if (entry != stack_.begin()) (*std::prev(entry))->added = removed->added;
     stack_.erase(entry);
-    drop(removed);
-}
-
-void Manager::drop(const AttributeRef& entry) {
-    if (const SceneRef scene = std::exchange(entry->scene, nullptr)) scene->finish();
+    if (!removed->scene) return;
+    if (const Entry way = wayOutOf(*removed->scene); way != stack_.end()) (*way)->added = removed->added;
+    std::exchange(removed->scene, nullptr)->finish();
 }
 
 void Manager::RemoveLastStack(int count) {
@@ -350,16 +352,9 @@ void Manager::PrepareWait_Proc() {
 }
 
 void Manager::Change_Init() {
+    if (isAlive(current_)) aside_.push_back(current_);  // it was added meanwhile, and stays open
     current_ = arriving_ = std::move(next_);
-    if (current_->attr->clearStack) {
-        // All but the ways out of scenes that were added meanwhile and are still open
-        const auto gone = std::ranges::stable_partition(stack_, [this](const AttributeRef& entry) {
-            return std::ranges::find(aside_, entry->added.lock()) != aside_.end();
-        });
-        const std::vector<AttributeRef> entries(gone.begin(), gone.end());
-        stack_.erase(gone.begin(), gone.end());
-        std::ranges::for_each(entries, drop);
-    }
+    if (current_->attr->clearStack) std::erase_if(stack_, isOfChange);
     if (in(current_, Init)) current_->enter(Start);
     mode_.set(State::PostWait);
 }
@@ -411,7 +406,6 @@ void Manager::AddChange_Init() {
     } else if (in(current_, PrepareEnd)) {
         current_->enter(End);
     }
-    std::erase(aside_, current_);
     current_ = std::move(nextAdd_);
     if (in(current_, Init) || in(current_, End)) current_->enter(Start);
     modeAdd_.set(AddState::AddPostWait);

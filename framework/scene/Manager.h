@@ -99,10 +99,10 @@ private:
     void AddFinish_Init();
 
     // Requests start when no scene is just being moved, and when their own condition holds.
-    static engine::Routine when(bool (Manager::*may)(), std::function<void(Manager&)> start);
+    static engine::Routine when(std::function<bool(Manager&)> may, std::function<void(Manager&)> start);
     bool mayChange();
     bool mayAdd() { return IsAddDone() && (IsDone() || isWaiting()); }
-    bool mayReturn() { return IsAddDone() && IsDone(); }
+    bool mayLeave(const Base& scene);
     bool isWaiting() const { return mode_.isState(State::PrepareWait) || mode_.isState(State::PostWait); }
 
     SceneRef create(const SceneIDRef& id, const AttributeRef& attribute);
@@ -119,7 +119,6 @@ private:
     Entry wayOutOf(const Base& scene);
     void push(const AttributeRef& entry);
     void remove(Entry entry);
-    static void drop(const AttributeRef& entry);
 
     // The scene's own, else the usual one
     const engine::Ref<ITransition>& transitionOf(const Base& scene) const;

@@ -289,6 +289,38 @@ TEST_F(SceneTest, GoesBackFromASceneThatWasAddedWhileAChangeWaited) {
     }
 }
 
+TEST_F(SceneTest, NeverGoesBackToNothing) {
+    during["B.init"] = [](Screen& b) { b.addProgress(1); };
+    change("B", false);
+    settle();
+    for (const char* name : {"C", "D"}) Manager::AddScene(name), settle();
+    Manager::BackSceneResultNothing();
+    settle();
+    Manager::NextScene()->setDoneProgress(1);
+    EXPECT_EQ(settle(), "B.start B.PLAY");
+    Manager::AddScene("D");
+    settle();
+    Manager::RemoveLastStack(1);
+    for (int i = 0; i < 3; ++i) Manager::BackSceneResultNothing(), settle();
+    EXPECT_EQ(Manager::CurrentScene()->sceneName(), "D");
+    EXPECT_EQ(Manager::CurrentScene()->state(), Base::State::Play);
+    EXPECT_EQ(Screen::living, 1);
+}
+
+TEST_F(SceneTest, LeavesByTheWayThatIsThereWhenItsTurnComes) {
+    during["B.init"] = during["C.init"] = [](Screen& scene) { scene.addProgress(1); };
+    change("B");
+    settle();
+    Manager::AddScene("C");
+    const Manager::SceneRef added = Manager::TopScene();
+    Manager::LeaveScene(*added);
+    Manager::RemoveLastStack(1);
+    added->setDoneProgress(1);
+    settle();
+    ASSERT_TRUE(Manager::NextScene());
+    EXPECT_EQ(Manager::NextScene()->sceneName(), "B");
+}
+
 TEST_F(SceneTest, LetsItsStepsShortenTheWayBack) {
     during["A.stop"] = [](Screen&) { Manager::RemoveLastStack(1); };
     Manager::AddScene("B");
