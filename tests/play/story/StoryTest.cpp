@@ -386,8 +386,9 @@ TEST_F(StoryTest, ATutorialHoldsWhenTheServerIsSlowOrRefuses) {
 
     // The answer to one that has been replaced doesn't end its successor.
     server.expect({.url = "Drama.do", .delay = 0.3, .text = R"({"res_code": 0})"});
+    const int told = server.count("Drama.do");
     ViewOnDrama::Create("igt/999/001", {.endAction = [] { ADD_FAILURE(); }});
-    player().wait(0.1f);
+    EXPECT_TRUE(player().waitUntil([&] { return server.count("Drama.do") > told; }));
     startStep(2);
     await("続き");
     waitForReplies(player());
