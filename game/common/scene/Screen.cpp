@@ -71,6 +71,9 @@ private:
             if (node) node->destroy();
         screen_->waiting_.reset();
         if (screen_->opened_ != 0) screen_->end();
+        // Its views can still call it in this frame.
+        screen_->scene_ = nullptr;
+        screen_->isLeaving_ = true;
     }
 
     // The scene isn't ready before this has ended.
@@ -171,7 +174,7 @@ void Screen::change(const std::string& name, Sys::Scene::AttributeRef attribute)
 }
 
 void Screen::leave(Handover result) {
-    if (!ZORNFW::Scene::Manager::IsBackScene()) return;
+    if (!scene_ || !ZORNFW::Scene::Manager::IsBackScene()) return;
     isLeaving_ = true;
     Sys::Scene::Manager::Leave(*scene_, std::move(result));
 }
