@@ -1,18 +1,18 @@
 #include "game/common/ui/showWaiting.h"
 
 #include "engine/world/World.h"
-#include "game/common/ui/widgets.h"
+#include "game/common/ui/Indicator.h"
 
 namespace Ashgrove::Common::UI {
 
 Routine showWaiting(std::function<bool()> isOver) {
-    struct Indicator {
-        Indicator() { startIndicator(); }
-        ~Indicator() { stopIndicator(); }
+    struct Sign {
+        Sign() { Indicator::Start(false); }
+        ~Sign() { Indicator::Stop(); }
     };
-    std::optional<Indicator> indicator;
+    std::optional<Sign> sign;
     for (const double start = engine::frameTime().unscaledTime; !isOver(); co_await engine::nextFrame)
-        if (!indicator && engine::frameTime().unscaledTime > start + 1) indicator.emplace();
+        if (!sign && engine::frameTime().unscaledTime > start + 1) sign.emplace();
 }
 
 }  // namespace Ashgrove::Common::UI
