@@ -184,7 +184,8 @@ void Manager::returnToLeft(const AttributeRef& entry, const Finished& finished) 
     begin(scene, finished);
 }
 
-// For a scene that was added while a change was waiting: it has nothing below it that it could return to.
+// For a scene that was added while a change was waiting. Below it lies another of that kind, or only the scene of the
+// change.
 void Manager::endAdded(const SceneRef& scene, const Attribute& entry, const Handover& result,
                        const Finished& finished) {
     if (in(scene, Play)) {
@@ -193,11 +194,18 @@ void Manager::endAdded(const SceneRef& scene, const Attribute& entry, const Hand
     }
     scene->finish();
     std::erase(aside_, scene);
-    if (isAlive(entry.scene)) aside_.push_back(entry.scene);
-    const SceneRef& stays = next_ ? next_ : current_;
+    const SceneRef& stays = isAlive(entry.scene) ? entry.scene : next_ ? next_ : current_;
     if (!isAlive(stays)) return;
     if (result) stays->SendResult(scene->sceneId, scene->sceneId, result);
     if (finished) stays->guard([&] { finished(stays); });
+    if (stays != entry.scene) return;
+    aside_.push_back(stays);
+    run(resume(stays));
+}
+
+engine::Routine Manager::resume(SceneRef scene) {
+    for (scene->enter(Start); in(scene, Start) && !scene->Ready(); scene->UpdateTask()) co_await engine::nextFrame;
+    if (in(scene, Start)) scene->enter(Play);
 }
 
 void Manager::begin(const SceneRef& scene, const Finished& finished) {

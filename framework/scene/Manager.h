@@ -111,6 +111,7 @@ private:
     void startLeaving(const SceneRef& scene, const Handover& result, const Finished& finished);
     void returnToLeft(const AttributeRef& entry, const Finished& finished);
     void endAdded(const SceneRef& scene, const Attribute& entry, const Handover& result, const Finished& finished);
+    static engine::Routine resume(SceneRef scene);
     void begin(const SceneRef& scene, const Finished& finished);
     void beginAdd(const SceneRef& scene, const Finished& finished);
     void closeAdd();

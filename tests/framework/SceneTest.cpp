@@ -289,6 +289,20 @@ TEST_F(SceneTest, GoesBackFromASceneThatWasAddedWhileAChangeWaited) {
     }
 }
 
+TEST_F(SceneTest, GoesBackToASceneThatWasAddedWhileAChangeWaited) {
+    during["B.init"] = [](Screen& b) { b.addProgress(1); };
+    change("B");
+    settle();
+    for (const char* name : {"C", "D"}) Manager::AddScene(name), settle();
+    Manager::NextScene()->setDoneProgress(1);
+    EXPECT_EQ(settle(), "B.start B.PLAY");
+    Manager::BackScene(Parcel{"yes"});
+    EXPECT_EQ(settle(), "D.stop D.leave D.end D.DESTROY C.[D,D:yes] C.start C.PLAY");
+    change("A", false);
+    settle();
+    EXPECT_EQ(Screen::living, 1);
+}
+
 TEST_F(SceneTest, NeverGoesBackToNothing) {
     during["B.init"] = [](Screen& b) { b.addProgress(1); };
     change("B", false);
