@@ -5,11 +5,13 @@
 #include "engine/assets/Resources.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 
 namespace {
 
 using namespace Ashgrove::Common::UI;
+
+struct Screen : engine::Component {};
 
 // From its call to the moment when it has gone. Then the client has as much memory as before.
 void openDialog(benchmark::State& state) {
@@ -17,10 +19,11 @@ void openDialog(benchmark::State& state) {
     engine::Resources::mountContent("content");
     Ashgrove::listAll();
     ZORNFW::uGUI::Manager::Initialize(engine::Node::create("ui"), {});
+    const auto screen = engine::Node::create("screen")->add<Screen>();
     const auto openAndClose = [&] {
-        const auto control = Dialog::Control::Open({.msg = "よろしいですか？", .buttons = Dialog::Button::OkCancel()});
+        screen->run(Ashgrove::reads("よろしいですか？"));
         world.step(0.5f);
-        control->Close(1);
+        world.find<Dialog::View>()->Close(0);
         for (int frame = 0; frame < 4; ++frame) world.step(0.5f);
     };
     for (int i = 0; i < 100; ++i) openAndClose();

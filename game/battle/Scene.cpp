@@ -3,7 +3,6 @@
 #include "engine/base/log.h"
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
-#include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/battle/hud/HudShow.h"
 #include "game/battle/skip.h"
@@ -11,7 +10,7 @@
 #include "game/common/static/preferences.h"
 #include "game/common/static/returns.h"
 #include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/features/load/battleBundles.h"
 #include "game/features/result/Wipe.h"
 #include "game/scenes/Result/Argument.h"
@@ -23,6 +22,8 @@ using Sys::Scene::Attribute;
 
 void Scene::ReceiveArgument(std::shared_ptr<Argument> argument) {
     argument_ = std::move(argument);
+    // Those that the page before has loaded stay.
+    if (argument_->response) Files::Load(Game::Load::GetBattleAssetBundle(*argument_->response), {});
     control_->begin(*argument_);
 }
 void Scene::ReceiveResult(std::shared_ptr<BattleItem::Result> result) { control_->OnItemUse(result->itemID); }
@@ -59,11 +60,11 @@ void SceneControl::OnStart() {
 
 void SceneControl::OnEnd() { Common::Context::SetEnableClearCamera(true); }
 
-void SceneControl::giveUp() {
-    Common::UI::Dialog::Control::Open({.msg = ZORNFW::Text::Manager::GetText("common_connect_clienterror"),
-                                       .buttons = {Common::UI::Dialog::Button::Ok()},
-                                       .size = Common::UI::Dialog::Size::S,
-                                       .closed = [](int) { Common::Static::ReturnTitle(); }});
+Routine SceneControl::giveUp() {
+    co_await choice({.msg = GetText("common_connect_clienterror"),
+                     .buttons = {Common::UI::Dialog::Button::Ok()},
+                     .size = Common::UI::Dialog::Size::S});
+    Common::Static::ReturnTitle();
 }
 
 void SceneControl::setUp() {
@@ -76,10 +77,10 @@ void SceneControl::setUp() {
     flow_ = std::make_unique<Control>(*battle_, *show_, connect_, computer_);
     flow_->isDramaSkip = Common::Static::DramaSkip.get();
     flow_->onReturnTitle = Common::Static::ReturnTitle;
-    flow_->onDamagedReply = giveUp;
+    flow_->onDamagedReply = [this] { run(giveUp()); };
     flow_->onResult = [this] { showResult(); };
     flow_->start();
-    input_ = std::make_unique<InputBinding>(*flow_, *battle_, *show_);
+    input_ = std::make_unique<InputBinding>(*this, *flow_, *battle_, *show_);
     show_->attach(*flow_, input_->input);
 }
 
@@ -87,7 +88,7 @@ void SceneControl::StartControl() {
     isOnScreen_ = true;
     if (flow_) return input_->StartControl();
     ZORNFW::uGUI::Manager::ClearGroup("load");
-    giveUp();
+    run(giveUp());
 }
 
 void SceneControl::StopControl() {

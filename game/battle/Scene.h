@@ -3,6 +3,7 @@
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/input/InputBinding.h"
 #include "game/common/scene/Base.h"
+#include "game/common/words.h"
 #include "game/scenes/BattleItem/Result.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -44,7 +45,7 @@ protected:
     void destroyed() override;
 
 private:
-    static void giveUp();  // on a reply that makes no battle
+    static Routine giveUp();  // on a reply that makes no battle
     void setUp();
     void showResult();
 

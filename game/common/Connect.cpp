@@ -2,8 +2,8 @@
 
 #include <set>
 
-#include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
 
 namespace Ashgrove::Common::Connect {
@@ -29,6 +29,18 @@ struct Exchange {
         if (const Finished call = std::exchange(finished, {})) call(reply, code, message);
     }
 };
+using ExchangeRef = std::shared_ptr<Exchange>;
+
+Routine refuse(ExchangeRef exchange, int code, std::string message) {
+    co_await UI::showError(message, code);
+    exchange->finish(nullptr, code, message);
+}
+
+Routine askAgain(ExchangeRef exchange, RequestRef request, std::string why) {
+    co_await UI::showError(why, 0);
+    exchange->wait(true);  // an aborted message has let go of it
+    request->Retry();
+}
 
 }  // namespace
 
@@ -42,28 +54,22 @@ void Request(const RequestRef& request, Finished finished, Options options) {
         exchange->finish(reply, 0, {});
     });
     request->onError.add([exchange](int code, const std::string& message) {
-        const auto finish = [exchange, code, message] { exchange->finish(nullptr, code, message); };
         if (exchange->options.isDisableDialog || silentCodes.contains(code))
-            finish();
+            exchange->finish(nullptr, code, message);
         else
-            UI::showError(message, code, finish, finish);
+            outliveScreens(refuse(exchange, code, message));
     });
     request->onFinished.add([exchange](const RequestRef&) { exchange->wait(false); });
 
-    const auto askAgain = [exchange](auto& event, const char* text) {
-        event.add([exchange, text](const RequestRef& request) {
-            UI::showError(ZORNFW::Text::Manager::GetText(text), 0,
-                          [exchange, request] {
-                              exchange->wait(true);  // an aborted message has let go of it
-                              request->Retry();
-                          },
-                          {});
-        });
+    const std::pair<decltype(&request->onAbort), const char*> failures[] = {
+        {&request->onUnavailable, "common_connect_unavailable"},
+        {&request->onClientError, "common_connect_clienterror"},
+        {&request->onTimeout, "common_connect_timeout"},
+        {&request->onAbort, "common_connect_abort"},
     };
-    askAgain(request->onUnavailable, "common_connect_unavailable");
-    askAgain(request->onClientError, "common_connect_clienterror");
-    askAgain(request->onTimeout, "common_connect_timeout");
-    askAgain(request->onAbort, "common_connect_abort");
+    for (const auto& [failure, text] : failures)
+        failure->add(
+            [exchange, text](const RequestRef& failed) { outliveScreens(askAgain(exchange, failed, GetText(text))); });
 }
 
 void AddDisableDialogResCode(int resCode) { silentCodes.insert(resCode); }

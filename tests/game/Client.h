@@ -47,11 +47,10 @@ protected:
         ZORNFW::Text::Manager::SetJson(Static::clientTexts("Ja"));
         Common::UI::startIndicator = [this] { ++waiting; };
         Common::UI::stopIndicator = [this] { --waiting; };
-        Common::UI::showError = [this](const std::string& message, int code, const auto& close, const auto& closed) {
+        Common::UI::showError = [this](const std::string& message, int code) {
             dialogs.push_back(message);
             EXPECT_EQ(code, expectedCode);
-            if (close) close();
-            if (closed) closed();
+            return engine::Routine();
         };
         Sys::Scene::Manager::onChange = [this](const std::string& name, const auto&) { scenes.push_back(name); };
         start();

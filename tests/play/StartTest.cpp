@@ -109,9 +109,9 @@ TEST_F(StartTest, MeasuresAnotherTimeWhenAFileIsMissing) {
     phone.reachFirstTitle();
     Ashgrove::Common::Static::Benchmark.remove();
     Files::RemoveCacheFile(*Files::GetData("dvl_mdl_thor.prefab"));
-    server.expect({.url = files + "assets/dvl_mdl_thor.prefab", .times = 6, .drop = true});
+    server.expect({.url = files + "assets/dvl_mdl_thor.prefab", .times = 15, .drop = true});
     Ashgrove::Sys::Scene::Manager::Change("Benchmark");
-    phone.player->tap(text("common_close"));
+    for (int attempt = 0; attempt < 3; ++attempt) phone.player->tap(text("common_close"));
     phone.reach("Title");
     EXPECT_FALSE(Ashgrove::Common::Static::Benchmark.isSet());
 }
@@ -323,11 +323,12 @@ TEST_F(StartTest, AsksInTheMiddleOfAScene) {
     phone.reach("Caution");
     std::vector<int> answers;
     const auto ask = [&](bool enableBack) {
-        Sys::Scene::Manager::Add("Dialog", Scenes::Dialog::Argument{{.msg = "question",
-                                                                     .buttons = Common::UI::Dialog::Button::OkCancel(),
-                                                                     .closed = [&](int i) { answers.push_back(i); }},
-                                                                    enableBack});
+        Sys::Scene::Manager::Add(
+            "Dialog", Scenes::Dialog::Argument{{.msg = "question", .buttons = Common::UI::Dialog::Button::OkCancel()},
+                                               enableBack});
         phone.reach("Dialog");
+        phone.application().world().find<Common::UI::Dialog::View>()->onClosed.add(
+            [&](int index) { answers.push_back(index); });
         phone.player->back();
         phone.player->wait(0.5f);
     };

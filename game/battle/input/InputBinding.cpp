@@ -6,7 +6,7 @@
 #include "game/common/static/preferences.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 
@@ -16,8 +16,17 @@ using Touch = ZORNFW::Touch::Manager;
 using TouchInfo = ZORNFW::Touch::Info;
 namespace Static = Common::Static;
 
-InputBinding::InputBinding(Control& flow, GameManager& battle, Show& show)
-    : input(flow, battle, show, *this), flow_(flow), model_(battle.model) {}
+namespace {
+
+Routine hearAnswer(Common::UI::Dialog::Content question, std::function<void(int)> answered) {
+    const int answer = co_await choice(question);
+    if (answered) answered(answer);
+}
+
+}  // namespace
+
+InputBinding::InputBinding(engine::Component& screen, Control& flow, GameManager& battle, Show& show)
+    : input(flow, battle, show, *this), screen_(screen), flow_(flow), model_(battle.model) {}
 
 void InputBinding::StartControl() {
     StopControl();
@@ -64,7 +73,9 @@ void InputBinding::open(const std::string& scene, ZORNFW::Scene::Handover argume
     Sys::Scene::Manager::Add(scene, std::move(argument));
 }
 
-void InputBinding::ask(const Common::UI::Dialog::Content& content) { Common::UI::Dialog::Control::Open(content); }
+void InputBinding::ask(const Common::UI::Dialog::Content& question, std::function<void(int)> answered) {
+    screen_.run(hearAnswer(question, std::move(answered)));
+}
 
 void InputBinding::refuse() { Common::Context::DispLockMsg(); }
 

@@ -121,7 +121,7 @@ void PlayerInput::onClickChange() {
     if (!isControlled_ || flow_.state() != State::PlayerCommand) return;
     if (battle_.model.IsGateKeeper())
         surroundings_.ask(
-            {.msg = Manager::GetText("battle_gatekeeper_no_change"), .buttons = {Button::Ok()}, .size = Size::S});
+            {.msg = Manager::GetText("battle_gatekeeper_no_change"), .buttons = {Button::Ok()}, .size = Size::S}, {});
     else
         flow_.onClickChange();
 }
@@ -141,17 +141,15 @@ void PlayerInput::onClickWithdraw() {
     if (!flow_.canPayWithdraw())
         return surroundings_.ask({.msg = Manager::GetText("battle_dungeon_withdraw_not_enough_caution"),
                                   .buttons = {Button::Ok()},
-                                  .size = Size::S,
-                                  .closed = [closed](int) { closed(false); }});
-    Content question{.msg = Manager::GetText("battle_withdraw_caution"),
-                     .buttons = Button::OkCancel(),
-                     .closed = [closed](int index) { closed(index == 1); }};
+                                  .size = Size::S},
+                                 [closed](int) { closed(false); });
+    Content question{.msg = Manager::GetText("battle_withdraw_caution"), .buttons = Button::OkCancel()};
     if (const int cost = flow_.withdrawCost()) {
         question.msg = Manager::GetText("battle_dungeon_withdraw_caution", cost);
         question.buttons[1] = {.size = Common::UI::ButtonCommon::Size::Medium,
                                .text = Manager::GetText("battle_dungeion_withdraw_ok")};
     }
-    surroundings_.ask(question);
+    surroundings_.ask(question, [closed](int index) { closed(index == 1); });
 }
 
 void PlayerInput::onChangeTalkAuto(bool isOn) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "framework/scene/Handover.h"
@@ -29,7 +30,8 @@ public:
     // Lays a scene over the battle.
     virtual void open(const std::string& /*scene*/, ZORNFW::Scene::Handover /*argument*/) {}
 
-    virtual void ask(const Common::UI::Dialog::Content&) {}
+    // The answer is the number of the button, from the left, or -1.
+    virtual void ask(const Common::UI::Dialog::Content&, std::function<void(int)> /*answered*/) {}
     // The player can't use this yet.
     virtual void refuse() {}
 

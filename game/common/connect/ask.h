@@ -6,10 +6,11 @@
 
 namespace Ashgrove {
 
-// The server's reply; or none, and the code by which it refused.
+// The server's reply; or none, and the code and the words by which it refused.
 template <class Reply>
 struct Answer : std::shared_ptr<Reply> {
     int code = 0;
+    std::string message = {};
 };
 
 // Sends a message, and waits until it has its reply or the player has read why there is none.
@@ -19,7 +20,9 @@ struct Answer : std::shared_ptr<Reply> {
 template <class Message, class Reply = typename Message::ReplyType>
 Task<Answer<Reply>> ask(const std::shared_ptr<Message>& message, Game::Connect::Options options = {}) {
     const engine::Signal<Answer<Reply>> answered;
-    const auto finished = [answered](const std::shared_ptr<Reply>& reply, int code) { answered({reply, code}); };
+    const auto finished = [answered](const std::shared_ptr<Reply>& reply, int code, const std::string& message) {
+        answered({reply, code, message});
+    };
     Game::Connect::Request(message, finished, options);
     return answered.wait();
 }

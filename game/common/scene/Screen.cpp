@@ -7,7 +7,6 @@
 #include "game/common/Files.h"
 #include "game/common/static/returns.h"
 #include "game/common/sys/scene/Manager.h"
-#include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/showWaiting.h"
 
 namespace Ashgrove::Common::Scene {
@@ -146,11 +145,9 @@ Ref<Node> Screen::createNode(const std::string& path) {
 }
 
 Task<bool> Screen::needs(std::vector<std::string> files) {
-    const Files loaded = co_await Files::load(files);
+    const Files loaded = co_await Files::require(files);
     keep(loaded);
-    if (loaded.areWhole()) co_return true;
-    co_await reads(GetText("common_connect_failed"));
-    co_return false;
+    co_return loaded.areWhole();
 }
 
 void Screen::act(Routine action) {

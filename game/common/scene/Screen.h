@@ -73,8 +73,8 @@ protected:
         return part;
     }
     void keep(std::any thing) { kept_.push_back(std::move(thing)); }
-    // For load: files of the bundle server that stay until the screen ends. No, when the player has read that one
-    // failed.
+    // For load: files of the bundle server that stay until the screen ends. No, when one can't be had, as the player
+    // knows.
     Task<bool> needs(std::vector<std::string> files);
 
     // Does what the player asked for; taps and the back key wait until it has ended. One at a time: a second is

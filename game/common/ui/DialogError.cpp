@@ -2,40 +2,32 @@
 
 #include "engine/device/Device.h"
 #include "framework/common/server/ResCode.h"
-#include "framework/scene/Manager.h"
-#include "framework/text/Manager.h"
 #include "game/common/context/session.h"
 #include "game/common/static/returns.h"
 #include "game/common/static/service.h"
 #include "game/common/static/session.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 
 namespace Ashgrove::Common::UI::DialogError {
 namespace {
 
 using namespace ZORNFW::Common::Server::ResCode;
-using engine::Ref;
 
 Dialog::Button button(const char* key, ButtonCommon::Color color, bool isClose, std::function<void()> onClick) {
     return {.size = ButtonCommon::Size::Medium,
             .color = color,
-            .text = ZORNFW::Text::Manager::GetText(key),
+            .text = GetText(key),
             .onClick = std::move(onClick),
             .isClose = isClose};
 }
 
-// The dialog goes without an answer once the screen that it lies on is covered.
-engine::Routine goWithScreen(Ref<Dialog::View> view) {
-    const auto scene = ZORNFW::Scene::Manager::CurrentScene();
-    while (scene && scene->state() != ZORNFW::Scene::Base::State::Destroy) co_await engine::nextFrame;
-    view->node().destroy();
-}
-
-void goToStore(const Ref<Dialog::View>& view) {
+// The way back waits for whoever waits for the dialog, so that has to close.
+void goToStore() {
     Static::ReturnInit();
     engine::Device::current().open(Static::StoreURL);
-    view->run(goWithScreen(view));
 }
+
+void openOfficialSite() { engine::Device::current().open(std::string(Static::OfficialURL())); }
 
 void goOn(int resCode) {
     if (resCode == DATA_VERSION_UPDATE)
@@ -46,30 +38,20 @@ void goOn(int resCode) {
 
 }  // namespace
 
-void Open(const std::string& msg, int resCode, std::function<void()> close, std::function<void()> closed) {
-    const engine::Action<> onClose = std::move(close), onClosed = std::move(closed);
-    Dialog::Content content{.msg = msg, .closed = [onClosed](int) { onClosed(); }};
+Routine Open(std::string msg, int resCode) {
+    using enum ButtonCommon::Color;
+    Dialog::Content content{.msg = msg};
     if (resCode == CLIENT_VERSION_UPDATE) {
-        content.buttons = {button("common_store", ButtonCommon::Color::Yellow, false, {})};
+        content.buttons = {button("common_store", Yellow, true, goToStore)};
     } else if (resCode == MAINTENANCE_NOW) {
         content.size = Dialog::Size::L;
-        content.buttons = {button("common_official_site", ButtonCommon::Color::Yellow, false,
-                                  [] { engine::Device::current().open(std::string(Static::OfficialURL())); }),
-                           button("common_restart", ButtonCommon::Color::Blue, true, [onClose] {
-                               Static::ReturnInit();
-                               onClose();
-                           })};
+        content.buttons = {button("common_official_site", Yellow, false, openOfficialSite),
+                           button("common_restart", Blue, true, Static::ReturnInit)};
     } else {
         content.openSE = SE::Cue::DialogErrorOpen;
-        content.buttons = {button("common_close", ButtonCommon::Color::Blue, true, [resCode, onClose] {
-            goOn(resCode);
-            onClose();
-        })};
+        content.buttons = {button("common_close", Blue, true, [resCode] { goOn(resCode); })};
     }
-    const auto control = Dialog::Control::Open(std::move(content));
-    control->onBack = onClose;
-    if (resCode == CLIENT_VERSION_UPDATE)
-        control->view()->buttons().front()->onClick = [view = control->view()] { goToStore(view); };
+    co_await choice(content);
 }
 
 }  // namespace Ashgrove::Common::UI::DialogError

@@ -85,8 +85,8 @@ engine::Routine load(Array<SCBDVersion> groups, std::function<void()> finished) 
         if (!reply) co_return Common::Static::ReturnInit();
         const std::string packed = engine::fromBase64(reply->data);
         if (!install(group, packed)) {
-            Common::UI::showError(GetText("common_connect_failed"), 0, {}, Common::Static::ReturnInit);
-            co_return;
+            co_await Common::UI::showError(GetText("common_connect_failed"), 0);
+            co_return Common::Static::ReturnInit();
         }
         save(group, packed);
     }

@@ -1,15 +1,11 @@
 #include "game/features/setting/Connect.h"
 
-#include "framework/text/Manager.h"
-#include "game/common/connect/Connect.h"
+#include "game/common/connect/ask.h"
 #include "game/common/static/options.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/http/setting/messages.h"
 
 namespace Ashgrove::Game::Setting::Connect {
-
-namespace Dialog = Common::UI::Dialog;
-using ZORNFW::Text::Manager;
 
 void RequestSettingSave(const SCSetting& setting,
                         std::function<void(const std::shared_ptr<Http::Response>& reply)> finished) {
@@ -20,20 +16,16 @@ void RequestSettingSave(const SCSetting& setting,
                            {.isDisableDialog = true});
 }
 
-void save(const SCSetting& setting, std::function<void()> finished) {
-    RequestSettingSave(setting, [=](const std::shared_ptr<Http::Response>& reply) {
-        if (reply) {
-            Common::Static::SaveSetting(setting);
-            return finished();
-        }
-        auto leave = Dialog::Button::Close(), retry = Dialog::Button::Ok();
-        leave.text = Manager::GetText("setting_connect_failure_end");
-        retry.text = Manager::GetText("setting_connect_failure_connect");
-        Dialog::Control::Open({.msg = Manager::GetText("setting_connect_failure_txt"),
-                               .buttons = {leave, retry},
-                               .size = Dialog::Size::S,
-                               .closed = [=](int index) { index == 1 ? save(setting, finished) : finished(); }});
-    });
+Routine save(SCSetting setting) {
+    using namespace Common::UI::Dialog;
+    Button leave = Button::Close(), retry = Button::Ok();
+    leave.text = GetText("setting_connect_failure_end");
+    retry.text = GetText("setting_connect_failure_connect");
+    const Content question{.msg = GetText("setting_connect_failure_txt"), .buttons = {leave, retry}, .size = Size::S};
+    do {
+        if (co_await ask(Http::Setting::SettingSaveRequest::Create(setting), {.isDisableDialog = true}))
+            co_return Common::Static::SaveSetting(setting);
+    } while (co_await choice(question) == 1);
 }
 
 }  // namespace Ashgrove::Game::Setting::Connect

@@ -3,6 +3,8 @@
 #include <functional>
 #include <memory>
 
+#include "game/common/words.h"
+
 namespace Ashgrove::Http {
 struct Response;
 namespace Setting {
@@ -19,6 +21,6 @@ void RequestSettingSave(const SCSetting& setting,
                         std::function<void(const std::shared_ptr<Http::Response>& reply)> finished = {});
 
 // Sends them and puts them into effect. If the server refuses them, the player may try again or leave it at that.
-void save(const SCSetting& setting, std::function<void()> finished);
+Routine save(SCSetting setting);
 
 }  // namespace Ashgrove::Game::Setting::Connect

@@ -2,24 +2,20 @@
 
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
-#include "framework/text/Manager.h"
-#include "game/common/AbInitLoader.h"
+#include "framework/ab/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/scenes/Benchmark/Model.h"
 #include "game/scenes/Benchmark/ModelView.h"
 #include "game/scenes/Benchmark/View.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 
-using Files = ZORNFW::Ab::Manager;
 using Sys::Scene::Attribute;
-using ZORNFW::Text::Manager;
 using Speaker = Sys::Sound::SE::Player;
 namespace Context = Common::Context;
-namespace Dialog = Common::UI::Dialog;
 namespace Static = Common::Static;
 
 namespace {
@@ -29,17 +25,13 @@ constexpr int usualRate = 30, fullRate = 60;  // frames a second
 }  // namespace
 
 Task<bool> Control::load() {
-    const auto names = Model::files();
-    files_ = Files::GetData(names);
-    Files::Load(files_, {});
-    const engine::Signal<bool> loaded;
-    Common::AbInitLoader::Setup(loaded, true);
-    isLoaded_ = co_await loaded.wait();
-    co_return true;
+    const auto files = Model::files();
+    isPossible_ = ZORNFW::Ab::Manager::GetData(files).size() == files.size();
+    co_return !isPossible_ || co_await needs(files);
 }
 
 void Control::open() {
-    if (!isLoaded_ || files_.size() < Model::files().size()) return;
+    if (!isPossible_) return;
     engine::World::current().framesPerSecond = fullRate;
     Sys::Sound::BGM::Player::Play("bgm_btl_normal", false);
     Speaker::AddCueSheet(Speaker::CUE_SHEET_BATTLE, false);
@@ -50,7 +42,7 @@ void Control::open() {
 
 // A server that doesn't have all the files keeps nobody here. The next start tries again.
 Routine Control::begin() {
-    if (isLoaded_ && !view_) change("Title", Attribute::NoReturnFade());
+    if (!isPossible_) change("Title", Attribute::NoReturnFade());
     co_return;
 }
 
@@ -59,13 +51,11 @@ void Control::hide() {
     Speaker::RemoveCueSheet(Speaker::CUE_SHEET_BATTLE);
 }
 
-void Control::destroyed() { Files::Unload(files_); }
-
 // The measurement
 
 void Control::Init_Init() {
     mv_ = ModelView::Create(stage_);
-    mv_->onFinished = [this] { finish(); };
+    mv_->onFinished = [this] { run(finish()); };
 }
 
 void Control::Init_Proc() {
@@ -79,7 +69,7 @@ void Control::Calc_Proc() {
     view_->SetGaugeTime(mv_->DemoTime());
 }
 
-void Control::finish() {
+Routine Control::finish() {
     mode_.set(State::None);
     stage_->setActive(false);  // it is covered, and would only keep a slow device busy
     const auto level = score_.level();
@@ -88,11 +78,8 @@ void Control::finish() {
     Static::Benchmark.set(true);
 
     static constexpr const char* names[] = {"setting_quality_low", "setting_quality_mid", "setting_quality_high"};
-    Dialog::Control::Open(
-        {.msg = Manager::GetText("benchmark_end_msg", Manager::GetText(names[int(level)])),
-         .buttons = {Dialog::Button::Close()},
-         .size = Dialog::Size::S,
-         .closed = engine::whileThere(this, [this](int) { change("Title", Attribute::NoReturnFade()); })});
+    co_await reads(GetText("benchmark_end_msg", GetText(names[int(level)])));
+    change("Title", Attribute::NoReturnFade());
 }
 
 }  // namespace Ashgrove::Scenes::Benchmark

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/ab/Manager.h"
 #include "framework/common/Mode.h"
 #include "game/common/scene/Screen.h"
 #include "game/scenes/Benchmark/Score.h"
@@ -20,18 +19,16 @@ private:
     void open() override;
     Routine begin() override;
     void hide() override;
-    void destroyed() override;
 
     STATES(State, None, Init, Calc)
     void Init_Init();
     void Init_Proc();
     void Calc_Proc();
 
-    void finish();
+    Routine finish();
 
     ZORNFW::Common::Mode mode_{this, State::None};
-    ZORNFW::Ab::Manager::Entries files_;
-    bool isLoaded_ = false;
+    bool isPossible_ = false;  // the bundle server has all that it shows
     engine::Ref<engine::Node> stage_;
     engine::Ref<View> view_;
     engine::Ref<ModelView> mv_;

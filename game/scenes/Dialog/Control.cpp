@@ -3,12 +3,8 @@
 namespace Ashgrove::Scenes::Dialog {
 
 void Control::open() {
-    Common::UI::Dialog::Content content = *argument<Argument>();
-    content.closed = engine::whileThere(this, [this, closed = content.closed](int index) {
-        leave(Result{index});
-        if (closed) closed(index);
-    });
-    view_ = own(Common::UI::Dialog::View::Create(content, Layer::System));
+    view_ = own(Common::UI::Dialog::View::Create(*argument<Argument>(), Layer::System));
+    view_->onClosed.add([this](int index) { leave(Result{index}); });
 }
 
 void Control::back() {

@@ -13,7 +13,7 @@
 #include "game/common/sys/sound/bgm/Player.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/sys/sound/voice/Player.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
 #include "game/http/load/records.h"
 #include "game/scenes/Benchmark/Model.h"
@@ -22,11 +22,11 @@
 namespace Ashgrove::Scenes::Download {
 
 using Files = ZORNFW::Ab::Manager;
+using Common::UI::Dialog::Button;
 using ZORNFW::Ab::Entry;
 using ZORNFW::Text::Manager;
 namespace Context = Common::Context;
 namespace Static = Common::Static;
-namespace Dialog = Common::UI::Dialog;
 
 namespace {
 
@@ -95,7 +95,7 @@ void Control::open() {
 }
 
 // Not before the player can act, or a quick end would be lost.
-engine::Routine Control::begin() {
+Routine Control::begin() {
     co_await hasAppeared_.wait();
     mode_.set(State::Init);
 }
@@ -112,7 +112,7 @@ void Control::Init_Init() {
     view_->HideAnalyze();
     download_ = neededFirst();
     load_ = withTag("init_load");
-    if (type_ == Type::First) return askToDownload("load_confirm_msg_first", [this] { start(); });
+    if (type_ == Type::First) return void(run(startIfAgreed("load_confirm_msg_first")));
 
     std::set<Entry> left(download_.begin(), download_.end());
     left.insert(load_.begin(), load_.end());
@@ -124,25 +124,22 @@ void Control::Init_Init() {
     if (download_.empty())
         mode_.set(State::Complete);
     else
-        askToDownload("load_confirm_msg_all", [this] { start(); });
+        run(startIfAgreed("load_confirm_msg_all"));
 }
 
-void Control::askToDownload(const char* what, std::function<void()> agreed) {
+Routine Control::startIfAgreed(const char* what) {
     std::set<Entry> missing;
     for (const Entries* files : {&download_, &load_})
         std::ranges::copy_if(*files, std::inserter(missing, missing.end()), isMissing);
     int64_t bytes = 0;
     for (const Entry& file : missing) bytes += file->size;
-    if (bytes == 0) return agreed();
+    if (bytes == 0) co_return start();
 
     const double megabytes = double((bytes + 99'999) / 100'000) / 10;
     const bool mayRefuse = type_ == Type::All;
-    Dialog::Control::Open({.msg = Manager::GetText("load_confirm_msg", Manager::GetText(what), megabytes),
-                           .buttons = mayRefuse ? Dialog::Button::OkCancel() : std::vector{Dialog::Button::Ok()},
-                           .closed = engine::whileThere(this, [=, this](int index) {
-                               if (mayRefuse && index != 1) return leave();
-                               agreed();
-                           })});
+    const int answer = co_await choice({.msg = GetText("load_confirm_msg", GetText(what), megabytes),
+                                        .buttons = mayRefuse ? Button::OkCancel() : std::vector{Button::Ok()}});
+    mayRefuse&& answer != 1 ? leave() : start();
 }
 
 // Downloading
@@ -167,21 +164,20 @@ void Control::abort() {
     Files::Abort();
     view_->SetPlaying(false);
     mode_.set(State::None);
-    tellAndLeave("load_abort_msg");
+    run(tellAndLeave("load_abort_msg"));
 }
 
-void Control::tellAndRetry(const char* text) {
+Routine Control::tellAndRetry(const char* text) {
     view_->SetProgress(0);
     next_ = shown_;
-    Common::UI::showError(Manager::GetText(text), 0, {}, engine::whileThere(this, [this] { mode_.set(State::Init); }));
+    co_await Common::UI::showError(GetText(text), 0);
+    mode_.set(State::Init);
 }
 
-void Control::tellAndLeave(const char* text) {
+Routine Control::tellAndLeave(const char* text) {
     view_->onAbort = {};
-    Dialog::Control::Open({.msg = Manager::GetText(text),
-                           .buttons = {Dialog::Button::Close()},
-                           .size = Dialog::Size::S,
-                           .closed = engine::whileThere(this, [this](int) { leave(); })});
+    co_await reads(GetText(text));
+    leave();
 }
 
 // The devils that pass by meanwhile
@@ -231,7 +227,7 @@ void Control::Complete_Init() {
     if (type_ == Type::First)
         install();
     else
-        tellAndLeave(download_.empty() ? "load_latest" : "load_complete_main");
+        run(tellAndLeave(download_.empty() ? "load_latest" : "load_complete_main"));
     mode_.set(State::None);
 }
 

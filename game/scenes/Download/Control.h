@@ -35,15 +35,15 @@ private:
     void Download_Init();
     void Download_Proc();
     void Complete_Init();
-    void LoadError_Init() { tellAndRetry("common_connect_failed"); }
-    void WriteError_Init() { tellAndRetry("common_write_failed"); }
+    void LoadError_Init() { run(tellAndRetry("common_connect_failed")); }
+    void WriteError_Init() { run(tellAndRetry("common_write_failed")); }
 
-    void askToDownload(const char* what, std::function<void()> agreed);
+    Routine startIfAgreed(const char* what);
     void start();
     void finish();
     void abort();
-    void tellAndRetry(const char* text);
-    void tellAndLeave(const char* text);
+    Routine tellAndRetry(const char* text);
+    Routine tellAndLeave(const char* text);
     void install();
     void chooseDevil(std::function<void()> loaded);
 

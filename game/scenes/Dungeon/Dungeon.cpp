@@ -267,18 +267,13 @@ Routine Dungeon::showMoonEffect(Rules::MoonView::Age age) {
 
 Task<Dungeon::Reply> Dungeon::report(Event event, Report about) {
     if (const Reply madeUp = stage_->debugMode ? madeUpReply(event) : nullptr) co_return madeUp;
-    const engine::Signal<Answer<Reply::element_type>> answered;
-    const auto finished = [answered](const Reply& reply, int code, const std::string& message) {
-        const auto answer = [=] { answered({reply, code}); };
-        if (reply || code == Server::Define::ResCode::GATE_DUNGEON_END) return answer();
-        Common::UI::showError(message, code, {}, answer);
-    };
-    Game::Connect::Request(Http::Dungeon::GateDungeonFloorUpdateRequest::Create(
-                               about.pos.value_or(pos_), int(dir_), run_.dp, int(event), model_->getSteps(),
-                               model_->mainParty, about.key, about.trapResult),
-                           finished, {.indicator = false, .isDisableDialog = true});
-    const auto reply = co_await answered.wait();
+    const auto reply = co_await ask(Http::Dungeon::GateDungeonFloorUpdateRequest::Create(
+                                        about.pos.value_or(pos_), int(dir_), run_.dp, int(event), model_->getSteps(),
+                                        model_->mainParty, about.key, about.trapResult),
+                                    {.indicator = false, .isDisableDialog = true});
     if (!reply) {
+        if (reply.code != Server::Define::ResCode::GATE_DUNGEON_END)
+            co_await Common::UI::showError(reply.message, reply.code);
         co_await onRefusal(reply.code);
         co_return nullptr;
     }

@@ -32,11 +32,7 @@ namespace Dialog = Common::UI::Dialog;
 
 namespace {
 
-Routine tellError(const char* key) {
-    const engine::Signal<> closed;
-    Common::UI::showError(Manager::GetText(key), 0, {}, closed);
-    co_await closed.wait();
-}
+Routine tellError(const char* key) { return Common::UI::showError(Manager::GetText(key), 0); }
 
 const char* reason(const std::exception& error) {
     using enum ZORNFW::Ab::Exception::Code;

@@ -3,14 +3,12 @@
 #include "engine/base/Random.h"
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/AbInitLoader.h"
 #include "game/common/context/session.h"
+#include "game/common/static/returns.h"
 #include "game/http/load/records.h"
 #include "game/scenes/Load/View.h"
 
 namespace Ashgrove::Scenes::Load {
-
-using Files = ZORNFW::Ab::Manager;
 
 namespace {
 
@@ -32,26 +30,24 @@ void Scene::OnOverrideDestroyScene() {
 void Control::OnStart() {
     if (view_) return;
     view_ = View::Create(chooseTip());
-    Files::Load(model_->data, {});
-    if (Files::LoadDataNum() == 0) return goOn();
+    run(load());
+}
 
+Routine Control::load() {
+    std::vector<std::string> names;
+    for (const auto& file : model_->data)
+        if (file) names.push_back(file->name);
     isLoading_ = true;
-    const auto finished = [control = engine::Ref<Control>(this)](bool success) {
-        if (!control) return;
-        control->isLoading_ = false;
-        control->model_->loadError = !success;
-        if (success) control->goOn();
-    };
-    Common::AbInitLoader::Setup(finished, true);
+    files_ = co_await Common::Files::require(names);
+    isLoading_ = false;
+    model_->loadError = !files_.areWhole();
+    if (model_->loadError) co_return Common::Static::ReturnTitle();
+    view_->SetPercent(100);
+    scene_->OnNextScene(model_->sceneId, model_->attr);
 }
 
 void Control::update() {
-    if (isLoading_) view_->SetPercent(int(Files::LoadProgress() * 100));
-}
-
-void Control::goOn() {
-    view_->SetPercent(100);
-    scene_->OnNextScene(model_->sceneId, model_->attr);
+    if (isLoading_) view_->SetPercent(int(ZORNFW::Ab::Manager::LoadProgress() * 100));
 }
 
 }  // namespace Ashgrove::Scenes::Load

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/common/Files.h"
 #include "game/scenes/Load/Scene.h"
 
 namespace Ashgrove::Scenes::Load {
@@ -14,9 +15,10 @@ protected:
     void update() override;
 
 private:
-    void goOn();
+    Routine load();
 
     engine::Ref<View> view_;
+    Common::Files files_;
     bool isLoading_ = false;
 };
 

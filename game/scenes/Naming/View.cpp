@@ -11,7 +11,7 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/common/words.h"
 #include "game/scenes/Naming/ItemView.h"
 
@@ -88,8 +88,7 @@ void View::next() {
     if (const std::string name = defName->text(); !name.empty())
         onNext(name, is_male_);
     else
-        Dialog::Control::Open(
-            {.msg = GetText("naming_no_name"), .buttons = {Dialog::Button::Close()}, .size = Dialog::Size::S});
+        run(reads(GetText("naming_no_name")));
 }
 
 // The place for the name makes room for the device's keyboard.

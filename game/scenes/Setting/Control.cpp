@@ -29,16 +29,14 @@ void Control::open() {
     Game::Summoner::Voice::AddCueSheet(voice_);
     view_ = own(View::Create(*setting_));
     view_->onDownload = [this] { act(saveAnd([this] { go("Download", Download::Argument{Download::Type::All}); })); };
-    view_->onCacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg"); };
+    view_->onCacheClear = [this] { act(Static::askToClearCache("cache_clear_confirm_msg")); };
     backButton()->onClick = [this] { act(saveAnd([this] { leave(); })); };
 }
 
 void Control::end() { Game::Summoner::Voice::RemoveCueSheet(voice_); }
 
 Routine Control::saveAnd(std::function<void()> goOn) {
-    const engine::Signal saved;
-    Game::Setting::Connect::save(view_->SettingData(), saved);
-    co_await saved.wait();
+    co_await Game::Setting::Connect::save(view_->SettingData());
     goOn();
 }
 

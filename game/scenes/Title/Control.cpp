@@ -64,7 +64,7 @@ void Control::open() {
     own(View::Create(Static::Account()))->onClick = {
         .start = [this] { act(start()); },
         .accountTransfer = [this] { add("Transfer"); },
-        .cacheClear = [] { Static::AskToClearCache("cache_clear_confirm_msg_title"); },
+        .cacheClear = [this] { act(Static::askToClearCache("cache_clear_confirm_msg_title")); },
         .rule = [this] { add("Rule"); },
         .setting = [this] { add("Title.Setting"); },
         .download = [this] { go("Download", Download::Argument{Download::Type::All}); },
@@ -94,8 +94,10 @@ Routine Control::start() {
                                                                Build::version, Static::LanguageServerCode(),
                                                                Static::platform, engine::Device::current().country()));
     if (!reply) co_return Static::ReturnInit();
-    if (reply->sid.empty())
-        co_return Common::UI::showError(Manager::GetText("common_connect_clienterror"), 0, {}, Static::ReturnInit);
+    if (reply->sid.empty()) {
+        co_await Common::UI::showError(Manager::GetText("common_connect_clienterror"), 0);
+        co_return Static::ReturnInit();
+    }
     enter(*reply);
     // The player may go on with an old client.
     if (reply->latest_version != Build::version)

@@ -5,7 +5,7 @@
 #include "game/common/ui/DialogError.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/WipePartsEmitter.h"
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/words.h"
 #include "game/tools/Widgets/Stage.h"
@@ -16,19 +16,13 @@ namespace {
 using namespace Common::UI;
 using namespace ZORNFW::Common::Server::ResCode;
 
-void openDialog(Dialog::Size size, std::vector<Dialog::Button> buttons) {
-    Dialog::Control::Open({.title = GetText("caution_title"),
-                           .msg = GetText("caution_msg"),
-                           .buttons = std::move(buttons),
-                           .size = size,
-                           .closed = [](int index) { FlyText::View::Add("closed: " + std::to_string(index)); }});
+Routine openDialog(Dialog::Size size, std::vector<Dialog::Button> buttons) {
+    const int answer = co_await choice(
+        {.title = GetText("caution_title"), .msg = GetText("caution_msg"), .buttons = buttons, .size = size});
+    FlyText::View::Add("closed: " + std::to_string(answer));
 }
 
-void openError(int code) {
-    DialogError::Open(
-        GetText("common_connect_timeout"), code, [] { FlyText::View::Add("close"); },
-        [] { FlyText::View::Add("closed"); });
-}
+Routine openError(int code) { return DialogError::Open(GetText("common_connect_timeout"), code); }
 
 engine::Routine load() {
     Indicator::Start(true);
@@ -53,15 +47,15 @@ void Dialogs::started() {
     banners->initialize(0.25f, 51);
     using Dialog::Button;
     const std::pair<const char*, std::function<void()>> all[] = {
-        {"Dialog Auto", [] { openDialog(Dialog::Size::Auto, Button::OkCancel()); }},
-        {"Dialog S", [] { openDialog(Dialog::Size::S, {Button::Close()}); }},
+        {"Dialog Auto", [this] { run(openDialog(Dialog::Size::Auto, Button::OkCancel())); }},
+        {"Dialog S", [this] { run(openDialog(Dialog::Size::S, {Button::Close()})); }},
         {"Dialog L",
-         [] {
-             openDialog(Dialog::Size::L, {Button::Cancel(), Button::Close(), Button::Ok()});
+         [this] {
+             run(openDialog(Dialog::Size::L, {Button::Cancel(), Button::Close(), Button::Ok()}));
          }},
-        {"Error", [] { openError(0); }},
-        {"Maintenance", [] { openError(MAINTENANCE_NOW); }},
-        {"Update", [] { openError(CLIENT_VERSION_UPDATE); }},
+        {"Error", [this] { run(openError(0)); }},
+        {"Maintenance", [this] { run(openError(MAINTENANCE_NOW)); }},
+        {"Update", [this] { run(openError(CLIENT_VERSION_UPDATE)); }},
         {"FlyText", [] { FlyText::View::Add(GetText("game_lock_msg")); }},
         {"Toast", [this] { addBanner(); }},
         {"Indicator", [this] { run(load()); }},

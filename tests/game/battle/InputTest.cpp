@@ -45,9 +45,9 @@ class Notes : public Surroundings {
 public:
     void play(SE_SYS_CMN cue) override { add(cue == SE_SYS_CMN::SYS_SELECT_NRM ? "select" : "switch"); }
     void open(const std::string& scene, ZORNFW::Scene::Handover) override { add(scene); }
-    void ask(const Common::UI::Dialog::Content& content) override {
+    void ask(const Common::UI::Dialog::Content&, std::function<void(int)> answered) override {
         add("question");
-        answer = content.closed;
+        answer = std::move(answered);
     }
     void refuse() override { add("refused"); }
     void keepAuto(bool isAuto) override { add(isAuto ? "auto" : "manual"); }
@@ -207,13 +207,13 @@ TEST_F(Inputs, ComeFromTheScreenAndAreRemembered) {
     tests::Interface screen;
     const TemporaryFolder folder;
     const engine::Preferences preferences(folder.path / "preferences.xml");
-    engine::Node::create("touch")->add<ZORNFW::Touch::Manager>();
+    const auto touch = engine::Node::create("touch")->add<ZORNFW::Touch::Manager>();
     QuestAutoModeType.set(AutoMode::AI);
     BattleSpeed.set(int(GameSpeed::Triple));
     begin();
     input.reset();
     {
-        InputBinding binding(*flow, battle(), *show);
+        InputBinding binding(*touch, *flow, battle(), *show);
         binding.StartControl();
         binding.step();
         EXPECT_TRUE(flow->isAuto && flow->isAutoTalk);
@@ -246,7 +246,7 @@ TEST_F(Inputs, ComeFromTheScreenAndAreRemembered) {
     QuestAutoModeType.set(AutoMode::AI);
     Common::Context::UpdateLockFlag(1 << (Server::Define::LockMenu::AUTO_BATTLE - 1));
     begin();
-    InputBinding binding(*flow, battle(), *show);
+    InputBinding binding(*touch, *flow, battle(), *show);
     binding.StartControl();
     binding.step();
     EXPECT_FALSE(flow->isAuto) << "it is locked, whatever the player chose before";

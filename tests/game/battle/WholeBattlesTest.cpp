@@ -112,9 +112,9 @@ private:
     void open(const std::string& scene, ZORNFW::Scene::Handover) override {
         if (scene == "BattleItem") answer_ = [this] { control_.OnItemUse(dice_.below(5)); };
     }
-    void ask(const Common::UI::Dialog::Content& question) override {
-        answer_ = [this, closed = question.closed] {
-            if (closed) closed(dice_.oneIn(30));
+    void ask(const Common::UI::Dialog::Content&, std::function<void(int)> answered) override {
+        answer_ = [this, answered] {
+            if (answered) answered(dice_.oneIn(30));
         };
     }
     glm::vec2 anywhere() { return {dice_.below(6), 0}; }

@@ -8,6 +8,7 @@
 #include "game/common/settings.h"
 #include "game/common/static/returns.h"
 #include "game/common/static/session.h"
+#include "game/common/ui/dialog/questions.h"
 #include "tests/game/Interface.h"
 
 using namespace Ashgrove::Common;
@@ -37,9 +38,10 @@ struct DialogErrorTest : testing::Test, tests::Interface {
         Static::isReturnInit = Static::isReturnTitle = false;
         Static::StoreURL = "https://store.example/";
     }
-    void open(int code) {
-        UI::DialogError::Open(
-            "trouble", code, [this] { calls += "close "; }, [this] { calls += "closed "; });
+    void open(int code) { Ashgrove::outliveScreens(hear(code)); }
+    engine::Routine hear(int code) {
+        co_await UI::DialogError::Open("trouble", code);
+        calls += "answered ";
     }
     std::string after() {
         player.wait(1.5f);
@@ -53,11 +55,12 @@ struct DialogErrorTest : testing::Test, tests::Interface {
 TEST_F(DialogErrorTest, LeadsToWhereTheGameCanGoOn) {
     using namespace ZORNFW::Common::Server::ResCode;
     const std::tuple<int, bool, const char*, const char*> cases[] = {
-        {0, true, "閉じる", "close closed Shop"},
-        {SESSION_TIMEOUT, false, "閉じる", "close closed Shop"},
-        {SESSION_TIMEOUT, true, "閉じる", "close closed Title"},
-        {DATA_VERSION_UPDATE, false, "閉じる", "close closed Init"},
-        {MAINTENANCE_NOW, false, "最初から", "close closed Init"},
+        {0, true, "閉じる", "answered Shop"},
+        {SESSION_TIMEOUT, false, "閉じる", "answered Shop"},
+        {SESSION_TIMEOUT, true, "閉じる", "answered Title"},
+        {DATA_VERSION_UPDATE, false, "閉じる", "answered Init"},
+        {MAINTENANCE_NOW, false, "最初から", "answered Init"},
+        {CLIENT_VERSION_UPDATE, false, "ストアへ", "answered Init"},
     };
     for (const auto& [code, isLogin, button, expected] : cases) {
         Scenes::ChangeSceneAttribute("Shop", std::make_shared<ZORNFW::Scene::Attribute>());
@@ -71,8 +74,9 @@ TEST_F(DialogErrorTest, LeadsToWhereTheGameCanGoOn) {
     open(SESSION_TIMEOUT);
     player.wait(0.5f);
     player.back();
-    EXPECT_EQ(after(), "close closed Init");
+    EXPECT_EQ(after(), "answered Init");
     Context::isLogin = false;
+    EXPECT_THAT(browser.opened, ElementsAre("https://store.example/"));
 }
 
 TEST_F(DialogErrorTest, ShowsTheOfficialSiteAsOftenAsWanted) {
@@ -82,17 +86,6 @@ TEST_F(DialogErrorTest, ShowsTheOfficialSiteAsOftenAsWanted) {
     EXPECT_EQ(after(), "Shop");
     const std::string site(Settings::officialUrlJapanese);
     EXPECT_THAT(browser.opened, ElementsAre(site, site));
-}
-
-TEST_F(DialogErrorTest, GoesWithTheScreenOfAClientThatIsTooOld) {
-    open(ZORNFW::Common::Server::ResCode::CLIENT_VERSION_UPDATE);
-    player.tap("ストアへ");
-    EXPECT_TRUE(player.sees("trouble"));
-    EXPECT_EQ(after(), "Init");
-    EXPECT_FALSE(player.sees("trouble"));
-    EXPECT_THAT(browser.opened, ElementsAre("https://store.example/"));
-    player.back();  // reaches nothing that is gone
-    EXPECT_EQ(after(), "Init");
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
-#include "game/common/ui/dialog/Control.h"
+#include "game/common/ui/dialog/questions.h"
 
 #include "engine/canvas/Text.h"
+#include "game/common/ui/Indicator.h"
 #include "tests/game/Interface.h"
 
 using namespace Ashgrove::Common::UI;
@@ -8,13 +9,14 @@ using testing::ElementsAre;
 
 namespace {
 
-struct DialogTest : testing::Test, tests::Interface {
-    std::vector<int> closed;
+struct Screen : engine::Component {};
 
-    auto open(Dialog::Content content) {
-        content.closed = [this](int index) { closed.push_back(index); };
-        return Dialog::Control::Open(std::move(content));
-    }
+struct DialogTest : testing::Test, tests::Interface {
+    std::vector<int> answers;
+    engine::Ref<Screen> screen = engine::Node::create("screen")->add<Screen>();
+
+    engine::RunningRoutine open(Dialog::Content content) { return screen->run(hear(std::move(content))); }
+    engine::Routine hear(Dialog::Content content) { answers.push_back(co_await Ashgrove::choice(content)); }
 };
 
 TEST_F(DialogTest, ReportsTheButtonThatClosedIt) {
@@ -26,24 +28,22 @@ TEST_F(DialogTest, ReportsTheButtonThatClosedIt) {
     open({.buttons = Dialog::Button::OkCancel()});
     player.tap("キャンセル");
     player.wait(1);
-    EXPECT_THAT(closed, ElementsAre(1, 0));
+    EXPECT_THAT(answers, ElementsAre(1, 0));
 }
 
 TEST_F(DialogTest, KeepsItsFirstAnswer) {
-    int agreed = 0, backs = 0;
+    int agreed = 0;
     auto buttons = Dialog::Button::OkCancel();
     buttons[1].onClick = [&] { ++agreed; };
-    const auto control = open({.buttons = buttons});
-    control->onBack = [&] { ++backs; };
+    open({.buttons = buttons});
     const auto ok = player.find("OK")->above<engine::Button>();
     player.tap("OK");
     player.back();
     EXPECT_EQ(player.spots().size(), 1u) << "only its wall takes taps";
     ok->onClick();  // by a finger that was down already
     player.wait(1);
-    EXPECT_THAT(closed, ElementsAre(1));
+    EXPECT_THAT(answers, ElementsAre(1));
     EXPECT_EQ(agreed, 1);
-    EXPECT_EQ(backs, 0);
 }
 
 TEST_F(DialogTest, TheBackKeyClosesTheTopmost) {
@@ -57,22 +57,44 @@ TEST_F(DialogTest, TheBackKeyClosesTheTopmost) {
     player.back();
     player.wait(1);
     EXPECT_FALSE(player.sees("lower"));
-    EXPECT_THAT(closed, ElementsAre(-1, -1));
+    EXPECT_THAT(answers, ElementsAre(-1, -1));
 }
 
 TEST_F(DialogTest, StaysWhenAButtonDoesNotCloseIt) {
     int presses = 0, taps = 0;
-    const auto control = open({.buttons = {{.text = "store", .onClick = [&] { ++presses; }, .isClose = false}}});
+    open({.buttons = {{.text = "store", .onClick = [&] { ++presses; }, .isClose = false}}});
     player.tap("store");
     player.tap("store");
     player.touch({20, 20});
     player.lift();
-    control->onClickWall = [&] { ++taps; };
+    application.world().find<Dialog::View>()->onClickWall = [&] { ++taps; };
     player.touch({20, 20});
     player.lift();
     EXPECT_EQ(presses, 2);
     EXPECT_EQ(taps, 1);
     EXPECT_TRUE(player.sees("store"));
+}
+
+TEST_F(DialogTest, AnswersHoweverItGoesAndGoesWithItsScreen) {
+    open({.msg = "question"});
+    application.world().find<Dialog::View>()->node().destroy();
+    player.wait(0.1f);
+    EXPECT_THAT(answers, ElementsAre(-1));
+    open({.msg = "question"}).stop();
+    player.wait(0.1f);
+    EXPECT_FALSE(player.sees("question"));
+    player.back();  // reaches nothing that is gone
+}
+
+// Whatever the player waits for, and whichever came first
+TEST_F(DialogTest, LiesOverTheBusySign) {
+    open({.msg = "question", .buttons = {Dialog::Button::Close()}});
+    Indicator::Start(true);
+    player.wait(2);
+    player.tap("閉じる");
+    player.wait(1);
+    Indicator::Stop();
+    EXPECT_THAT(answers, ElementsAre(0));
 }
 
 TEST_F(DialogTest, GrowsWithItsMessage) {
@@ -93,15 +115,20 @@ TEST_F(DialogTest, GrowsWithItsMessage) {
 TEST(DialogPictures, AreTaken) {
     tests::takePictures("dialog", [](auto&) {
         using ZORNFW::Text::Manager;
-        Dialog::Control::Open(
+        Dialog::View::Create(
             {.title = Manager::GetText("common_store"),
              .msg = Manager::GetText("game_app_version_up_msg") + "\n" + Manager::GetText("common_connect_failed"),
-             .buttons = Dialog::Button::OkCancel()});
+             .buttons = Dialog::Button::OkCancel()},
+            ZORNFW::uGUI::Layer::System);
     });
     tests::takePictures("dialog_error", [](auto&) {
-        Dialog::Control::Open(
-            {.msg = ZORNFW::Text::Manager::GetText("common_connect_timeout"), .buttons = {Dialog::Button::Close()}});
+        while (Indicator::IsEnable()) Indicator::Stop();
+        Indicator::Start(true);
+        Dialog::View::Create(
+            {.msg = ZORNFW::Text::Manager::GetText("common_connect_timeout"), .buttons = {Dialog::Button::Close()}},
+            ZORNFW::uGUI::Layer::System);
     });
+    Indicator::Stop();
 }
 
 }  // namespace

@@ -22,10 +22,8 @@ void View::Setup(const Content& content) {
     if (heading && content.title.empty()) dropHeading();
     if (!content.msg.empty()) SetMessage(content.msg);
     wall->onClick = [this] { onClickWall(); };
-    closed_ = content.closed;
     closeSE_ = content.closeSE;
     animEvent->onEvent = [this](int) {
-        if (closed_) closed_(index_);
         onClosed(index_);
         node().destroy();
     };

@@ -28,8 +28,6 @@ struct Content {
     std::string title = {}, msg = {};  // as they are shown; a message can have colours and icons
     std::vector<Button> buttons = {};  // up to three
     Size size = Size::Auto;
-    // The number of the button that closed it, from the left, or -1. Called when the dialog has gone.
-    std::function<void(int index)> closed = {};
     SE::Cue openSE = SE::Cue::DialogOpen, closeSE = SE::Cue::DialogClose;
 };
 
@@ -40,7 +38,8 @@ public:
     static engine::Ref<View> Create(const Content& content, ZORNFW::uGUI::Layer layer);
 
     engine::Action<> onClickWall;  // a tap beside the dialog
-    engine::Event<int> onClosed;   // after the content's own `closed`
+    // The number of the button that closed it, from the left, or -1. Called when the dialog has gone.
+    engine::Event<int> onClosed;
 
     virtual void Setup(const Content& content);
     // The first answer stands: while the dialog is going it takes no other.
@@ -65,7 +64,6 @@ private:
     void dropHeading();
     void resize(Size size);
 
-    std::function<void(int)> closed_;
     SE::Cue closeSE_ = SE::Cue::None;
     std::vector<engine::Ref<ButtonCommon>> buttons_;
     int index_ = -1;

@@ -1,6 +1,8 @@
 #include "game/common/ui/dialog/questions.h"
 
 #include "engine/base/Signal.h"
+#include "engine/canvas/Canvas.h"
+#include "engine/canvas/Hold.h"
 #include "framework/scene/BackKey.h"
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
@@ -8,9 +10,9 @@
 namespace Ashgrove {
 namespace {
 
-ZORNFW::Scene::Manager::SceneRef presentScene() {
-    return ZORNFW::Scene::Manager::Instance() ? ZORNFW::Scene::Manager::CurrentScene() : nullptr;
-}
+using Scenes = ZORNFW::Scene::Manager;
+
+Scenes::SceneRef presentScene() { return Scenes::Instance() ? Scenes::CurrentScene() : nullptr; }
 
 // Gives a dialog the back key, and takes the dialog along when it goes.
 class AwaitedDialog : public ZORNFW::Scene::IBackKey {
@@ -20,13 +22,20 @@ public:
         if (view_) view_->node().destroy();
     }
     void OnBackKey() override {
-        if (const auto own = scene_.lock(); own && own != presentScene())  // a pop-up has been laid over it
-            ZORNFW::Scene::Manager::Instance()->OnBackKey();
+        if (isUnderPopUp())
+            Scenes::Instance()->OnBackKey();
         else if (view_)
             view_->Close(-1);
     }
 
 private:
+    // Nothing comes over the system's own dialogs.
+    bool isUnderPopUp() const {
+        const auto own = scene_.lock();
+        const auto canvas = view_ ? view_->node().above<engine::Canvas>() : nullptr;
+        return own && own != presentScene() && canvas && canvas->sortingOrder() < engine::Hold::systemOrder;
+    }
+
     Ref<Common::UI::Dialog::View> view_;
     std::weak_ptr<ZORNFW::Scene::Base> scene_ = presentScene();
 };
@@ -53,5 +62,7 @@ Task<bool> agrees(std::string question, std::string title) {
 Routine reads(std::string message, std::string title) {
     co_await choice({.title = title, .msg = message, .buttons = {Common::UI::Dialog::Button::Close()}});
 }
+
+engine::RunningRoutine outliveScreens(Routine routine) { return Scenes::Instance()->run(std::move(routine)); }
 
 }  // namespace Ashgrove

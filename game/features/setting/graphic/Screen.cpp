@@ -8,13 +8,11 @@ namespace Ashgrove::Game::Setting::Graphic {
 void Screen::open() {
     view_ = makeView();
     view_->onChangeQuality = Common::Context::SetGraphicsQuality;
-    view_->onClosed = [this] { act(save(view_->SettingData())); };
+    view_->onClosed.add([this](int) { act(save(view_->SettingData())); });
 }
 
 Routine Screen::save(Http::Setting::SCSetting setting) {
-    const engine::Signal<> finished;
-    Connect::save(setting, finished);
-    co_await finished.wait();
+    co_await Connect::save(setting);
     leave();
 }
 

@@ -14,7 +14,7 @@ engine::Ref<View> View::Create() {
 
 void View::Setup() {
     using namespace Common::UI;
-    Setup({.buttons = {Dialog::Button::Close()}, .size = Dialog::Size::None, .closed = [this](int) { onClosed(); }});
+    Setup({.buttons = {Dialog::Button::Close()}, .size = Dialog::Size::None});
     quality_ = Common::Context::GraphicsQuality();
     for (const auto& [toggle, level] :
          {std::pair(tglQualityHigh, Level::High), {tglQualityNormal, Level::Normal}, {tglQualityLow, Level::Low}}) {

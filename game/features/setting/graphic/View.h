@@ -14,7 +14,6 @@ public:
 
     static engine::Ref<View> Create();
 
-    engine::Action<> onClosed;
     engine::Action<Level> onChangeQuality;
 
     virtual void Setup();

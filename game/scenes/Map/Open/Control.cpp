@@ -9,8 +9,7 @@ namespace Ashgrove::Scenes::Map::Open {
 void Control::open() {
     const auto news = argument<Argument>();
     view_ = create<View>("Prefabs/Map/Open/open_ui");
-    view_->Setup(
-        {.msg = news->msg, .buttons = news->buttons, .size = Common::UI::Dialog::Size::None, .closed = news->closed});
+    view_->Setup({.msg = news->msg, .buttons = news->buttons, .size = Common::UI::Dialog::Size::None});
     view_->onClosed.add([this, area = news->dungeon](int index) { leave(Result{{index}, area}); });
     if (news->dungeon)
         Common::UI::ImageLoader::Request(view_->rimg,
