@@ -20,7 +20,7 @@ using SceneIDRef = std::shared_ptr<const SceneID>;
 
 // How a scene is entered and, on the back stack, how to return to one.
 struct Attribute {
-    // The results handed to a scene, by the scene that each came from.
+    // What other scenes hand back, by the scene that each came from.
     using Results = std::vector<std::pair<SceneIDRef, Handover>>;
 
     virtual ~Attribute() = default;
@@ -33,11 +33,11 @@ struct Attribute {
     Handover arg;
     engine::Ref<ITransition> transition;  // none: the usual one
 
-    // What the scene manager keeps: shared with every entry that leads back to the same scene
-    std::shared_ptr<Results> result = std::make_shared<Results>();
+    // What the scene manager keeps
     std::shared_ptr<Base> scene;  // the living scene under an added one
     std::weak_ptr<Base> added;    // the scene that was added over it
     SceneIDRef backID;            // or the scene to be created again
+    Results result;               // which is then handed these: the latest of each scene
 
     // The scene that an entry of the back stack leads to
     std::string sceneName() const;

@@ -34,7 +34,8 @@ public:
     virtual ~Base() = default;
 
     SceneIDRef sceneId;
-    SceneIDRef prevSceneId;  // the scene that was there when this one received its argument
+    SceneIDRef prevSceneId;    // the scene that was there when this one received its argument
+    SceneIDRef closedSceneId;  // the scene that has brought this one back by its end
     AttributeRef attr;
     bool enableBack = false;  // whether the back key reaches the scene
     engine::Ref<engine::Node> parentTransform;

@@ -17,6 +17,14 @@ bool isSettled(const SceneRef& scene) { return !isAlive(scene) || scene->Ready()
 bool hasLeft(const SceneRef& scene) { return !in(scene, PrepareEnd) || scene->Ready(); }
 bool isOfChange(const AttributeRef& entry) { return entry->backID != nullptr; }
 
+void keepLatest(Attribute::Results& results, const SceneIDRef& from, const Handover& result) {
+    const auto isOf = [&](const auto& earlier) { return earlier.first->name == from->name; };
+    if (const auto earlier = std::ranges::find_if(results, isOf); earlier != results.end())
+        earlier->second = result;
+    else
+        results.emplace_back(from, result);
+}
+
 class While {
 public:
     explicit While(bool& flag) : flag_(flag) { flag_ = true; }
@@ -119,7 +127,6 @@ void Manager::startChange(const SceneIDRef& id, const AttributeRef& attribute, c
             entry->nextStartAnim = attribute->nextStartAnim;
             entry->backID = left->sceneId;
             entry->arg = left->attr->arg;
-            entry->result = left->attr->result;
             entry->transition = left->attr->transition;
             push(entry);
         }
@@ -137,7 +144,6 @@ void Manager::startAdd(const SceneIDRef& id, const Handover& argument, const Fin
     if (isAlive(current_)) {  // it isn't while a change waits for its new scene
         entry->scene = current_;
         entry->arg = current_->attr->arg;
-        entry->result = attribute->result = current_->attr->result;
     }
     if (current_) scene->SendArgument(current_->sceneId, argument);
     push(entry);
@@ -148,13 +154,7 @@ void Manager::startLeaving(const SceneRef& scene, const Handover& result, const 
     const Entry found = wayOutOf(*scene);
     if (!isAlive(scene) || found == stack_.end()) return;  // something else has ended it meanwhile
     const AttributeRef way = *found;
-    if (result) {
-        const auto earlier = std::ranges::find(*way->result, scene->sceneId, &Attribute::Results::value_type::first);
-        if (earlier == way->result->end())
-            way->result->emplace_back(scene->sceneId, result);
-        else
-            earlier->second = result;
-    }
+    if (result && way->backID) keepLatest(way->result, scene->sceneId, result);
     const auto over = [&] { return std::ranges::find(stack_, scene, &Attribute::scene); };
     if (over() != stack_.end()) {
         if (result && isAlive(way->scene)) way->scene->SendResult(scene->sceneId, scene->sceneId, result);
@@ -170,6 +170,7 @@ void Manager::startLeaving(const SceneRef& scene, const Handover& result, const 
         return;
     }
     way->scene->attr = way;
+    way->scene->closedSceneId = scene->sceneId;
     if (result) way->scene->SendResult(scene->sceneId, scene->sceneId, result);
     beginAdd(way->scene, finished);
 }
@@ -178,9 +179,10 @@ void Manager::returnToLeft(const AttributeRef& entry, const Finished& finished) 
     const SceneRef scene = create(entry->backID, entry);
     takeApart();
     stack_.pop_back();
+    scene->closedSceneId = current_->sceneId;
     scene->SendArgument(current_->sceneId, entry->arg);
-    for (const auto& [from, result] : Attribute::Results(*entry->result))
-        if (result) scene->SendResult(current_->sceneId, from, result);
+    for (const auto& [from, result] : std::exchange(entry->result, {}))
+        scene->SendResult(current_->sceneId, from, result);
     begin(scene, finished);
 }
 

@@ -30,10 +30,9 @@ private:
     void offerArgument(const std::string&, const ZORNFW::Scene::Handover& argument) override {
         screen_->argument_ = argument;
     }
-    void offerResult(const std::string&, const std::string& from, const ZORNFW::Scene::Handover& result) override {
+    void offerResult(const std::string&, const std::string&, const ZORNFW::Scene::Handover& result) override {
         if (!screen_->visit_) return screen_->receive(result);
         screen_->visitResult_ = result;
-        std::erase_if(*attr->result, [&](const auto& kept) { return kept.first->name == from; });
     }
 
     void OnInitScene() override { await(screen_->loading()); }

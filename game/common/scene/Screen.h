@@ -25,11 +25,9 @@ public:
 protected:
     // Steps, in their order
 
-    // A result of another scene that no routine awaits. A screen that is made anew on the way back gets all those of
-    // its earlier lives before it loads; those that `visit` has taken are not among them.
+    // A result of another scene that no routine awaits; each comes once. A screen that is made anew on the way back
+    // gets it before it loads, and keeps in its argument what it must still know the time after.
     virtual void receive(const Handover&) {}
-    // Those that have come so far aren't among the next life's.
-    void forgetResults() { scene_->attr->result->clear(); }
     // Asks for what the screen shows, while the last one is leaving. If it ends with no, the player goes to the title
     // and no further step is taken.
     virtual Task<bool> load() { co_return true; }
@@ -53,6 +51,8 @@ protected:
         return given ? given : std::make_shared<Argument>();
     }
     const Handover& anyArgument() const { return argument_; }
+    // The scene that the player has come back from, in all steps that follow; empty before the first.
+    std::string closedScene() const { return scene_->closedSceneId ? scene_->closedSceneId->name : ""; }
     // Whether the player can act on it now.
     bool isInControl() const;
 

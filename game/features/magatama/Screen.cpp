@@ -29,14 +29,13 @@ Ref<Node> Screen::build() {
     };
     parts_->grid->onClick = [this](const StoneRef& stone) { tapped(stone); };
     parts_->grid->onLongPress = [this](const StoneRef& stone) {
-        keepsChoice_ = true;
         add("MagatamaSimple", Scenes::MagatamaSimple::Argument{stone});
     };
     return &parts_->node();
 }
 
 void Screen::appear() {
-    if (std::exchange(keepsChoice_, false)) return;
+    if (closedScene() == "MagatamaSimple") return;
     reset();
     relist(false);
 }

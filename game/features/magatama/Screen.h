@@ -57,7 +57,6 @@ private:
     Routine followLesson();
 
     Ref<View> parts_;
-    bool keepsChoice_ = false;  // over the scene that lies on it
 };
 
 }  // namespace Ashgrove::Game::Magatama

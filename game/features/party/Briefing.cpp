@@ -132,7 +132,6 @@ Task<bool> Briefing::enterQuest(Http::Quest::SCQuestBase quest, Scenes::Battle::
 }
 
 void Briefing::setOut(const Scenes::Battle::Argument& battle, const std::string& story) {
-    forgetResults();
     Sys::Scene::AttributeRef way = Load::ToBattle(battle);
     if (!story.empty())
         way =

@@ -41,7 +41,6 @@ void Control::receive(const Handover& result) {
 }
 
 Task<bool> Control::load() {
-    forgetResults();
     lobby_ = co_await ask(Http::Gacha::GachaRequest::Create());
     if (!lobby_) co_return false;
     Purse::take(lobby_->usr);

@@ -21,7 +21,6 @@ void Control::receive(const Handover& result) {
 }
 
 Task<bool> Control::load() {
-    forgetResults();
     const auto reply = co_await ask(Http::Pictures::PicturesRequest::Create());
     if (!reply) co_return false;
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Ticket, reply->cost_resource);

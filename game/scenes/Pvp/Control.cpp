@@ -44,7 +44,6 @@ void Control::receive(const Handover& result) {
 
 Task<bool> Control::load() {
     receive(anyArgument());
-    forgetResults();
     model_.Pvp = co_await ask(Http::Pvp::PvpRequest::Create());
     if (!model_.Pvp) co_return false;
     Game::PlayerInfo::Model::take(model_.Pvp->user);

@@ -34,7 +34,7 @@ void nameDungeon(const Http::SpecialDungeon::SCDungeon& dungeon) {
 }  // namespace
 
 void Control::receive(const Handover& result) {
-    if (const auto quests = result.as<SpecialDungeonQuest::Result>()) handedBack_ = quests->tutorial_data;
+    if (const auto quests = result.as<SpecialDungeonQuest::Result>()) argument<Argument>()->igt = quests->tutorial_data;
 }
 
 Task<bool> Control::load() { return fetch(); }
@@ -67,7 +67,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    const Lesson lesson = listing_->igt ? listing_->igt : handedBack_.value_or(argument<Argument>()->igt);
+    const Lesson lesson = listing_->igt ? listing_->igt : argument<Argument>()->igt;
     if (Tutorial::isDue(lesson)) act(explain(lesson));
     co_return;
 }

@@ -26,7 +26,6 @@ private:
     Routine showAnew();
 
     std::shared_ptr<Listing> listing_;
-    std::optional<Lesson> handedBack_;  // by the quest list
     Ref<View> view_;
     engine::RunningRoutine waitingToRefresh_;
 };

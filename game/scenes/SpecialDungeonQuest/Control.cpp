@@ -20,13 +20,13 @@ namespace Dungeons = Game::SpecialDungeon;
 namespace Tutorial = Game::Tutorial;
 
 void Control::receive(const Handover& result) {
-    if (result.as<Scenes::Result::Result>()) reconnect_ = true;
+    if (result.as<Scenes::Result::Result>()) argument<Argument>()->category = {};  // a battle has changed things
 }
 
 Task<bool> Control::load() {
     shown_ = *argument<Argument>();
     argument<Argument>()->tutorial_data = {};  // not again when the player comes back here
-    if (shown_.category && !reconnect_) co_return true;
+    if (shown_.category) co_return true;
 
     const auto reply = co_await ask(Http::SpecialDungeon::SpecialDungeonListRequest::Create(shown_.sdCategory));
     if (!reply || !reply->category) co_return false;

@@ -34,7 +34,6 @@ private:
     Routine choose(Quest quest, Lesson lesson = {});
 
     Argument shown_;
-    bool reconnect_ = false;  // a battle has changed things
     Ref<View> view_;
     Quest firstQuest_;
 };

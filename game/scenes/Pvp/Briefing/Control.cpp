@@ -38,7 +38,6 @@ void Control::receive(const Handover& result) {
 
 Task<bool> Control::load() {
     given_ = argument<Argument>();
-    forgetResults();  // what they say is kept in the argument and the preference
     if (given_->parties) adopt(given_->parties);
     if (!co_await fetch(false)) co_return turnsBack();
     given_->parties = model;

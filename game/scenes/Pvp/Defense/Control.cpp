@@ -13,10 +13,10 @@ namespace Ashgrove::Scenes::Pvp::Defense {
 
 void Control::receive(const Handover& result) {
     const auto given = argument<Argument>();
-    if (const auto devil = result.as<DefenseDevilSelect::Result>(); devil && devil->editCount == editCount)
+    if (const auto devil = result.as<DefenseDevilSelect::Result>(); devil)
         invalidSameDevil_ = !Game::Pvp::putIntoDefence(*given->party, devil->idx, devil->devil_uniq,
                                                        Game::DevilList::Model::OrgDevils());
-    if (const auto picked = result.as<DefenseSummonerList::Result>(); picked && picked->editCount == editCount) {
+    if (const auto picked = result.as<DefenseSummonerList::Result>(); picked) {
         for (const auto& summoner : given->summoners)
             if (summoner.uniq == picked->summoner_uniq) given->party->summoner = summoner.id;
         isResultSetSummoner_ = true;
@@ -24,7 +24,6 @@ void Control::receive(const Handover& result) {
 }
 
 void Control::open() {
-    ++editCount;  // the last picker has been heard
     given_ = argument<Argument>();
     adopt(std::make_shared<Game::Party::Model>());
     model->parties.entries().push_back(given_->party);
@@ -64,12 +63,12 @@ Routine Control::greet() {
 Routine Control::OnClickSummoner() {
     if (!party_->summoner || !co_await CheckDefenseParty()) co_return;
     go("Pvp.DefenseSummonerList",
-       DefenseSummonerList::Argument{given_->summoners, party_->summoner->uniq, editCount, given_->igt});
+       DefenseSummonerList::Argument{given_->summoners, party_->summoner->uniq, given_->igt});
 }
 
 void Control::pickDevil(int slot) {
     const DevilRef devil = party_->at(slot);
-    go("Pvp.DefenseDevilSelect", DefenseDevilSelect::Argument{slot, given_->party, devil ? devil->uniq : 0, editCount});
+    go("Pvp.DefenseDevilSelect", DefenseDevilSelect::Argument{slot, given_->party, devil ? devil->uniq : 0});
 }
 
 Task<bool> Control::CheckDefenseParty() {

@@ -21,9 +21,6 @@ class Control : public Game::Party::Screen {
     Task<bool> SetDefenseParty();
     Routine saveAndLeave();
 
-    // Counts the screen's lives. A picker's result comes again in each of them, and holds only in the first after it.
-    static inline int editCount = 0;
-
     std::shared_ptr<Argument> given_;
     PartyRef party_;
     bool isResultSetSummoner_ = false, invalidSameDevil_ = false;

@@ -8,14 +8,12 @@ struct Argument {
     int idx = 0;                                       // the slot
     std::shared_ptr<Http::Party::SCParty> party = {};  // whose devils are marked
     int64_t selected = 0;                              // the devil in the slot
-    int editCount = 0;                                 // comes back in the result
 };
 
 // There is none when the player has picked nobody.
 struct Result {
     int idx = 0;
     int64_t devil_uniq = 0;
-    int editCount = 0;
 };
 
 }  // namespace Ashgrove::Scenes::Pvp::DefenseDevilSelect

@@ -13,7 +13,7 @@ public:
 private:
     void open() override;
     void dress(Icon& icon) override;
-    void tapped(const DevilRef& devil) override { leave(Result{given_->idx, devil->uniq, given_->editCount}); }
+    void tapped(const DevilRef& devil) override { leave(Result{given_->idx, devil->uniq}); }
 
     std::shared_ptr<Argument> given_;
 };

@@ -8,14 +8,12 @@ namespace Ashgrove::Scenes::Pvp::DefenseSummonerList {
 struct Argument {
     Http::Array<Http::Summoner::SCSummoner> summoners = {};
     int64_t selectSummoner = 0;  // who leads the defence now
-    int editCount = 0;           // comes back in the result
     Game::Tutorial::Lesson igt = {};
 };
 
 // There is none when the player has picked nobody.
 struct Result {
     int64_t summoner_uniq = 0;
-    int editCount = 0;
 };
 
 }  // namespace Ashgrove::Scenes::Pvp::DefenseSummonerList

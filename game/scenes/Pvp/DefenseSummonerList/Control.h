@@ -11,7 +11,7 @@ class Control : public Game::SummonerList::ListScreen {
     Routine begin() override;
     void showList() override;
 
-    void pick(int64_t uniq) { leave(Result{uniq, given_->editCount}); }
+    void pick(int64_t uniq) { leave(Result{uniq}); }
 
     std::shared_ptr<Argument> given_;
 };
