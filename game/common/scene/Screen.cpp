@@ -16,6 +16,13 @@ struct OpenScreens {
     std::vector<Ref<Screen>> all;
 };
 
+// From the lowest to the top.
+std::vector<Ref<Screen>>& openScreens() {
+    auto& screens = engine::World::current().part<OpenScreens>().all;
+    std::erase(screens, Ref<Screen>());
+    return screens;
+}
+
 }  // namespace
 
 // Turns the scene manager's hooks into a screen's steps.
@@ -103,13 +110,12 @@ Routine Screen::loading() { hasFailed_ = !co_await load(); }
 void Screen::turnBack() { scene_->ChangeBackOrPrevScene(); }
 
 Routine Screen::starting() {
-    setCovered(false);
-    if (opened_ == 0) {
-        auto& screens = engine::World::current().part<OpenScreens>().all;
-        std::erase(screens, Ref<Screen>());
+    if (opened_ != 0) {
+        uncover();
+    } else {
         if (!isPopUp)
-            for (const auto& below : screens) below->setCovered(true);
-        screens.emplace_back(this);
+            for (const auto& below : openScreens()) below->setCovered(true);
+        openScreens().emplace_back(this);
         opened_ = engine::Hold::now();
         open();
         co_await prepare();
@@ -117,6 +123,20 @@ Routine Screen::starting() {
     show();
     showFrame();
     waiting_.emplace();
+}
+
+void Screen::uncover() {
+    const auto& screens = openScreens();
+    const auto own = std::ranges::find(screens, Ref<Screen>(this));
+    auto lowest = own;
+    if (bringsBackBelow)
+        while (lowest != screens.begin() && (*lowest)->isPopUp) --lowest;
+    for (; lowest != own; ++lowest) {
+        if ((*lowest)->covered_.empty()) continue;
+        (*lowest)->setCovered(false);
+        (*lowest)->showFrame();
+    }
+    setCovered(false);
 }
 
 void Screen::setCovered(bool covered) {

@@ -96,6 +96,8 @@ protected:
 
     // A pop-up lies in the overlay layer and leaves the screen below it in sight. Any other screen hides that one.
     bool isPopUp = false;
+    // Whether that is back in sight, too, when another screen has hidden both.
+    bool bringsBackBelow = true;
 
     // For what stands between this class and the screens: called after show, and when a screen hides this one.
     virtual void showFrame() {}
@@ -109,6 +111,7 @@ private:
     Routine starting();
     Routine acting(Routine action);
     bool mayLeave();
+    void uncover();
     void setCovered(bool covered);
 
     Base* scene_ = nullptr;

@@ -27,6 +27,7 @@ class Question : public Step<Confirm> {
             if (!std::ranges::count(devils, devil)) devils = {devil};
             add("Fusion.Devil", Scenes::Fusion::Devil::Argument{devil->uniq, Devils(devils)});
         };
+        bringsBackBelow = !feature().baresAltar;
         present(Facility::Serif::GetBuildupConfirm(feature().line), {.banner = feature().confirmBanner});
     }
     void show() override {

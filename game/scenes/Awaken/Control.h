@@ -15,6 +15,7 @@ inline constexpr Game::Growth::Feature feature{.scene = "Awaken",
                                                .line = Game::Facility::Serif::DevilAwaken,
                                                .show = Game::Growth::View3D::Mode::Awaken,
                                                .needsModel = false,
+                                               .baresAltar = true,
                                                .confirmPart = 3,
                                                .resultPart = 4};
 

@@ -66,6 +66,8 @@ TEST_F(GrowthJourney, ARefusedEnhancementLeavesTheChoiceAsItWas) {
     player().find("だめです。");
     player().tap(text("common_close"));
     reach("Enhance.Confirm");
+    player().find(text("buildup_btn_1"));  // the screen behind it
+    picture("enhance_refused");
     server.expect({.url = "EnhanceExec.do", .text = "{}"});
     player().tap("btnYes");
     player().tap(text("common_close"));
@@ -123,7 +125,8 @@ TEST_F(GrowthJourney, WhatIsChosenOutlastsTheFilterAndFollowsItsLock) {
     choose("okBtn", "Enhance.Confirm");
     switchLock("btnRoot[0]", "Enhance.Confirm");
     expectRefusal("btnYes", "enhance_confirm_because_lock");
-    choose("btn_back", "Enhance");
+    player().back();
+    reach("Enhance");
     expectRefusal("okBtn", "enhance_devil_locked");
     player().tap("slot_0");
     EXPECT_FALSE(player().sees(iconOf(material)));
