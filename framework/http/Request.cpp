@@ -2,9 +2,16 @@
 
 #include "engine/device/Network.h"
 #include "engine/world/World.h"
+#include "framework/common/server/ResCode.h"
 #include "framework/http/Manager.h"
 
 namespace ZORNFW::Http {
+namespace {
+
+// What a refusal lacks is nothing to wonder at.
+bool isLacking(const Response& reply) { return reply.res_code == 0 && !reply.isWhole; }
+
+}  // namespace
 
 void Request::Setting(const Route& route) {
     static int64_t numbers = 0;
@@ -74,13 +81,17 @@ void Request::read() {
     try {
         if (connection_->IsError()) throw std::runtime_error(connection_->Error());
         reply = Parse(connection_->Bytes());
+        // The server knows the message by its number, so that asking again does nothing twice.
+        if (isLacking(*reply) && !std::exchange(hasLacked_, true)) throw std::runtime_error("the reply isn't whole");
     } catch (const std::exception& error) {
         Verbose::LogWarning("A message failed: ", error.what());
         return fail(onClientError);
     }
     connection_.reset();
     phase_ = Phase::Exit;  // first, so that a handler that throws isn't called again
-    if (reply->res_code == 0)
+    if (isLacking(*reply))
+        onError(Common::Server::ResCode::INCOMPLETE_REPLY, {});
+    else if (reply->res_code == 0)
         onSuccess(reply);
     else
         onError(reply->res_code, reply->msg);

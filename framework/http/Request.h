@@ -27,7 +27,9 @@ struct Route {
 //
 //   check network - wait as the server asked - send - await the reply - read it - success or server error - end
 //        ^                                                |
-//        +---- Retry ---- pause <---- no network, broken connection, timeout
+//        +---- Retry ---- pause <---- no network, broken connection, timeout, a reply that isn't whole
+//
+// When the next reply isn't whole either, that counts as a server error.
 class Request : public std::enable_shared_from_this<Request> {
 public:
     virtual ~Request() = default;
@@ -74,6 +76,7 @@ private:
 
     Phase phase_ = Phase::Check;
     bool accessing_ = false, aborted_ = false;
+    bool hasLacked_ = false;  // a reply has come without what it is for
     float accessTimer_ = 0, waitTimer_ = 0;
     std::optional<Connection> connection_;
 };

@@ -4,9 +4,24 @@
 
 namespace ZORNFW::Http {
 
+// Numbers have to be in the text. Anything else also has to be more than null or empty text.
+template <class Field>
+bool isGiven(const Field& field, const std::vector<const void*>& given) {
+    if constexpr (std::is_same_v<Field, std::string>)
+        return !field.empty();
+    else if constexpr (std::is_class_v<Field>)
+        return bool(field);
+    else
+        return std::ranges::count(given, &field) > 0;
+}
+
 template <class Reply>
 std::shared_ptr<Response> readReply(std::string_view text) {
-    return std::make_shared<Reply>(Common::Json::Reader(text).read<Reply>());
+    const auto reply = std::make_shared<Reply>();
+    const auto given = Common::Json::Reader(text).fill(*reply);
+    const auto check = [&](const auto&... fields) { return (isGiven(fields, given) && ...); };
+    if constexpr (requires { reply->hasWhatItNeeds(check); }) reply->isWhole = reply->hasWhatItNeeds(check);
+    return reply;
 }
 
 }  // namespace ZORNFW::Http

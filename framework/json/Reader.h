@@ -36,6 +36,9 @@ public:
     // A whole text as one record; throws when it isn't a complete object.
     template <Record T>
     T read();
+    // The same into this record. Gives the places of those of its fields that the text has.
+    template <Record T>
+    std::vector<const void*> fill(T& record);
     // Reads the next value into a field. A record or an array stays as it was when the value is of another kind, like
     // null.
     template <class T>
@@ -63,7 +66,7 @@ public:
 
 private:
     template <Record T>
-    void readFields(T& record);
+    void readFields(T& record, std::vector<const void*>* given = nullptr);
     // Takes a value in its usual spelling and leaves the others to GetToken.
     template <class T>
     bool readPlain(T& value);
@@ -154,7 +157,7 @@ inline bool Reader::takeKey(std::string_view name) {
 
 // Servers send the keys in the record's order, so the field after the last one is the first to try.
 template <Record T>
-void Reader::readFields(T& record) {
+void Reader::readFields(T& record, std::vector<const void*>* given) {
     std::string other;  // a key that no field has, or that the text spells with escapes
     for (bool isOther = false; isOther || !take('}');) {
         bool known = false;
@@ -163,6 +166,7 @@ void Reader::readFields(T& record) {
             known = true;
             isOther = false;
             read(field);
+            if (given) given->push_back(&field);
             skipMarks();
         });
         if (known) continue;
@@ -176,10 +180,17 @@ void Reader::readFields(T& record) {
 
 template <Record T>
 T Reader::read() {
-    if (!take('{')) throwTypeMismatch();
     T record;
-    readFields(record);
+    fill(record);
     return record;
+}
+
+template <Record T>
+std::vector<const void*> Reader::fill(T& record) {
+    if (!take('{')) throwTypeMismatch();
+    std::vector<const void*> given;
+    readFields(record, &given);
+    return given;
 }
 
 template <class T>

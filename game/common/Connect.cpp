@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "framework/common/server/ResCode.h"
 #include "framework/time/Manager.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
@@ -53,7 +54,10 @@ void Request(const RequestRef& request, Finished finished, Options options) {
         if (reply->server_time != 0) ZORNFW::Common::Time::Manager::AddResponseTime(reply->server_time);
         exchange->finish(reply, 0, {});
     });
-    request->onError.add([exchange](int code, const std::string& message) {
+    request->onError.add([exchange](int code, const std::string& reason) {
+        // About a reply that isn't whole the server has nothing to say.
+        const bool isWhole = code != ZORNFW::Common::Server::ResCode::INCOMPLETE_REPLY;
+        const std::string message = isWhole ? reason : GetText("common_connect_clienterror");
         if (exchange->options.isDisableDialog || silentCodes.contains(code))
             exchange->finish(nullptr, code, message);
         else

@@ -14,6 +14,7 @@ struct GetUrlResponse : Response {
     int8_t is_need_version_up = 0;
     FIELDS_BEFORE(Response, asset_bundle_url, base_data_url, web_url, store_url, asset_bundle_version, chat_url,
                   sv_revision, sv_branch, server_id, is_need_version_up)
+    NEEDS(base_data_url, asset_bundle_url)
 };
 struct GetUrlRequest : Message<GetUrlRequest, GetUrlResponse> {
     static constexpr Route route{.url = "common/GetUrl.do", .key = Key::Default, .server = "root"};
@@ -27,6 +28,7 @@ struct GetUrlRequest : Message<GetUrlRequest, GetUrlResponse> {
 struct RegistAccountResponse : Response {
     std::string account_id, uuid, transfer_id;
     FIELDS_BEFORE(Response, account_id, uuid, transfer_id)
+    NEEDS(account_id, uuid)
 };
 struct RegistAccountRequest : Message<RegistAccountRequest, RegistAccountResponse> {
     static constexpr Route route{.url = "RegistAccount.do", .key = Key::Default};
@@ -56,6 +58,7 @@ struct LoginResponse : Response {
     FIELDS_BEFORE(Response, sid, user_id, user_name, rank_name, gnd, tutorial_step, tutorial_quest_name,
                   tutorial_quest_id, basedata_version, tips_lv, igt_list, capacity_up, devil_num, rand_names,
                   tutorial_prefix, latest_version, login_bonus_ts)
+    NEEDS(sid)
 };
 struct LoginRequest : Message<LoginRequest, LoginResponse> {
     static constexpr Route route{.url = "Login.do", .key = Key::Default};
@@ -70,6 +73,7 @@ struct AccountTransferResponse : Response {
     std::string account_id, transfer_id, uuid;
     int year = 0, month = 0, day = 0;
     FIELDS_BEFORE(Response, account_id, transfer_id, uuid, year, month, day)
+    NEEDS(account_id, uuid)
 };
 struct AccountTransferRequest : Message<AccountTransferRequest, AccountTransferResponse> {
     static constexpr Route route{.url = "common/AccountTransfer.do", .key = Key::Default};
@@ -89,6 +93,7 @@ struct AccountTransferPasswordRegistRequest : Message<AccountTransferPasswordReg
 struct GetBaseDataResponse : Response {
     std::string data;  // Base64 of the packed JSON text
     FIELDS_BEFORE(Response, data)
+    NEEDS(data)
 };
 struct GetBaseDataRequest : Message<GetBaseDataRequest, GetBaseDataResponse> {
     static constexpr Route route{.url = "GetBaseData.do", .timeout = 15};

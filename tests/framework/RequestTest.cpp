@@ -30,6 +30,7 @@ struct GiftResponse : Response {
     std::string text;
     float worth = 0;
     FIELDS_BEFORE(Response, given, text, worth)
+    NEEDS(worth)
 };
 struct GiftRequest : Message<GiftRequest, GiftResponse> {
     static constexpr Route route{.url = "area/Gift.do", .timeout = 10};
@@ -51,6 +52,14 @@ struct PostRequest : Message<PostRequest, GiftResponse> {
     static constexpr Route route{.url = "Post.do", .key = Key::None, .post = true};
     std::string text;
     FIELDS(text)
+};
+
+struct GoodsResponse : Response {
+    Array<int64_t> goods;
+    std::string name;
+    int coins = 0;
+    FIELDS_BEFORE(Response, goods, name, coins)
+    NEEDS(goods, name, coins)
 };
 
 struct Offline : engine::Network {
@@ -143,6 +152,13 @@ TEST_F(Requests, CarryFieldsThereAndRepliesBack) {
     EXPECT_EQ(static_cast<GiftResponse&>(*last).text, "a+b c");
 }
 
+TEST(Replies, AreWholeWhenTheyHaveWhatTheyNeed) {
+    EXPECT_TRUE(readReply<GoodsResponse>(R"({"coins":0,"name":"a","goods":[]})")->isWhole);
+    for (const char* text : {"{}", R"({"name":"a","goods":[]})", R"({"coins":5,"name":"","goods":[1]})",
+                             R"({"coins":5,"name":"a","goods":null})"})
+        EXPECT_FALSE(readReply<GoodsResponse>(text)->isWhole) << text;
+}
+
 TEST_F(Requests, AreRefusedWhenSignedWithAnotherKey) {
     enter();
     Manager::AccountEncryptKey = "another-17";
@@ -160,6 +176,7 @@ TEST_F(Requests, LoseAndDoubleNothingWhenTriedAgain) {
                                           {.text = ""},
                                           {.text = "<html>"},
                                           {.text = "{\"text\":\"cut"},
+                                          {.text = "{}"},
                                           {.text = "\x1F\x8B"},
                                           {.text = packed.substr(0, packed.size() - 4)},
                                           {.status = 500}}) {
@@ -173,6 +190,15 @@ TEST_F(Requests, LoseAndDoubleNothingWhenTriedAgain) {
         EXPECT_EQ(gifts, 1);
         EXPECT_EQ(static_cast<GiftResponse&>(*last).text, "once");
     }
+}
+
+TEST_F(Requests, FailWhenTheSecondReplyStillLacksWhatItIsFor) {
+    enter();
+    server.expect({.times = 2, .text = "{\"given\":[1]}"});
+    const auto request = send<GiftRequest>("once", Array<int64_t>{1}, false, 0.f);
+    EXPECT_THAT(await(1), ElementsAre("client error"));
+    request->Retry();
+    EXPECT_THAT(await(2), ElementsAre("999 ", "finished"));
 }
 
 TEST_F(Requests, TimeOutOnlyWhileTheReplyIsMissing) {

@@ -26,4 +26,7 @@ constexpr int QUARVEL_SERVER_CONNECTION_ERROR = 400, QUARVEL_SERVER_PARAMETER_NG
               QUARVEL_REWARD_INVITE_INVITER_NOT_EXIST = 412, QUARVEL_REWARD_INVITE_MAX = 413,
               MIRELET_REWARD_INTERNAL_ERROR = 500;
 
+// The client's own: the server has agreed, but its reply lacks what it is for.
+constexpr int INCOMPLETE_REPLY = 999;
+
 }  // namespace ZORNFW::Common::Server::ResCode

@@ -60,7 +60,7 @@ private:
     Task<bool> raise() {
         const auto reply = co_await ask(Http::Facility::FacilityLevelUpRequest::Create(facility_->id));
         if (reply.code > 0) co_return false;
-        if (!reply || !reply->fac) {
+        if (!reply) {
             std::exchange(view_, {})->node().destroy();
             Common::Static::ReturnTitle();
             co_return false;

@@ -29,9 +29,4 @@ Routine Confirm::leadToYes(Tutorial::Lesson lesson, int part) {
     if (ending.how == Tutorial::Ending::Tapped) co_await agree();
 }
 
-Task<bool> hasComeBack(bool isAnswered, DevilRef devil) {
-    if (isAnswered && !devil) co_await reads(GetText("common_connect_clienterror"));
-    co_return bool(devil);
-}
-
 }  // namespace Ashgrove::Game::Growth

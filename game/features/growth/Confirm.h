@@ -30,11 +30,4 @@ private:
     Routine agree();
 };
 
-// Whether the server has agreed, and has said what has become of the devil. If not, the player has been told.
-Task<bool> hasComeBack(bool isAnswered, DevilRef devil);
-template <class Reply>
-Task<bool> bringsDevil(const Answer<Reply>& reply) {
-    return hasComeBack(bool(reply), reply ? reply->result_devil : nullptr);
-}
-
 }  // namespace Ashgrove::Game::Growth

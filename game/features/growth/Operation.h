@@ -77,11 +77,11 @@ protected:
     }
     // Applies an answer to the box and the purse. With no nothing has changed, and the player knows why.
     template <class Reply>
-    Task<bool> grow(Answer<Reply> reply) {
-        if (!co_await bringsDevil(reply)) co_return false;
+    bool grow(const Answer<Reply>& reply) {
+        if (!reply) return false;
         stock->apply(*(after = reply->result_devil), selection);
         if constexpr (requires { reply->money; }) PlayerInfo::Model::set(PlayerInfo::ResourceType::Gold, reply->money);
-        co_return true;
+        return true;
     }
 };
 using OperationRef = std::shared_ptr<Operation>;

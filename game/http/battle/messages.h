@@ -23,6 +23,7 @@ struct BattleNextResponse : Response {
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, wave, wave_max, enemies, item, assist_target, assist_queue, talk, is_read_before,
                   is_read_after, drama_before, drama_after, igt)
+    NEEDS(enemies)
 };
 
 // A battle begins with its first wave. Here, too, every kind of battle has keys of its own.
@@ -48,6 +49,7 @@ struct BattleEntryResponse : BattleNextResponse {
     FIELDS_BEFORE(BattleNextResponse, parties, helper, is_change, is_talk, is_continue, stage_name, advice, stage_pos,
                   enemy_src, smn_skl_support_list, battle_type, resource, igts, lv_st_table, twr_msn, secret,
                   totalGkDamage, soc_btl_summoner, enemy_user)
+    NEEDS(parties, enemies)
 };
 
 // A quest's battle.
@@ -104,6 +106,7 @@ struct BattleResultResponse : Response {
     FIELDS_BEFORE(Response, igt, reward, is_read, drama, first_prize, is_first, offer, is_secret_open, secret_name,
                   secret_devil_id, awake_summoner, bonus_exp, bonus_gold, bonus_player_exp, is_magatama_max,
                   is_card_max, mission_prize)
+    NEEDS(reward)
 };
 struct BattleResultRequest : Message<BattleResultRequest, BattleResultResponse> {
     static constexpr Route route{.url = "BattleResult.do"};
@@ -127,6 +130,7 @@ struct GateDungeonBattleResultResponse : Response {
     bool is_magatama_max = false, is_card_max = false;
     FIELDS_BEFORE(Response, igt, reward, floor_reward, ctx, bonus_exp, bonus_gold, bonus_player_exp, is_magatama_max,
                   is_card_max)
+    NEEDS(reward, ctx)
 };
 struct GateDungeonBattleResultRequest : Message<GateDungeonBattleResultRequest, GateDungeonBattleResultResponse> {
     static constexpr Route route{.url = "GateDungeonBattleResult.do"};
@@ -145,6 +149,7 @@ struct PvpBattleResultResponse : Response {
     std::shared_ptr<Result::SCReward> reward;
     std::shared_ptr<SCPvp> pvp;
     FIELDS_BEFORE(Response, enemy_user, reward, pvp)
+    NEEDS(reward)
 };
 struct PvpBattleResultRequest : Message<PvpBattleResultRequest, PvpBattleResultResponse> {
     static constexpr Route route{.url = "PvpBattleResult.do"};
@@ -160,6 +165,7 @@ struct PvpBattleResultRequest : Message<PvpBattleResultRequest, PvpBattleResultR
 struct BattleContinueResponse : Response {
     int cp_num = 0;  // what is left
     FIELDS_BEFORE(Response, cp_num)
+    NEEDS(cp_num)
 };
 struct BattleContinueRequest : Message<BattleContinueRequest, BattleContinueResponse> {
     static constexpr Route route{.url = "BattleContinue.do"};

@@ -22,6 +22,7 @@ struct BlendResponse : Response {
     std::shared_ptr<Facility::SCFacility> facility;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, items, blend_data, macca, facility, igt)
+    NEEDS(items, blend_data, macca)
 };
 struct BlendRequest : Message<BlendRequest, BlendResponse> {
     static constexpr Route route{.url = "Blend.do"};
@@ -31,6 +32,7 @@ struct BlendExecResponse : Response {
     Array<Item::SCItem> items;
     int macca = 0;
     FIELDS_BEFORE(Response, items, macca)
+    NEEDS(items, macca)
 };
 struct BlendExecRequest : Message<BlendExecRequest, BlendExecResponse> {
     static constexpr Route route{.url = "BlendExec.do"};

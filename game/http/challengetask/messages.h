@@ -8,6 +8,7 @@ namespace Ashgrove::Http::ChallengeTask {
 struct ChallengeTaskResponse : Response {
     std::shared_ptr<SCChallengeTaskCategory> category;
     FIELDS_BEFORE(Response, category)
+    NEEDS(category)
 };
 struct ChallengeTaskRequest : Message<ChallengeTaskRequest, ChallengeTaskResponse> {
     static constexpr Route route{.url = "ChallengeTask.do", .key = Key::None};

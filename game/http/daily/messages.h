@@ -18,6 +18,7 @@ struct DailyShopResponse : Response {
     std::shared_ptr<Facility::SCFacility> facility;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, items, prizes, get_prize_idx, update_price, resource, update_ts, facility, igt)
+    NEEDS(items)
 };
 struct DailyShopRequest : Message<DailyShopRequest, DailyShopResponse> {
     static constexpr Route route{.url = "DailyShop.do", .key = Key::None};
@@ -33,6 +34,7 @@ struct DailyShopUpdateResponse : Response {
     Array<SCItem> items;
     int64_t update_ts = 0;
     FIELDS_BEFORE(Response, items, update_ts)
+    NEEDS(items)
 };
 struct DailyShopUpdateRequest : Message<DailyShopUpdateRequest, DailyShopUpdateResponse> {
     static constexpr Route route{.url = "DailyShopUpdate.do", .key = Key::None};

@@ -16,6 +16,7 @@ struct StockResponse : Response {
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, stock, devil_max, parties, dungeon_parties, defence_parties, dispatch_devils, helper,
                   devil_item, igt)
+    NEEDS(devil_max)
 };
 
 }  // namespace Ashgrove::Http::Devil

@@ -18,6 +18,7 @@ struct DevilSaleRequest : Message<DevilSaleRequest, DevilSaleResponse> {
 struct DevilSaleExecResponse : Response {
     Array<Prize::SCPrizeText> item;  // the proceeds
     FIELDS_BEFORE(Response, item)
+    NEEDS(item)
 };
 struct DevilSaleExecRequest : Message<DevilSaleExecRequest, DevilSaleExecResponse> {
     static constexpr Route route{.url = "DevilSaleExec.do"};

@@ -38,6 +38,7 @@ struct DispatchResponse : Response {
     std::shared_ptr<Facility::SCFacility> facility;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, stock, devil_max, selected, slot_num, info, facility, igt)
+    NEEDS(slot_num)
 };
 struct DispatchRequest : Message<DispatchRequest, DispatchResponse> {
     static constexpr Route route{.url = "Dispatch.do", .timeout = 10};
@@ -72,6 +73,7 @@ struct DispatchRewardResponse : Response {
     Array<Prize::SCPrizeText> item;
     std::shared_ptr<SCDispatchInfo> info;  // the next task
     FIELDS_BEFORE(Response, item, info)
+    NEEDS(item)
 };
 struct DispatchRewardRequest : Message<DispatchRewardRequest, DispatchRewardResponse> {
     static constexpr Route route{.url = "DispatchReward.do"};

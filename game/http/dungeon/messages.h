@@ -34,6 +34,7 @@ struct GateDungeonResponse : Response {
     std::shared_ptr<SCDungeon> dungeon;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, usr, moon, dungeon, igt)
+    NEEDS(dungeon)
 };
 struct GateDungeonRequest : Message<GateDungeonRequest, GateDungeonResponse> {
     static constexpr Route route{.url = "GateDungeon.do", .timeout = 5};
@@ -44,6 +45,7 @@ struct GateDungeonRequest : Message<GateDungeonRequest, GateDungeonResponse> {
 struct GateDungeonFloorEntryResponse : Response {
     std::shared_ptr<SCFloorContext> ctx;
     FIELDS_BEFORE(Response, ctx)
+    NEEDS(ctx)
 };
 struct GateDungeonFloorEntryRequest : Message<GateDungeonFloorEntryRequest, GateDungeonFloorEntryResponse> {
     static constexpr Route route{.url = "GateDungeonFloorEntry.do", .timeout = 5};
@@ -57,6 +59,7 @@ struct GateDungeonFloorResumeResponse : Response {
     int dungeonId = 0;
     std::shared_ptr<SCFloorContext> ctx;
     FIELDS_BEFORE(Response, dungeonId, ctx)
+    NEEDS(ctx)
 };
 struct GateDungeonFloorResumeRequest : Message<GateDungeonFloorResumeRequest, GateDungeonFloorResumeResponse> {
     static constexpr Route route{.url = "GateDungeonFloorResume.do", .timeout = 5};
@@ -106,6 +109,7 @@ struct GateDungeonResultRequest : Message<GateDungeonResultRequest, Response> {
 struct GateDungeonHealResponse : Response {
     int cp = 0;  // that is left
     FIELDS_BEFORE(Response, cp)
+    NEEDS(cp)
 };
 struct GateDungeonHealRequest : Message<GateDungeonHealRequest, GateDungeonHealResponse> {
     static constexpr Route route{.url = "GateDungeonHeal.do", .timeout = 5};
@@ -119,6 +123,7 @@ struct GateDungeonHealStaminaResponse : Response {
     int ap = 0, ap_max = 0, ap_recover_sec = 0;
     int64_t ap_next_recover_ts = 0;
     FIELDS_BEFORE(Response, dp, ap, ap_max, ap_recover_sec, ap_next_recover_ts)
+    NEEDS(dp, ap)
 };
 struct GateDungeonHealStaminaRequest : Message<GateDungeonHealStaminaRequest, GateDungeonHealStaminaResponse> {
     static constexpr Route route{.url = "GateDungeonHealStamina.do", .timeout = 5};

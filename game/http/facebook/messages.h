@@ -19,6 +19,7 @@ struct AccountTransferFacebookResponse : Response {
     std::string account_id, uuid, transfer_id;
     int year = 0, month = 0, day = 0;
     FIELDS_BEFORE(Response, account_id, uuid, transfer_id, year, month, day)
+    NEEDS(account_id, uuid)
 };
 struct AccountTransferFacebookRequest : Message<AccountTransferFacebookRequest, AccountTransferFacebookResponse> {
     static constexpr Route route{.url = "common/facebook/AccountTransferFacebook.do", .key = Key::Default};

@@ -15,6 +15,7 @@ struct FacilityResponse : Response {
     std::shared_ptr<User::SCResource> resource;
     std::shared_ptr<SCWords> words;
     FIELDS_BEFORE(Response, igt, is_lock_upgrade, facs, charas, resource, words)
+    NEEDS(facs)
 };
 struct FacilityRequest : Message<FacilityRequest, FacilityResponse> {
     static constexpr Route route{.url = "Facility.do"};
@@ -25,6 +26,7 @@ struct FacilityLevelUpResponse : Response {
     std::shared_ptr<User::SCUser> usr;
     std::shared_ptr<SCFacility> fac;
     FIELDS_BEFORE(Response, usr, fac)
+    NEEDS(usr, fac)
 };
 struct FacilityLevelUpRequest : Message<FacilityLevelUpRequest, FacilityLevelUpResponse> {
     static constexpr Route route{.url = "FacilityLevelUp.do"};

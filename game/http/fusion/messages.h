@@ -32,6 +32,7 @@ struct FusionResponse : Devil::StockResponse {
     FIELDS_BEFORE(StockResponse, magn_own, skl_edt_devils, get_devil, tut_ingr_devils, recipe, limit_level, limit_quest,
                   limit_dungeon, limit_pict, limit_invalid, limit_level_cap, facility, fac_level, double_lock,
                   multi_lock, mag_tbl, result_grad_thr, result_grad_val, exp_bonus_per, mag_disc_per)
+    NEEDS(devil_max, magn_own)
 };
 struct FusionRequest : Message<FusionRequest, FusionResponse> {
     static constexpr Route route{.url = "Fusion.do", .timeout = 10};
@@ -42,6 +43,7 @@ struct MultiFusionExecResponse : Response {
     std::string greeting;  // its first words
     std::shared_ptr<Offer::SCOffer> offer;
     FIELDS_BEFORE(Response, result, greeting, offer)
+    NEEDS(result)
 };
 struct MultiFusionExecRequest : Message<MultiFusionExecRequest, MultiFusionExecResponse> {
     static constexpr Route route{.url = "MultiFusionExec.do"};

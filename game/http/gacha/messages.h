@@ -13,6 +13,7 @@ struct GachaResponse : Response {
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     std::shared_ptr<User::SCUser> usr;
     FIELDS_BEFORE(Response, gachas, igt, usr)
+    NEEDS(usr)
 };
 struct GachaRequest : Message<GachaRequest, GachaResponse> {
     static constexpr Route route{.url = "Gacha.do"};
@@ -25,6 +26,7 @@ struct GachaExecResponse : Response {
     std::shared_ptr<User::SCUser> usr;
     std::string use_present_msg;  // when some have gone to the present box
     FIELDS_BEFORE(Response, devils, offer, ofr_gch, usr, use_present_msg)
+    NEEDS(devils, usr)
 };
 struct GachaExecRequest : Message<GachaExecRequest, GachaExecResponse> {
     static constexpr Route route{.url = "GachaExec.do"};
@@ -36,6 +38,7 @@ struct GachaExecRequest : Message<GachaExecRequest, GachaExecResponse> {
 struct ExchangeExecResponse : Response {
     std::shared_ptr<Devil::SCDevil> devil;
     FIELDS_BEFORE(Response, devil)
+    NEEDS(devil)
 };
 struct ExchangeExecRequest : Message<ExchangeExecRequest, ExchangeExecResponse> {
     static constexpr Route route{.url = "ExchangeExec.do"};
@@ -47,6 +50,7 @@ struct ExchangeExecRequest : Message<ExchangeExecRequest, ExchangeExecResponse> 
 struct ExchangeSellResponse : Response {
     std::shared_ptr<User::SCUser> usr;
     FIELDS_BEFORE(Response, usr)
+    NEEDS(usr)
 };
 struct ExchangeSellRequest : Message<ExchangeSellRequest, ExchangeSellResponse> {
     static constexpr Route route{.url = "ExchangeSell.do"};

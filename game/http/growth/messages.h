@@ -19,6 +19,7 @@ struct PricedResponse : Devil::StockResponse {
     Array<int> cost_tbl;                  // by the base's rarity, from 1
     int fac_discount = 0;                 // per cent
     FIELDS_BEFORE(StockResponse, money, cost_tbl, fac_discount)
+    NEEDS(devil_max, cost_tbl)
 
     int CostType() const { return money ? money->id : -1; }
 };
@@ -56,6 +57,7 @@ struct EnhanceExecResponse : Response {
     bool success = false;  // a great one
     std::shared_ptr<Devil::SCDevil> result_devil;
     FIELDS_BEFORE(Response, money, success, result_devil)
+    NEEDS(money, result_devil)
 };
 struct EnhanceExecRequest : Message<EnhanceExecRequest, EnhanceExecResponse>, Growth::Feeding {
     static constexpr Route route{.url = "EnhanceExec.do"};
@@ -76,6 +78,7 @@ struct EvolveExecResponse : Response {
     std::shared_ptr<Devil::SCDevil> result_devil;
     std::shared_ptr<LoginBonus::SCLoginBonusLimited> limited_bonus;  // a campaign that it has begun or stamped
     FIELDS_BEFORE(Response, money, result_devil, limited_bonus)
+    NEEDS(money, result_devil)
 };
 struct EvolveExecRequest : Message<EvolveExecRequest, EvolveExecResponse>, Growth::Feeding {
     static constexpr Route route{.url = "EvolveExec.do"};
@@ -90,6 +93,7 @@ struct AwakenResponse : Devil::StockResponse {
     Array<Item::SCItem> item;  // that awakening takes, and the scroll
     float awaken_bonus = 0;    // times a devil's five values
     FIELDS_BEFORE(StockResponse, item, awaken_bonus)
+    NEEDS(devil_max, item)
 };
 struct AwakenRequest : Message<AwakenRequest, AwakenResponse> {
     static constexpr Route route{.url = "Awaken.do", .timeout = 10};
@@ -98,6 +102,7 @@ struct AwakenRequest : Message<AwakenRequest, AwakenResponse> {
 struct AwakenExecResponse : Response {
     std::shared_ptr<Devil::SCDevil> result_devil;
     FIELDS_BEFORE(Response, result_devil)
+    NEEDS(result_devil)
 };
 struct AwakenExecRequest : Message<AwakenExecRequest, AwakenExecResponse> {
     static constexpr Route route{.url = "AwakenExec.do"};

@@ -41,6 +41,7 @@ struct HomeResponse : Response {
                   is_order, banners, login_bonus, faq, challenge_task, challenge_task_reward_num, igt, offer,
                   stock_offer, growup_offer_id, stock_growup_offer_id, ofr_gch, reccomend_item, tier_reward,
                   rank_reward, is_gd_playing, gd_id, awake_items, daily_prizes)
+    NEEDS(usr)
 };
 struct HomeRequest : Message<HomeRequest, HomeResponse> {
     static constexpr Route route{.url = "Home.do"};
@@ -49,6 +50,7 @@ struct HomeRequest : Message<HomeRequest, HomeResponse> {
 struct GrowupOfferResponse : Response {
     std::shared_ptr<Offer::SCGrowupOffer> offer_data;
     FIELDS_BEFORE(Response, offer_data)
+    NEEDS(offer_data)
 };
 struct GrowupOfferRequest : Message<GrowupOfferRequest, GrowupOfferResponse> {
     static constexpr Route route{.url = "GrowupOffer.do"};

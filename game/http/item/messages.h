@@ -15,6 +15,7 @@ struct ItemListResponse : Response {
     Array<Summoner::SCSummoner> summoners;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, item_list, devils, summoners, igt)
+    NEEDS(devils, summoners)
 };
 struct ItemListRequest : Message<ItemListRequest, ItemListResponse> {
     static constexpr Route route{.url = "ItemList.do", .timeout = 10};

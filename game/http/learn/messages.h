@@ -12,6 +12,7 @@ struct LearnRequest : Message<LearnRequest, LearnResponse> {
 struct LearnExecResponse : Response {
     std::shared_ptr<Devil::SCDevil> result_devil;
     FIELDS_BEFORE(Response, result_devil)
+    NEEDS(result_devil)
 };
 struct LearnExecRequest : Message<LearnExecRequest, LearnExecResponse> {
     static constexpr Route route{.url = "LearnExec.do"};
@@ -37,6 +38,7 @@ struct LearnPointGetExecResponse : Response {
     int get_point = 0;
     std::shared_ptr<Devil::SCDevil> result_devil;
     FIELDS_BEFORE(Response, get_point, result_devil)
+    NEEDS(result_devil)
 };
 struct LearnPointGetExecRequest : Message<LearnPointGetExecRequest, LearnPointGetExecResponse>, Growth::Feeding {
     static constexpr Route route{.url = "LearnPointGetExec.do"};

@@ -14,6 +14,7 @@ struct MagatamaResponse : Devil::StockResponse {
     int64_t in_game_tutorial_mgtm = 0;
     Array<Home::SCNotification> notifications;
     FIELDS_BEFORE(StockResponse, mgtm_max, mgtms, new_mgtms, money, fac_discount, in_game_tutorial_mgtm, notifications)
+    NEEDS(devil_max, mgtm_max)
 };
 struct MagatamaRequest : Message<MagatamaRequest, MagatamaResponse> {
     static constexpr Route route{.url = "Magatama.do", .timeout = 10};
@@ -22,6 +23,7 @@ struct MagatamaRequest : Message<MagatamaRequest, MagatamaResponse> {
 struct MagatamaSetResponse : Response {
     std::shared_ptr<Devil::SCDevil> result_devil;
     FIELDS_BEFORE(Response, result_devil)
+    NEEDS(result_devil)
 };
 // A stone that was on that part is lost.
 struct MagatamaSetRequest : Message<MagatamaSetRequest, MagatamaSetResponse> {
@@ -35,6 +37,7 @@ struct MagatamaSetRequest : Message<MagatamaSetRequest, MagatamaSetResponse> {
 struct MagatamaRemoveResponse : MagatamaSetResponse {
     int makka = 0;  // what is left
     FIELDS_BEFORE(MagatamaSetResponse, makka)
+    NEEDS(result_devil, makka)
 };
 struct MagatamaRemoveRequest : Message<MagatamaRemoveRequest, MagatamaRemoveResponse> {
     static constexpr Route route{.url = "MagatamaRemove.do", .timeout = 5};
@@ -46,6 +49,7 @@ struct MagatamaRemoveRequest : Message<MagatamaRemoveRequest, MagatamaRemoveResp
 struct MagatamaSellResponse : Response {
     int price = 0;  // the macca that all of them have brought
     FIELDS_BEFORE(Response, price)
+    NEEDS(price)
 };
 struct MagatamaSellRequest : Message<MagatamaSellRequest, MagatamaSellResponse> {
     static constexpr Route route{.url = "MagatamaSell.do", .timeout = 5};
@@ -58,6 +62,7 @@ struct MagatamaEnhanceResponse : MagatamaRemoveResponse {
     bool success = false;
     std::shared_ptr<SCMagatama> result_mgtm;
     FIELDS_BEFORE(MagatamaRemoveResponse, success, result_mgtm)
+    NEEDS(result_mgtm, makka)
 };
 struct MagatamaEnhanceRequest : Message<MagatamaEnhanceRequest, MagatamaEnhanceResponse> {
     static constexpr Route route{.url = "MagatamaEnhance.do", .timeout = 5};

@@ -27,6 +27,7 @@ struct MapResponse : Response {
     Array<SCActivity> acts;
     FIELDS_BEFORE(Response, cmps, usr, qck, dngs, gd, ofr, ofr_gch, igt, igt_act, igt_quest, igt_dng, tips_lv, pvp_beta,
                   pvp_season_end_ts, pvp_end_ts, like_cnt, acts)
+    NEEDS(usr, dngs)
 };
 struct MapRequest : Message<MapRequest, MapResponse> {
     static constexpr Route route{.url = "Map.do", .timeout = 15};

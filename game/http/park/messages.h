@@ -27,6 +27,7 @@ struct ParkResponse : Response {
     int open_area = 0;  // that has just opened
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, end_time, areas, open_area, igt)
+    NEEDS(areas)
 };
 struct ParkRequest : Message<ParkRequest, ParkResponse> {
     static constexpr Route route{.url = "Park.do"};

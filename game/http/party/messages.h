@@ -21,6 +21,7 @@ struct PartyResponse : Response {
     Array<int> limit_smn_ids;
     FIELDS_BEFORE(Response, devil_max, devils, summoners, parties, helper, igt, tut_organize_devil, is_magatama_max,
                   is_card_max, limit_type, limit_smn_ids)
+    NEEDS(devils, summoners, parties)
 };
 struct PartyRequest : Message<PartyRequest, PartyResponse> {
     static constexpr Route route{.url = "Party.do", .timeout = 10};
@@ -33,6 +34,7 @@ struct PartyRequest : Message<PartyRequest, PartyResponse> {
 struct PartySetResponse : Response {
     std::shared_ptr<SCParty> party;
     FIELDS_BEFORE(Response, party)
+    NEEDS(party)
 };
 struct PartySetRequest : Message<PartySetRequest, PartySetResponse> {
     static constexpr Route route{.url = "PartySet.do"};
@@ -94,6 +96,7 @@ struct SummonerDetailInfoRequest : Message<SummonerDetailInfoRequest, SummonerDe
 struct SummonerSkillLearnResponse : Response {
     std::shared_ptr<Summoner::SCSummoner> summoner;
     FIELDS_BEFORE(Response, summoner)
+    NEEDS(summoner)
 };
 struct SummonerSkillLearnRequest : Message<SummonerSkillLearnRequest, SummonerSkillLearnResponse> {
     static constexpr Route route{.url = "SummonerSkillLearn.do"};

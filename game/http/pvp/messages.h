@@ -19,6 +19,7 @@ struct PvpResponse : Response {
     Array<std::string> dialog_mes;  // news, as they are shown
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, user, ranking_point, tier, rank, daily_victory_bonus, reward_list, dialog_mes, igt)
+    NEEDS(user)
 };
 struct PvpRequest : Message<PvpRequest, PvpResponse> {
     static constexpr Route route{.url = "Pvp.do", .timeout = 5};
@@ -38,6 +39,7 @@ struct PvpOpponentGetResponse : AdversariesResponse<SCOpponent> {
     int update_point = 0;         // the CP that a new list costs before that
     bool is_pay_updated = false;  // this one did
     FIELDS_BEFORE(AdversariesResponse, free_update_time, update_point, is_pay_updated)
+    NEEDS(free_update_time, update_point)
 };
 struct PvpOpponentGetRequest : Message<PvpOpponentGetRequest, PvpOpponentGetResponse> {
     static constexpr Route route{.url = "PvpOpponentGet.do", .timeout = 5};
@@ -97,6 +99,7 @@ struct PvpDefensePartyResponse : Response {
     Array<Summoner::SCSummoner> summoners;
     std::shared_ptr<Party::SCParty> party;
     FIELDS_BEFORE(Response, devil_max, devils, summoners, party)
+    NEEDS(devils, summoners)
 };
 struct PvpDefensePartyRequest : Message<PvpDefensePartyRequest, PvpDefensePartyResponse> {
     static constexpr Route route{.url = "PvpDefenseParty.do", .timeout = 10};
@@ -114,6 +117,7 @@ struct PvpExchangeResponse : Response {
     Array<Shop::SCProductItem> item_list;
     int pvp_coin = 0;
     FIELDS_BEFORE(Response, item_list, pvp_coin)
+    NEEDS(pvp_coin)
 };
 struct PvpExchangeRequest : Message<PvpExchangeRequest, PvpExchangeResponse> {
     static constexpr Route route{.url = "PvpExchange.do", .timeout = 5};

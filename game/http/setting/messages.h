@@ -8,6 +8,7 @@ namespace Ashgrove::Http::Setting {
 struct SettingResponse : Response {
     std::shared_ptr<SCSetting> setting_data;
     FIELDS_BEFORE(Response, setting_data)
+    NEEDS(setting_data)
 };
 struct SettingRequest : Message<SettingRequest, SettingResponse> {
     static constexpr Route route{.url = "Setting.do"};

@@ -16,6 +16,7 @@ struct ShopResponse : Response {
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     std::shared_ptr<Offer::SCOfferGacha> ofr_gch;
     FIELDS_BEFORE(Response, recommend_id, banners, product_items, usr, igt, ofr_gch)
+    NEEDS(usr)
 };
 struct ShopRequest : Message<ShopRequest, ShopResponse> {
     static constexpr Route route{.url = "Shop.do"};
@@ -24,6 +25,7 @@ struct ShopRequest : Message<ShopRequest, ShopResponse> {
 struct ShopBuyResponse : Response {
     std::shared_ptr<User::SCUser> usr;
     FIELDS_BEFORE(Response, usr)
+    NEEDS(usr)
 };
 struct ShopBuyRequest : Message<ShopBuyRequest, ShopBuyResponse> {
     static constexpr Route route{.url = "ShopBuy.do"};

@@ -19,6 +19,7 @@ struct SocietyRankupResponse : Response {
     int total_fame = 0, current_rank = 0;
     Array<SCSocietyRankup> rank_data;
     FIELDS_BEFORE(Response, total_fame, current_rank, rank_data)
+    NEEDS(total_fame, current_rank, rank_data)
 };
 struct SocietyRankupRequest : Message<SocietyRankupRequest, SocietyRankupResponse> {
     static constexpr Route route{.url = "SocietyRankup.do"};
@@ -27,6 +28,7 @@ struct SocietyRankupRequest : Message<SocietyRankupRequest, SocietyRankupRespons
 struct SocietyRankupExecResponse : Response {
     int current_rank = 0;
     FIELDS_BEFORE(Response, current_rank)
+    NEEDS(current_rank)
 };
 struct SocietyRankupExecRequest : Message<SocietyRankupExecRequest, SocietyRankupExecResponse> {
     static constexpr Route route{.url = "SocietyRankupExec.do"};
@@ -36,6 +38,7 @@ struct SocietyExchangeResponse : Response {
     Array<Shop::SCProductItem> exchange_list;
     int fame = 0;
     FIELDS_BEFORE(Response, exchange_list, fame)
+    NEEDS(exchange_list, fame)
 };
 struct SocietyExchangeRequest : Message<SocietyExchangeRequest, SocietyExchangeResponse> {
     static constexpr Route route{.url = "SocietyExchange.do"};
@@ -52,6 +55,7 @@ struct MissionResponse : Response {
     Array<SCSocietyMission> mission_list;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, mission_list, igt)
+    NEEDS(mission_list)
 };
 struct MissionRequest : Message<MissionRequest, MissionResponse> {
     static constexpr Route route{.url = "Mission.do"};
@@ -61,6 +65,7 @@ struct MissionReceiveResponse : Response {
     Array<SCSocietyMission> mission_list;
     std::string drama_path;  // a story that follows the prize
     FIELDS_BEFORE(Response, mission_list, drama_path)
+    NEEDS(mission_list)
 };
 struct MissionReceiveRequest : Message<MissionReceiveRequest, MissionReceiveResponse> {
     static constexpr Route route{.url = "MissionReceive.do"};

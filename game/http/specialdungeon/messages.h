@@ -19,6 +19,7 @@ struct SpecialDungeonResponse : Response {
     Array<SCCategory> categories;
     std::shared_ptr<User::SCUser> usr;
     FIELDS_BEFORE(Response, categories, usr)
+    NEEDS(categories)
 };
 struct SpecialDungeonRequest : Message<SpecialDungeonRequest, SpecialDungeonResponse> {
     static constexpr Route route{.url = "SpecialDungeon.do", .timeout = 5};
@@ -34,6 +35,7 @@ struct SpecialDungeonListResponse : Response {
     int64_t event_ts = 0;           // ... until then
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, category, dungeons, usr, item_num, awaken_comannd_ts, is_event, event_ts, igt)
+    NEEDS(category)
 };
 struct SpecialDungeonListRequest : Message<SpecialDungeonListRequest, SpecialDungeonListResponse> {
     static constexpr Route route{.url = "SpecialDungeonList.do", .timeout = 5};

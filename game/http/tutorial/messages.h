@@ -12,6 +12,7 @@ struct TutorialUserCreateResponse : Response {
     std::string tutorial_quest_name;
     int tutorial_quest_id = 0;
     FIELDS_BEFORE(Response, tutorial_quest_name, tutorial_quest_id)
+    NEEDS(tutorial_quest_id)
 };
 struct TutorialUserCreateRequest : Message<TutorialUserCreateRequest, TutorialUserCreateResponse> {
     static constexpr Route route{.url = "TutorialUserCreate.do"};
@@ -50,6 +51,7 @@ struct TutorialMapResponse : Response {
     int like_cnt = 0;  // reactions that the player has left today
     Array<Map::SCActivity> acts;
     FIELDS_BEFORE(Response, menus, usr, qck, dngs, gd, ofr_gch, tips_lv, like_cnt, acts)
+    NEEDS(usr, dngs)
 };
 struct TutorialMapRequest : Message<TutorialMapRequest, TutorialMapResponse> {
     static constexpr Route route{.url = "TutorialMap.do", .timeout = 15};
@@ -59,6 +61,7 @@ struct TutorialFacilityResponse : Response {
     Array<Facility::SCFacility> facs;
     std::shared_ptr<User::SCResource> resource;
     FIELDS_BEFORE(Response, facs, resource)
+    NEEDS(facs)
 };
 struct TutorialFacilityRequest : Message<TutorialFacilityRequest, TutorialFacilityResponse> {
     static constexpr Route route{.url = "TutorialFacility.do"};

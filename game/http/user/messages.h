@@ -19,6 +19,7 @@ struct UserInfoResponse : Response {
     std::shared_ptr<Summoner::SCSummoner> leader;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, usr_smn_id, usr, comment, record, msgs, helper, leader, igt)
+    NEEDS(usr)
 };
 struct UserInfoRequest : Message<UserInfoRequest, UserInfoResponse> {
     static constexpr Route route{.url = "UserInfo.do", .key = Key::None};
@@ -47,6 +48,7 @@ struct UserRenameRequest : Message<UserRenameRequest, Response> {
 struct UserDevilDetailResponse : Response {
     std::shared_ptr<Devil::SCDevil> devil;
     FIELDS_BEFORE(Response, devil)
+    NEEDS(devil)
 };
 struct UserDevilDetailRequest : Message<UserDevilDetailRequest, UserDevilDetailResponse> {
     static constexpr Route route{.url = "UserDevilDetail.do", .key = Key::None};
@@ -60,6 +62,7 @@ struct RecoverResponse : Response {
     int val = 0;     // points refilled
     int cp_num = 0;  // CP left
     FIELDS_BEFORE(Response, val, cp_num)
+    NEEDS(val, cp_num)
 };
 struct UserRecoverApRequest : Message<UserRecoverApRequest, RecoverResponse> {
     static constexpr Route route{.url = "UserRecoverAp.do", .key = Key::None};

@@ -36,7 +36,7 @@ private:
     Task<bool> send() override {
         const auto reply =
             co_await ask(Http::Awaken::AwakenExecRequest::Create(before.uniq, int(useScroll_)), {.indicator = false});
-        if (!co_await grow(reply)) co_return false;
+        if (!grow(reply)) co_return false;
         for (const SCPrize& item : Rules::priceOf(before, useScroll_)) Purse::SubAwakeItem(item.id, item.num);
         co_return true;
     }

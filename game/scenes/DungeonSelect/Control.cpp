@@ -30,7 +30,7 @@ void View::lateUpdate() {
 
 Task<bool> Control::load() {
     lobby_ = co_await ask(Http::Dungeon::GateDungeonRequest::Create(argument<Argument>()->areaID));
-    if (!lobby_ || !lobby_->dungeon) co_return turnsBack();
+    if (!lobby_) co_return turnsBack();
     Game::PlayerInfo::Model::Setup(lobby_->usr);
     co_return true;
 }

@@ -18,7 +18,7 @@ private:
     Task<bool> send() override {
         const auto reply = co_await feed<Http::Enhance::EnhanceExecRequest>(true);
         isGreat = reply && reply->success;
-        co_return co_await grow(reply);
+        co_return grow(reply);
     }
 
     Routine present(Ref<Growth::ResultView> view) override {

@@ -22,7 +22,7 @@ private:
     Task<bool> send() override {
         const auto reply = co_await feed<Http::Evolve::EvolveExecRequest>();
         if (reply) card_ = reply->limited_bonus;
-        co_return co_await grow(reply);
+        co_return grow(reply);
     }
 
     Routine present(Ref<Growth::ResultView> view) override {

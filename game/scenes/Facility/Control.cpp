@@ -115,7 +115,7 @@ void Control::enter(int type) {
 Routine Control::harvest(int id) {
     using Value = Purse::ValueType;
     const auto reply = co_await ask(Http::Facility::FacilityHarvestRequest::Create(id));
-    if (!reply || !reply->usr) co_return;
+    if (!reply) co_return;
     const auto [value, balance] = id == Houses::GOLD        ? std::pair(Value::MACCA, reply->usr->mc)
                                   : id == Houses::MAGNETITE ? std::pair(Value::MAGNETITE, reply->usr->mg)
                                                             : std::pair(Value::CP, reply->usr->cp);

@@ -9,7 +9,7 @@ namespace Ashgrove::Scenes::GrowupOffer {
 
 Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Home::GrowupOfferRequest::Create(argument<Argument>()->offer_id));
-    if (!reply || !reply->offer_data) co_return turnsBack();
+    if (!reply) co_return turnsBack();
     offer_data_ = reply->offer_data;
     co_return true;
 }

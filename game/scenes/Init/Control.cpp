@@ -65,13 +65,11 @@ Task<bool> Control::load() {
 }
 
 Routine Control::requestDirectory() {
-    for (;;) {
-        const auto directory = co_await ask(Http::GetUrlRequest::Create(
-            Build::version, Static::platform, Static::LanguageServerCode(), Build::bundleIdentifier));
-        if (!directory) continue;
-        if (!directory->base_data_url.empty() && !directory->asset_bundle_url.empty()) co_return enter(*directory);
-        co_await tellError("common_connect_clienterror");
-    }
+    Answer<Http::GetUrlResponse> directory;
+    while (!directory)
+        directory = co_await ask(Http::GetUrlRequest::Create(Build::version, Static::platform,
+                                                             Static::LanguageServerCode(), Build::bundleIdentifier));
+    enter(*directory);
 }
 
 void Control::enter(const Http::GetUrlResponse& directory) {

@@ -42,7 +42,7 @@ private:
     Task<bool> send() override {
         const auto reply = co_await ask(
             Http::Learn::LearnExecRequest::Create(before.uniq, selection.slots[0]->uniq, int(slot_) + 1, skill_->id));
-        co_return co_await grow(reply);
+        co_return grow(reply);
     }
 
     Routine present(Ref<Growth::ResultView> view) override {

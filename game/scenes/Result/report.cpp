@@ -41,7 +41,6 @@ void completeParties(Http::Dungeon::SCFloorContext& floor, const Battle::Model& 
 
 Outcome outcomeOf(const Http::Battle::GateDungeonBattleResultResponse& reply, const Battle::Model& battle) {
     Outcome outcome;
-    if (!reply.reward || !reply.ctx) return outcome;
     completeParties(*reply.ctx, battle, *reply.reward);
     outcome.reward = reply.reward;
     outcome.floorCtx = reply.ctx;

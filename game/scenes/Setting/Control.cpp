@@ -15,7 +15,7 @@ namespace Static = Common::Static;
 
 Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Setting::SettingRequest::Create());
-    if (!reply || !reply->setting_data) co_return false;
+    if (!reply) co_return false;
     setting_ = reply->setting_data;
     // What was chosen before the login holds.
     if (Static::GraphicSettingResult.isSet()) setting_->quality = Static::GraphicSettingResult.get();

@@ -35,7 +35,7 @@ private:
             ->Show(before.spt, promised_);
     }
 
-    Task<bool> send() override { co_return co_await grow(co_await feed<Http::Learn::LearnPointGetExecRequest>()); }
+    Task<bool> send() override { co_return grow(co_await feed<Http::Learn::LearnPointGetExecRequest>()); }
 
     Routine present(Ref<Growth::ResultView> view) override {
         view->fill<ResultPanel>("Prefabs/SkillPoint/skill_point_result_ui")->Setup(before.spt, after->spt);

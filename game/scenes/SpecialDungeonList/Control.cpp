@@ -42,7 +42,7 @@ Task<bool> Control::load() { return fetch(); }
 Task<bool> Control::fetch() {
     const auto reply =
         co_await ask(Http::SpecialDungeon::SpecialDungeonListRequest::Create(argument<Argument>()->category));
-    if (!reply || !reply->category) co_return false;
+    if (!reply) co_return false;
     Game::PlayerInfo::Model::Setup(reply->usr);
     listing_ = reply;
     co_return true;

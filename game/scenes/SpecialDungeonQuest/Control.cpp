@@ -29,7 +29,7 @@ Task<bool> Control::load() {
     if (shown_.category) co_return true;
 
     const auto reply = co_await ask(Http::SpecialDungeon::SpecialDungeonListRequest::Create(shown_.sdCategory));
-    if (!reply || !reply->category) co_return false;
+    if (!reply) co_return false;
     Game::PlayerInfo::Model::Setup(reply->usr);
     shown_.category = reply->category;
     shown_.dungeon = {};

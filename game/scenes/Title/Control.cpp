@@ -94,10 +94,6 @@ Routine Control::start() {
                                                                Build::version, Static::LanguageServerCode(),
                                                                Static::platform, engine::Device::current().country()));
     if (!reply) co_return Static::ReturnInit();
-    if (reply->sid.empty()) {
-        co_await Common::UI::showError(Manager::GetText("common_connect_clienterror"), 0);
-        co_return Static::ReturnInit();
-    }
     enter(*reply);
     // The player may go on with an old client.
     if (reply->latest_version != Build::version)

@@ -6,6 +6,7 @@
 #include "game/common/context/session.h"
 #include "game/common/static/language.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/load/messages.h"
 #include "tests/game/Client.h"
 
 using namespace Ashgrove;
@@ -114,8 +115,8 @@ TEST_F(Client, ForgetsTheMasterDataWhenTold) {
 TEST_F(Client, TellsThePlayerWhatGoesWrongAndTriesAgain) {
     const std::tuple<GameServer::Trouble, const char*> troubles[]{
         {{.drop = true}, "common_connect_clienterror"},     {{.cut = true}, "common_connect_clienterror"},
-        {{.text = "<html>"}, "common_connect_clienterror"}, {{.delay = 0.3}, "common_connect_timeout"},
-        {GameServer::Trouble{}, "common_connect_abort"},
+        {{.text = "<html>"}, "common_connect_clienterror"}, {{.text = "{}"}, "common_connect_clienterror"},
+        {{.delay = 0.3}, "common_connect_timeout"},         {GameServer::Trouble{}, "common_connect_abort"},
     };
     for (const auto& [trouble, text] : troubles) {
         const size_t players = game.players.size();
@@ -190,7 +191,7 @@ TEST_F(Client, TakesInWhatComesWithEveryReply) {
          {R"({"client_wait":0.01,"server_time":1500000000000,"lock_flag":3,"orders":[{"drama_path":"a"}]})",
           R"({"lock_flag":3})", "{}"}) {
         server.expect({.text = text});
-        ASSERT_TRUE(ask<RegistAccountRequest>(2, "JP", 0));
+        ASSERT_TRUE(ask<Load::LoadInfoRequest>(0));
     }
     EXPECT_THAT(stories, ElementsAre("a"));
     EXPECT_EQ(locks, 1);
@@ -198,7 +199,7 @@ TEST_F(Client, TakesInWhatComesWithEveryReply) {
     EXPECT_EQ(ZORNFW::Common::Time::Manager::clientTime() / 1000, 1500000000);
     EXPECT_EQ(ZORNFW::Http::Request::waitTime, 0);
     server.expect({.text = R"({"client_wait":60})"});
-    ask<RegistAccountRequest>(2, "JP", 0);
+    ask<Load::LoadInfoRequest>(0);
     EXPECT_EQ(std::exchange(ZORNFW::Http::Request::waitTime, 0), 60);
     Connect::onOrders.clear();
     Connect::onLock.clear();

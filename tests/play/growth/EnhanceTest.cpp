@@ -68,9 +68,10 @@ TEST_F(GrowthJourney, ARefusedEnhancementLeavesTheChoiceAsItWas) {
     reach("Enhance.Confirm");
     player().find(text("buildup_btn_1"));  // the screen behind it
     picture("enhance_refused");
-    server.expect({.url = "EnhanceExec.do", .text = "{}"});
+    server.expect({.url = "EnhanceExec.do", .times = 2, .text = "{}"});
     player().tap("btnYes");
-    player().tap(text("common_close"));
+    closeDialog();
+    closeDialog();
     reach("Enhance.Confirm");
     EXPECT_GT(Ashgrove::Game::PlayerInfo::Model::Macca(), 0) << "a reply without the devil has emptied the purse";
     player().tap("btnYes");

@@ -20,7 +20,7 @@ void Control::describe() {
 Routine Control::carryOut() {
     const auto reply = co_await ask(
         Http::Magatama::MagatamaRemoveRequest::Create(model().base_devil->uniq, stone()->part), {.indicator = false});
-    if (!co_await Game::Growth::bringsDevil(reply)) co_return giveUp();
+    if (!reply) co_return giveUp();
     model().OnMagaRemove(*reply->result_devil, stone(), reply->makka);
     errand().isDone = true;
     leave();

@@ -19,7 +19,7 @@ Routine Control::carryOut() {
     const auto reply =
         co_await ask(Http::Magatama::MagatamaSetRequest::Create(model().base_devil->uniq, stone()->part, stone()->uniq),
                      {.indicator = false});
-    if (!co_await Game::Growth::bringsDevil(reply)) co_return;
+    if (!reply) co_return;
     model().OnMagaSet(*reply->result_devil, stone());
     errand().isDone = true;
     if (!model().lesson) co_await Game::Order::showNewest();
