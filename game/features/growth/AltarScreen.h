@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/scene/Manager.h"
 #include "game/features/frame/Screen.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/infobar/InfoBarView.h"
@@ -37,21 +36,18 @@ protected:
 
 private:
     Task<bool> load() final {
-        if (!co_await fetch()) co_return ZORNFW::Scene::Manager::IsBackScene();
-        stage_ = co_await Stage::load(&this->node());
+        if (!co_await fetch()) co_return this->turnsBack();
+        co_await this->needs({Stage::file});
         co_return true;
     }
+    void turnBack() final { close(); }
     void open() final {
-        if (!stage_) return;
-        stage_->enter();
+        this->node().template add<Stage>();
         root_ = build();
     }
-    void show() final {
-        if (stage_) appear();
-    }
-    Routine begin() final { co_return stage_ ? start() : close(); }
+    void show() final { appear(); }
+    Routine begin() final { co_return start(); }
 
-    Ref<Stage> stage_;
     Ref<Node> root_;
     Ref<Infobar::InfoBarView> hint_;
     std::string hintKey_;

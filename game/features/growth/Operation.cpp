@@ -55,14 +55,12 @@ class Question : public Step<Confirm> {
 // The server is asked, and the devil grows on the stage, where it stays under the result.
 class Execute : public Step<Frame::Screen> {
     Task<bool> load() override {
-        if (!co_await operation().send() || !operation().before.BD()) co_return true;
+        if (!co_await operation().send()) co_return turnsBack();
+        if (!operation().before.BD()) co_return true;
         const std::vector model{Common::Static::GetDevilModelPath(operation().before.BD()->img)};
-        if (feature().needsModel) co_return co_await needs(model);
-        keep(co_await Common::Files::load(model));
-        co_return true;
+        co_return co_await needs(model);
     }
     void open() override {
-        if (!operation().after) return;
         Sys::Sound::BGM::Player::Stop(true, 1);
         create<SkipView>("Prefabs/Buildup/do_growth_ui")->onClickSkip = [] {
             if (const auto stage = Stage::view()) stage->Skip();
@@ -70,7 +68,6 @@ class Execute : public Step<Frame::Screen> {
     }
     Routine begin() override {
         const Operation& done = operation();
-        if (!done.after) co_return leave();
         if (const auto stage = Stage::view()) co_await stage->show(feature().show, done.before, done.isGreat);
         add(done.hasOtherResult ? feature().otherResult : feature().result, anyArgument());
     }

@@ -24,7 +24,6 @@ struct Feature {
     View3D::Mode show;
     bool warnsOfRare = false;
     bool sameOriginAsks = true;           // before a devil of the base's own kind becomes a material
-    bool needsModel = true;               // if the devil's can't be loaded, the player goes to the title
     bool baresAltar = false;              // behind the confirmation, once the player comes back to it
     int confirmPart = 0, resultPart = 0;  // of its tutorial; target 0 is yes, and then Next
     const char* lockedAtYes = nullptr;    // a key in place of "_confirm_because_lock"; an empty one says nothing

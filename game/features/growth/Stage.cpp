@@ -18,18 +18,11 @@ SharedStage& sharedStage() { return engine::World::current().part<SharedStage>()
 
 }  // namespace
 
-Task<Ref<Stage>> Stage::load(Ref<Node> screen) {
-    const Ref<Stage> stage = screen->add<Stage>();
-    screen->add<Facility::Serif::Voices>();
-    stage->files_ = co_await Common::Files::load({"buildup.scene"});
-    co_return stage;
-}
-
-void Stage::enter() {
+void Stage::created() {
+    node().getOrAdd<Facility::Serif::Voices>();
     auto& [users, view] = sharedStage();
-    if (!std::exchange(hasEntered_, true)) ++users;
-    if (const auto scene = !view && files_.areWhole() ? engine::Template::find("buildup") : nullptr)
-        view = scene->create()->get<View3D>();
+    ++users;
+    if (const auto scene = view ? nullptr : engine::Template::find("buildup")) view = scene->create()->get<View3D>();
     Common::Context::SetEnableClearCamera(!view);
 }
 
@@ -37,7 +30,7 @@ Ref<View3D> Stage::view() { return sharedStage().view; }
 
 void Stage::destroyed() {
     auto& [users, view] = sharedStage();
-    if (!hasEntered_ || --users > 0 || !view) return;
+    if (--users > 0 || !view) return;
     std::exchange(view, {})->node().destroy();
     Common::Context::SetEnableClearCamera(true);
 }

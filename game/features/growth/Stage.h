@@ -1,6 +1,7 @@
 #pragma once
 
-#include "game/common/Files.h"
+#include "engine/world/Node.h"
+#include "game/common/words.h"
 
 namespace Ashgrove::Game::Growth {
 
@@ -11,22 +12,18 @@ constexpr const char* music = "bgm_fusion";
 
 // A screen's share in the altar behind it and in the guide's voice, which stay as long as any screen has one.
 //
-//     stage_ = co_await Growth::Stage::load(&node());   // in load
-//     stage_->enter();                                  // in open
+//     co_await needs({Growth::Stage::file});   // in load
+//     node().add<Growth::Stage>();             // in open
 class Stage : public engine::Component {
 public:
-    static Task<Ref<Stage>> load(Ref<Node> screen);
-    void enter();
+    static constexpr const char* file = "buildup.scene";
 
-    // None when no screen has entered it, or when it couldn't be loaded: screens then do without.
+    // None when no screen has one, or when its file can't be had: devils grow without it.
     static Ref<View3D> view();
 
 protected:
+    void created() override;
     void destroyed() override;
-
-private:
-    Common::Files files_;
-    bool hasEntered_ = false;
 };
 
 }  // namespace Ashgrove::Game::Growth

@@ -46,7 +46,6 @@ void Screen::start() {
 }
 
 void Screen::hide() {
-    if (!model) return;
     setHint("");
     if (!listedPart) listedPart = allParts;
     if (const auto& seen = model->GetUsedMaga(); !seen.empty())
@@ -55,7 +54,7 @@ void Screen::hide() {
 }
 
 void Screen::back() {
-    if (model && model->lesson) return Common::UI::FlyText::View::Add(GetText("magatama_tut_back"));
+    if (model->lesson) return Common::UI::FlyText::View::Add(GetText("magatama_tut_back"));
     close();
 }
 

@@ -14,7 +14,6 @@ inline constexpr Game::Growth::Feature feature{.scene = "Awaken",
                                                .resultBanner = "awaken_result_msg",
                                                .line = Game::Facility::Serif::DevilAwaken,
                                                .show = Game::Growth::View3D::Mode::Awaken,
-                                               .needsModel = false,
                                                .baresAltar = true,
                                                .confirmPart = 3,
                                                .resultPart = 4};

@@ -4,6 +4,7 @@
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/facility/upgrade.h"
+#include "game/features/growth/Stage.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Buildup/Argument.h"
 #include "game/scenes/Learn/Argument.h"
@@ -37,12 +38,12 @@ Task<bool> Control::load() {
     stoneLesson_ = toShow(reply->igt_maga, INGAME_BUILDUP_MAGATAMA);
     evolveLesson_ = toShow(reply->igt_evo, INGAME_BUILDUP_EVOLVE);
 
-    stage_ = co_await Game::Growth::Stage::load(&node());
+    co_await needs({Game::Growth::Stage::file});
     co_return true;
 }
 
 void Control::open() {
-    stage_->enter();
+    node().add<Game::Growth::Stage>();
     view_ = create<View>("Prefabs/Buildup/separate_buildup_ui");
     view_->markEvents();
     view_->greet(!firstLesson_);

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/features/frame/Screen.h"
-#include "game/features/growth/Stage.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/growth/messages.h"
 #include "game/scenes/Buildup/View.h"
@@ -34,7 +33,6 @@ class Control : public Game::Frame::Screen {
     Lesson firstLesson_, evolveLesson_, upgradeLesson_, skillLesson_, stoneLesson_;  // that are still to be shown
     bool hasLearnedPoints_ = false;  // the skill tutorial goes on with learning
     Choice choice_;
-    Ref<Game::Growth::Stage> stage_;
     Ref<View> view_;
 };
 

@@ -1,7 +1,7 @@
 #include "game/scenes/Dungeon/Control.h"
 
 #include "engine/templates/Template.h"
-#include "game/common/Files.h"
+#include "framework/ab/Manager.h"
 #include "game/common/context/Manager.h"
 #include "game/common/context/master.h"
 #include "game/common/static/texts.h"
@@ -34,7 +34,8 @@ Task<bool> Control::load() {
     if (const int code = co_await fetchRun()) co_return code > 0 && turnsBack();
     if (entry_.floorCtx && Rules::isWhole(*entry_.floorCtx)) {
         const std::string stage = entry_.floorCtx->scene_file;
-        keep(co_await Common::Files::load({stage + ".scene"}));
+        const std::string file = stage + ".scene";
+        if (ZORNFW::Ab::Manager::GetData(file) && !co_await needs({file})) co_return false;
         if (engine::Template::find(stage)) model_ = std::make_shared<Rules::Model>(entry_.floorCtx);
     }
     if (model_) co_return co_await needs(GetLoadFilePaths());

@@ -95,9 +95,16 @@ TEST_F(GrowthJourney, AShowThatIsBrokenOffLightsNothingLater) {
 TEST_F(GrowthJourney, DevilsGrowWithoutAnAltarThatDoesNotCome) {
     const auto base = give(102);
     server.expect({.url = "bundles/Android/1/ja/assets/buildup.scene", .times = 100, .status = 404});
-    begin("Buildup");
+    const auto arriveAfterReading = [&](const std::string& scene) {
+        for (int attempt = 0; attempt < 3; ++attempt) player().tap(text("common_close"));
+        reach(scene);
+    };
+    begin("Menu");
+    Ashgrove::Sys::Scene::Manager::Change("Buildup");
+    arriveAfterReading("Buildup");
     EXPECT_FALSE(Ashgrove::Game::Growth::Stage::view());
-    choose("way_0", "Enhance");
+    player().tap("way_0");
+    arriveAfterReading("Enhance");
     player().tap(iconOf(base));
     player().tap("item_22100");
     player().tap("okBtn");
