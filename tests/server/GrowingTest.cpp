@@ -70,7 +70,7 @@ TEST_F(Growing, TellsPiecesFromDevilsAndFromEachOther) {
     EXPECT_THAT(sent.ingredient_devils, testing::ElementsAre(owned->uniq, 0, 0, 0, 0));
     EXPECT_THAT(sent.devil_item_id, testing::ElementsAre(2, 1));
     EXPECT_THAT(sent.devil_item_num, testing::ElementsAre(1, 2));
-    stock.apply(*base, selection);
+    stock.spend(selection);
     EXPECT_EQ(stock.item(1)->num, 1);
     EXPECT_FALSE(stock.item(2));
 }

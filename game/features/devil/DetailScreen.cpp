@@ -14,18 +14,12 @@ namespace Ashgrove::Game::Devil {
 
 void DetailScreen::receive(const Handover& result) {
     if (const auto review = result.as<Scenes::DevilReview::Result>()) returnsTo_ = review->uniq;
-    if (const auto equip = result.as<Scenes::Magatama::Equip::Result>()) {
-        returnsTo_ = equip->uniq;
-        // Taken out, or they would undo a later lock when this screen is made anew once more.
-        changed_ = std::exchange(equip->devils, {});
-    }
+    if (const auto equip = result.as<Scenes::Magatama::Equip::Result>()) returnsTo_ = equip->uniq;
 }
 
 void DetailScreen::openDetails(Devils devils, int64_t selected, View::Style style) {
     Sys::Sound::SE::Player::AddCueSheet(Sys::Sound::SE::Player::CUE_SHEET_DEVIL, true);
     devils_ = std::move(devils);
-    for (const SCDevil& devil : changed_)
-        if (const int index = indexOf(devils_, devil.uniq); index >= 0) *devils_[size_t(index)] = devil;
     index_ = size_t(std::max(indexOf(devils_, returnsTo_.value_or(selected)), 0));
 
     style.pages &= devils_.size() > 1;

@@ -30,9 +30,7 @@ private:
     Devils devils_;
     size_t index_ = 0;
     std::map<int, std::string> descriptions_;  // by kind
-    // From the screens that this one has led to.
-    Devils changed_;
-    std::optional<int64_t> returnsTo_;
+    std::optional<int64_t> returnsTo_;         // from a screen that this one has led to
 };
 
 }  // namespace Ashgrove::Game::Devil

@@ -25,10 +25,27 @@ SortFilter::Labels labelsOfDevils() {
          textsOf({"devil_arche_basic", "devil_arche_str", "devil_arche_int", "devil_arche_dex", "devil_arche_con"})}};
 }
 
+void renew(SCDevil& own, const SCDevil& news) {
+    news.copyTo(own);
+    const auto bonuses = [](auto& devil) {
+        return std::tie(devil.hp_bns, devil.patk_bns, devil.pdef_bns, devil.matk_bns, devil.mdef_bns);
+    };
+    // With stones but without a bonus, the reply has left that out.
+    if (!news.HasMaga() || bonuses(news) != std::tuple(0, 0, 0, 0, 0)) bonuses(own) = bonuses(news);
+}
+
 }  // namespace
 
-void Model::SetOwnDevils(const Game::Devils& devils, int devilMax) {
+void Model::SetOwnDevils(Game::Devils devils, int devilMax) {
     if (!devils) return;
+    std::unordered_map<int64_t, DevilRef> known;
+    for (const DevilRef& devil : box_) known.emplace(devil->uniq, devil);
+    for (DevilRef& devil : devils.entries()) {
+        const auto own = devil ? known.find(devil->uniq) : known.end();
+        if (own == known.end()) continue;
+        *own->second = *devil;
+        devil = own->second;
+    }
     box_ = devils.present();
     DevilNum = int(box_.size());
     DevilMax = devilMax;
@@ -43,9 +60,8 @@ void Model::AddOwnDevils(const Game::Devils& devils) {
 }
 
 void Model::UpdateOwnDevils(const Game::Devils& devils) {
-    for (const DevilRef& devil : devils.present())
-        if (const auto known = std::ranges::find(box_, devil->uniq, &SCDevil::uniq); known != box_.end())
-            *known = devil;
+    for (const SCDevil& devil : devils)
+        if (const DevilRef own = FindOwnDevil(devil.uniq)) renew(*own, devil);
     AddOwnDevils(devils);
 }
 

@@ -20,14 +20,17 @@ enum class Filter { Unknown = -1, Race, Attr, Skill, Other };
 //     show(list.Devils());
 class Model {
 public:
-    // The box. Changing it sorts no list anew.
+    // The box. It has one record for each devil, which all screens hold: what the server tells later is written into
+    // that. Changing the box sorts no list anew.
 
     static inline int DevilNum = 0;  // the login tells it before any devil has come
     static inline int DevilMax = 0;
 
-    static void SetOwnDevils(const Game::Devils& devils, int devilMax);  // an absent array changes nothing
-    static void AddOwnDevils(const Game::Devils& devils);                // those that it doesn't have yet
-    static void UpdateOwnDevils(const Game::Devils& devils);             // replaces those that it has, adds the others
+    // All that the player has; an absent array changes nothing. The array holds the box's own records afterwards.
+    static void SetOwnDevils(Game::Devils devils, int devilMax);
+    static void AddOwnDevils(const Game::Devils& devils);  // those that it doesn't have yet
+    // After they have changed: a reply about one devil says nothing of its lock or whether it is new.
+    static void UpdateOwnDevils(const Game::Devils& devils);
     static void RemoveOwnDevils(std::span<const int64_t> uniqs);
     static void SetOwnDevilMax(int devilMax) { DevilMax = devilMax; }
     static void SetOwnDevilNum(int devilNum) { DevilNum = devilNum; }

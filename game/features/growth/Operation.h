@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/scene/Attribute.h"
+#include "game/features/devillist/Model.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/growth/Confirm.h"
 #include "game/features/growth/Selection.h"
@@ -78,7 +79,9 @@ protected:
     template <class Reply>
     bool grow(const Answer<Reply>& reply) {
         if (!reply) return false;
-        stock->apply(*(after = reply->result_devil), selection);
+        DevilList::Model::UpdateOwnDevils({reply->result_devil});
+        stock->spend(selection);
+        after = selection.base;
         if constexpr (requires { reply->money; }) PlayerInfo::Model::set(PlayerInfo::ResourceType::Gold, reply->money);
         return true;
     }

@@ -94,8 +94,7 @@ int Stock::rest(const SCDevil& entry, const Selection& selection) const {
     return std::max((held ? held->num : 0) - int(used), 0);
 }
 
-void Stock::apply(const SCDevil& grown, const Selection& spent) {
-    *spent.base = grown;
+void Stock::spend(const Selection& spent) {
     for (SCDevilItem& item : items_)
         item.num -= int(std::ranges::count_if(
             spent.slots, [&](const DevilRef& slot) { return slot && slot->isItem && slot->itemId == item.id; }));

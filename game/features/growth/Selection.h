@@ -49,8 +49,8 @@ public:
     std::vector<DevilRef> itemEntries() const;  // one for each item
     // How many pieces of an entry's item can still be put into slots.
     int rest(const SCDevil& entry, const Selection& selection) const;
-    // The server has agreed: the base becomes this devil, and the materials are gone.
-    void apply(const SCDevil& grown, const Selection& spent);
+    // The server has agreed: the pieces are used up, and the devils gone from the box.
+    void spend(const Selection& spent);
 
 private:
     std::vector<SCDevilItem> items_;

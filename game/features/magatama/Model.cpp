@@ -86,34 +86,26 @@ void Model::SetMagaChecked(int64_t uniq) {
     if (std::erase(res->new_mgtms.entries(), uniq) > 0) used_maga_.push_back(uniq);
 }
 
-void Model::OnMagaSet(const SCDevil& devil, const StoneRef& stone) {
+void Model::OnMagaSet(const DevilRef& devil, const StoneRef& stone) {
     std::erase(stock(), stone);
-    update(devil);
+    DevilList::Model::UpdateOwnDevils({devil});
 }
 
-void Model::OnMagaRemove(const SCDevil& devil, const StoneRef& stone, int macca) {
+void Model::OnMagaRemove(const DevilRef& devil, const StoneRef& stone, int macca) {
     stock().push_back(stone);
-    update(devil);
+    DevilList::Model::UpdateOwnDevils({devil});
     setMacca(macca);
 }
 
 void Model::OnMagaEnhance(const SCMagatama& stone, const DevilRef& wearer, int macca) {
     for (const StoneRef& own : GetMagatama({stone.uniq})) *own = stone;
-    if (wearer) update(*wearer);
+    if (wearer) DevilList::Model::UpdateOwnDevils({wearer});
     setMacca(macca);
 }
 
 void Model::OnMagaSold(const Stones& stones, int price) {
     for (const StoneRef& stone : stones) std::erase(stock(), stone);
     PlayerInfo::Model::add(PlayerInfo::ResourceType::Gold, price);
-}
-
-void Model::update(const SCDevil& devil) {
-    const DevilRef own = DevilList::Model::FindOwnDevil(devil.uniq);
-    if (!own) return;
-    *own = devil;
-    std::erase(changed.entries(), own);
-    changed.entries().push_back(own);
 }
 
 }  // namespace Ashgrove::Game::Magatama

@@ -20,7 +20,6 @@ public:
     const std::shared_ptr<MagatamaResponse> res;
     SortFilter::Choices choices;
     DevilRef base_devil;  // the box's own record; none on the list
-    Devils changed;       // those whose stones have changed, the latest last
 
     Tutorial::Lesson lesson;
     StoneRef tuto_maga;  // that it points at
@@ -39,14 +38,13 @@ public:
     const std::vector<int64_t>& GetUsedMaga() const { return used_maga_; }  // that were new when the screen opened
 
     // The server has agreed.
-    void OnMagaSet(const SCDevil& devil, const StoneRef& stone);
-    void OnMagaRemove(const SCDevil& devil, const StoneRef& stone, int macca);
+    void OnMagaSet(const DevilRef& devil, const StoneRef& stone);
+    void OnMagaRemove(const DevilRef& devil, const StoneRef& stone, int macca);
     void OnMagaEnhance(const SCMagatama& stone, const DevilRef& wearer, int macca);
     void OnMagaSold(const Stones& stones, int price);
 
 private:
     Stones& stock() const { return res->mgtms.entries(); }
-    void update(const SCDevil& devil);
 
     std::vector<int64_t> used_maga_;
 };

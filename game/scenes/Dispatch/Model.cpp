@@ -24,7 +24,7 @@ void Model::setSlot(int index, const Slot& slot) {
 void Model::UpdateDevil(const Http::Dispatch::DispatchDevilUpdateResponse& update) {
     setTask(update.info);
     if (!update.devil) return;
-    if (const auto devil = Game::DevilList::Model::FindOwnDevil(update.devil->uniq)) *devil = *update.devil;
+    Game::DevilList::Model::UpdateOwnDevils({update.devil});
     if (const int slot = slotOf(update.devil->uniq); slot >= 0 && update.dispt) setSlot(slot, *update.dispt);
 }
 

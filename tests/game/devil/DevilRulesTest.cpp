@@ -108,6 +108,28 @@ TEST_F(DevilRules, TheBoxCountsWhatComesAndGoes) {
     EXPECT_EQ(std::pair(Model::FindOwnDevil(1)->lv, Model::FindOwnDevil(2)->lv), std::pair(5, 33));
 }
 
+TEST_F(DevilRules, TheBoxHasOneRecordForEachDevil) {
+    const DevilRef held = Model::FindOwnDevil(2);
+    held->is_lck = held->is_new = true;
+    held->hp_bns = 3;
+    const DevilRef grown = devil(2, 10, 33);
+    Model::UpdateOwnDevils({grown});
+    EXPECT_EQ(std::tuple(held->lv, held->is_lck, held->is_new, held->hp_bns), std::tuple(33, true, true, 0));
+
+    grown->mgtms = {std::make_shared<Http::Magatama::SCMagatama>()};
+    for (const int bonus : {5, 0}) {
+        grown->hp_bns = bonus;
+        Model::UpdateOwnDevils({grown});
+        EXPECT_EQ(held->hp_bns, 5);
+    }
+
+    const Devils all{devil(7, 20), devil(2, 10, 34)};
+    Model::SetOwnDevils(all, 50);
+    EXPECT_EQ(all[1], held);
+    EXPECT_EQ(std::tuple(held->lv, held->is_lck, held->is_new), std::tuple(34, false, false));
+    EXPECT_THAT(uniqsOf(Model::OrgDevils()), ElementsAre(7, 2));
+}
+
 TEST_F(DevilRules, AwakeningOpensSkillsWhoseStrongestResistanceWins) {
     const DevilRef hare = devil(1, 10);
     EXPECT_EQ(Devil::GetSkills(*hare, false).size(), 1u);

@@ -107,6 +107,27 @@ TEST_F(DevilBox, PagesLocksAndForgetsThatADevilIsNew) {
     EXPECT_TRUE(player().find(iconOf(newest(1)))->get<Game::DevilList::Icon>()->IsViewLocked());
 }
 
+TEST_F(DevilBox, KnowsWhatWasDoneAfterALookAtTheStones) {
+    newest()->is_new = true;
+    newest()->is_lck = false;
+    openBox();
+    const auto isNew = [&] { return player().find(iconOf(newest()))->find("goIsNew")->isActive(); };
+    ASSERT_TRUE(isNew());
+    player().tap(iconOf(newest()));
+    reach("Devil");
+    player().tap(text("devil_tab_magatama"));
+    player().tap("btnEquip");
+    reach("Magatama.Equip");
+    player().tap("btn_back");
+    reach("Devil");
+    player().tap("btnLock");
+    player().find("goLocked");
+    player().tap("btn_back");
+    reach("DevilList");
+    EXPECT_TRUE(player().find(iconOf(newest()))->get<Game::DevilList::Icon>()->IsViewLocked());
+    EXPECT_FALSE(isNew());
+}
+
 TEST_F(DevilBox, ARefusedLockLeavesTheDevilAsItWas) {
     newest()->is_lck = false;
     openBox();

@@ -92,7 +92,7 @@ Routine Control::fit(StoneRef stone) {
     if (co_await confirm("Magatama.Set", {stone})) view_->anim->trigger("num_switching");
 }
 
-void Control::close() { leave(Result{model ? model->changed : Game::Devils(), argument<Argument>()->uniq}); }
+void Control::close() { leave(Result{argument<Argument>()->uniq}); }
 
 // It isn't played where it would cost the devil a stone.
 Routine Control::explain() {

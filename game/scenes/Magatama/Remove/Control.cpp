@@ -21,7 +21,7 @@ Routine Control::carryOut() {
     const auto reply = co_await ask(
         Http::Magatama::MagatamaRemoveRequest::Create(model().base_devil->uniq, stone()->part), {.indicator = false});
     if (!reply) co_return giveUp();
-    model().OnMagaRemove(*reply->result_devil, stone(), reply->makka);
+    model().OnMagaRemove(reply->result_devil, stone(), reply->makka);
     errand().isDone = true;
     leave();
 }

@@ -20,7 +20,7 @@ Routine Control::carryOut() {
         co_await ask(Http::Magatama::MagatamaSetRequest::Create(model().base_devil->uniq, stone()->part, stone()->uniq),
                      {.indicator = false});
     if (!reply) co_return;
-    model().OnMagaSet(*reply->result_devil, stone());
+    model().OnMagaSet(reply->result_devil, stone());
     errand().isDone = true;
     if (!model().lesson) co_await Game::Order::showNewest();
     leave();
