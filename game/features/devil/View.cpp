@@ -35,6 +35,7 @@ void View::Setup(Style style) {
     btnShift->onNext = [this] { onNext(); };
     btnLock->node().setActive(style.lock);
     btnLock->onClick.add([this] { onLock(); });
+    btnReview->node().setActive(style.review);
     btnReview->onClick.add([this] { onReview(); });
     btnExit->node().setActive(style.exitBtn);
     btnExit->onClick.add([this] { onExit(); });

@@ -42,7 +42,7 @@ public:
         bool simple = false;  // only the first two tabs
         bool exitBtn = false;
         bool speaks = true;
-        bool lock = true, equip = true;
+        bool lock = true, equip = true, review = true;
         bool pages = true;  // there are other devils to turn to
     };
 

@@ -14,6 +14,7 @@ struct Argument {
     bool mainMenu = true;
     std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};
     bool isUnoperated = false;         // only to look at: no lock, no change of stones
+    bool leadsOn = true;               // to its stones and its reviews, which ends a screen below this one
     ZORNFW::Scene::Handover arg = {};  // comes back in the result
 };
 

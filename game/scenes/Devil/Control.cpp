@@ -9,7 +9,9 @@ namespace Ashgrove::Scenes::Devil {
 
 void Control::open() {
     const auto given = argument<Argument>();
-    openDetails(given->devils, given->selected, {.lock = !given->isUnoperated, .equip = !given->isUnoperated});
+    openDetails(
+        given->devils, given->selected,
+        {.lock = !given->isUnoperated, .equip = !given->isUnoperated && given->leadsOn, .review = given->leadsOn});
     frame({.tab = given->mainMenu ? std::optional(Tab::None) : std::nullopt,
            .title = "devil_title",
            .banner = "devil_msg",

@@ -210,7 +210,8 @@ Routine Dungeon::showDevil(int64_t uniq, bool inFull) {
     if (!devil) co_return;
     if (!inFull) co_return void(co_await scene_->visit("DevilSimple", DevilSimple::Argument{devil}));
     scene_->showFloor(false);
-    co_await scene_->visit("Devil", Devil::Argument{.selected = uniq, .devils = run_.devils, .mainMenu = false});
+    co_await scene_->visit(
+        "Devil", Devil::Argument{.selected = uniq, .devils = run_.devils, .mainMenu = false, .leadsOn = false});
     scene_->showFloor(true);
     showParty();
 }

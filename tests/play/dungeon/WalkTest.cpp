@@ -189,6 +189,10 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     waitForReplies(player());  // while it waits, the clock crawls
     player().hold("devil1", 2);
     reach("Devil");
+    picture("dungeon_devil");
+    EXPECT_FALSE(player().sees("btnReview")) << "which would end the run";
+    player().tap(text("devil_tab_magatama"));
+    EXPECT_FALSE(player().sees("btnEquip"));
     player().back();
     rest();
     picture("dungeon_after_devil");
