@@ -1,7 +1,5 @@
 #include "server/growth.h"
 
-#include <ranges>
-
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "server/Refusal.h"
@@ -15,8 +13,8 @@ namespace GrowthCode = Ashgrove::Server::Define::ResCode;
 
 struct LessonDevils {
     static constexpr const char* savedAs = "lesson_devils";
-    std::set<int> given;  // by the tutorial
-    FIELDS(given)
+    std::map<int, std::map<int, int64_t>> uniqs;  // by the tutorial and the role
+    FIELDS(uniqs)
 };
 
 void refuseIfInUse(const Growth::Duties& duties, const Http::Devil::SCDevil& material) {
@@ -83,11 +81,15 @@ Array<Http::Item::SCItem> awakeItemsOf(const Player& player) {
     return owned;
 }
 
-bool giveLessonDevils(Player& player, int tutorial, const std::vector<DevilPointer>& devils) {
-    if (!player.pendingTutorials.contains(tutorial) || !player.state<LessonDevils>().given.insert(tutorial).second)
-        return false;
-    for (const DevilPointer& devil : devils | std::views::reverse) addDevil(player, devil);
-    return true;
+DevilPointer lessonDevil(Player& player, int tutorial, int role, const DevilPointer& fresh) {
+    int64_t& uniq = player.state<LessonDevils>().uniqs[tutorial][role];
+    if (const DevilPointer devil = findDevil(player, uniq)) return devil;
+    uniq = addDevil(player, fresh)->uniq;
+    return fresh;
+}
+
+bool hasLessonDevils(const Player& player, int tutorial) {
+    return player.state<LessonDevils>().uniqs.contains(tutorial);
 }
 
 }  // namespace GameServer

@@ -20,8 +20,10 @@ void consume(Player& player, const Growth::Selection& selection);
 // All fifteen materials for awakening, with how many of each the player has.
 Array<Http::Item::SCItem> awakeItemsOf(const Player& player);
 
-// While a tutorial is pending: gives the player its devils, the first time. The first of them is the newest of the box.
-// Says whether it has given them now.
-bool giveLessonDevils(Player& player, int tutorial, const std::vector<DevilPointer>& devils);
+// A pending tutorial plays with devils of its own, never with what is the player's. This is the one for a role; the
+// player gets it if they haven't got it yet, or have given it away.
+DevilPointer lessonDevil(Player& player, int tutorial, int role, const DevilPointer& fresh);
+// Whether the player has got any of them.
+bool hasLessonDevils(const Player& player, int tutorial);
 
 }  // namespace GameServer

@@ -63,9 +63,11 @@ void fillTerms(const Player& player, Enhancing::Terms& terms) {
 }
 
 void prepareLesson(Player& player, int tutorial, int level, Http::Devil::StockResponse& reply) {
-    const GrowthWorld& world = growthWorld(player);
-    giveLessonDevils(player, tutorial, {makeDevil(world.lesson_base, level), makeDevil(world.lesson_material)});
     reply.igt = igt(player, {tutorial});
+    if (!reply.igt) return;
+    const GrowthWorld& world = growthWorld(player);
+    reply.tut_ingr_devils = {lessonDevil(player, tutorial, 0, makeDevil(world.lesson_base, level))->uniq,
+                             lessonDevil(player, tutorial, 1, makeDevil(world.lesson_material))->uniq};
 }
 
 // The one time that a tutorial leads to is free.
@@ -153,10 +155,15 @@ void evolve(Player& player, const Http::Evolve::EvolveExecRequest& request, Http
 void openAwakening(Player& player, const Http::Awaken::AwakenRequest&, Http::Awaken::AwakenResponse& reply) {
     const auto isHeld = [](const Http::Item::SCItem& material) { return material.num > 0; };
     const bool hasMaterial = std::ranges::any_of(awakeItemsOf(player), isHeld);
-    const DevilPointer pupil = makeDevil(growthWorld(player).lesson_base);
-    if (hasMaterial && giveLessonDevils(player, INGAME_BUILDUP_AWAKEN, {pupil}))
-        for (const SCPrize& material : Awakening::priceOf(*pupil, false)) give(player, material);
     reply.igt = igt(player, {hasMaterial ? INGAME_BUILDUP_AWAKEN : INGAME_BUILDUP_AWAKEN_NG});
+    if (hasMaterial && reply.igt) {
+        const bool isFirst = !hasLessonDevils(player, INGAME_BUILDUP_AWAKEN);
+        const DevilPointer pupil =
+            lessonDevil(player, INGAME_BUILDUP_AWAKEN, 0, makeDevil(growthWorld(player).lesson_base));
+        if (isFirst)
+            for (const SCPrize& material : Awakening::priceOf(*pupil, false)) give(player, material);
+        reply.tut_ingr_devils = {pupil->uniq};
+    }
 
     fillStock(player, reply);
     const SCPrize scroll = Awakening::scroll();

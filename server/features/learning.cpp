@@ -31,14 +31,28 @@ const LearningWorld& learningWorld(const Player& player) {
     return player.game->world<LearningWorld>("learning", player.language);
 }
 
+DevilPointer lessonPupil(Player& player) {
+    return lessonDevil(player, INGAME_BUILDUP_LEARN, 0, makeDevil(learningWorld(player).lesson_pupil));
+}
+DevilPointer lessonTeacher(Player& player) {
+    return lessonDevil(player, INGAME_BUILDUP_LEARN, 1, makeDevil(learningWorld(player).lesson_teacher));
+}
+
+// The tutorial's second half is on the learning screen. A pupil that has its points already stands alone here.
 void openSkillPoints(Player& player, const Http::Learn::LearnPointGetRequest&,
                      Http::Learn::LearnPointGetResponse& reply) {
     const LearningWorld& world = learningWorld(player);
-    giveLessonDevils(player, INGAME_BUILDUP_LEARN,
-                     {makeDevil(world.lesson_pupil), makeDevil(world.lesson_pupil), makeDevil(world.lesson_teacher)});
-    fillStock(player, reply);
     static_cast<SkillPoints::Tables&>(reply) = world;
     reply.igt = igt(player, {INGAME_BUILDUP_LEARN});
+    if (reply.igt) {
+        const DevilPointer pupil = lessonPupil(player);
+        lessonTeacher(player);
+        reply.tut_ingr_devils = {pupil->uniq};
+        if (pupil->spt == 0)
+            reply.tut_ingr_devils.entries().push_back(
+                lessonDevil(player, INGAME_BUILDUP_LEARN, 2, makeDevil(world.lesson_pupil))->uniq);
+    }
+    fillStock(player, reply);
 }
 
 void gainSkillPoints(Player& player, const Http::Learn::LearnPointGetExecRequest& request,
@@ -55,8 +69,11 @@ void gainSkillPoints(Player& player, const Http::Learn::LearnPointGetExecRequest
 }
 
 void openLearning(Player& player, const Http::Learn::LearnRequest&, Http::Learn::LearnResponse& reply) {
+    if (player.pendingTutorials.contains(INGAME_BUILDUP_LEARN))
+        reply.tut_ingr_devils = {lessonPupil(player)->uniq, lessonTeacher(player)->uniq};
+    else
+        reply.igt = igt(player, {INGAME_SKILL_LEARN_MULTI});
     fillStock(player, reply);
-    if (!player.pendingTutorials.contains(INGAME_BUILDUP_LEARN)) reply.igt = igt(player, {INGAME_SKILL_LEARN_MULTI});
 }
 
 void learnSkill(Player& player, const Http::Learn::LearnExecRequest& request, Http::Learn::LearnExecResponse& reply) {

@@ -95,6 +95,20 @@ TEST_F(Growing, PicksWhatIsMissedLeastUntilTheTopLevel) {
     EXPECT_EQ(selection.count(), 2);
 }
 
+TEST_F(Growing, IsTaughtWithDevilsThatAreThereAtEveryVisit) {
+    own->pendingTutorials = {302};
+    const auto handed = [&] { return ask<Enhance::EnhanceRequest>()->tut_ingr_devils.entries(); };
+    const auto devils = handed();
+    ASSERT_EQ(devils.size(), 2u);
+    EXPECT_EQ(handed(), devils);
+    GameServer::removeDevil(*own, devils[1]);
+    const size_t rest = own->devils.size();
+    EXPECT_EQ(handed()[0], devils[0]);
+    EXPECT_EQ(own->devils.size(), rest + 1);
+    own->pendingTutorials.clear();
+    EXPECT_THAT(handed(), testing::IsEmpty());
+}
+
 TEST_F(Growing, ThatIsRefusedChangesNothing) {
     using Uniqs = Array<int64_t>;
     using Numbers = Array<int>;

@@ -35,10 +35,12 @@ class Question : public Step<Confirm> {
         view->Clear();
         operation().describe(*view);
     }
-    Routine begin() override { co_return resume(); }
-    void resume() override {
+    Routine begin() override {
         if (operation().lesson) act(leadToYes(operation().lesson, feature().confirmPart));
+        co_return;
     }
+    // Somebody has said no after all, and the lesson is over.
+    void resume() override { operation().lesson = nullptr; }
 
     Refusal refusal() const override {
         if (!operation().selection.hasLocked()) return {};
@@ -49,6 +51,8 @@ class Question : public Step<Confirm> {
         if (co_await Devil::agreesToLose(chosen.selection.devils(), chosen.stock->duties, feature().texts,
                                          feature().warnsOfRare))
             add(feature().execute, anyArgument());
+        else
+            operation().lesson = nullptr;
     }
 };
 

@@ -1,6 +1,7 @@
 #include "game/features/growth/Screen.h"
 
 #include "game/common/ui/dialog/questions.h"
+#include "game/features/devil/warnings.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 
 namespace Ashgrove::Game::Growth {
@@ -20,6 +21,9 @@ void Screen::take(const Http::Devil::StockResponse& reply, int itemType, int les
     DevilList::Model::SetOwnDevils(reply.stock, reply.devil_max);
     stock = std::make_shared<Stock>(reply, itemType);
     if (Tutorial::isDue(reply.igt, lessonId)) lesson = reply.igt;
+    isFree = bool(lesson);
+    for (const int64_t uniq : reply.tut_ingr_devils) lessonDevils.push_back(DevilList::Model::FindOwnDevil(uniq));
+    if (std::ranges::count(lessonDevils, nullptr) > 0) lessonDevils.clear();
 }
 
 void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {
@@ -47,12 +51,20 @@ Ref<Node> Screen::build() {
 void Screen::appear() {
     const auto done = std::exchange(operation_, {});
     if (!done || !done->after) return refresh();
+    isFree = false;
     model.SortAndFilter();
     setBase(nullptr);
 }
 
 void Screen::resume() {
-    if (lesson) act(explain());
+    if (!lesson) return;
+    for (const DevilRef& devil : lessonDevils | std::views::reverse) model.SortTop(devil->uniq);
+    act(teach());
+}
+
+Routine Screen::teach() {
+    co_await explain();
+    if (std::exchange(lesson, {})) refresh();
 }
 
 void Screen::refresh() {
@@ -132,29 +144,36 @@ void Screen::pressOk() {
     operation_->feature = &feature_;
     operation_->selection = selection;
     operation_->stock = stock;
-    operation_->lesson = lesson;
+    operation_->lesson = std::exchange(lesson, {});
     operation_->before = *selection.base;
     add(feature_.confirm, Pending{operation_});
 }
 
-Routine Screen::explainChoosing(int part, Tutorial::Target third) {
+bool Screen::isSpare(const DevilRef& material) const {
+    return !refuseMaterial(*material) && Devil::warningsOf({material}, stock->duties, feature_.warnsOfRare).empty();
+}
+
+bool Screen::mayTeachChoosing() {
     setBase(nullptr);
-    const Devils entries = listed();
-    if (entries.size() >= 2 && !refuseBase(*entries[0])) {
-        const auto& grid = parts_->list->grid;
-        bool hasPressedOk = false;
-        const auto follow = [&](const std::string& tag) {
-            if (tag.ends_with("_0")) setBase(entries[0]);
-            if (tag.ends_with("_1") && !refuseMaterial(*entries[1])) selection.add(entries[1]);
-            refresh();
-            if ((hasPressedOk = tag.ends_with("_3"))) Drama::ViewOnDrama::End();
-        };
-        co_await Tutorial::step(lesson, part, {grid->icon(0), grid->icon(1), third, parts_->ok->okBtn},
-                                {.tapAction = follow});
-        if (hasPressedOk && !refuseOk()) co_return pressOk();
-    }
-    lesson = nullptr;  // it can't be played with these devils
-    refresh();
+    if (lessonDevils.size() < 2 || refuseBase(*lessonDevils[0])) return false;
+    setBase(lessonDevils[0]);
+    const bool isPossible = isSpare(lessonDevils[1]);
+    setBase(nullptr);
+    return isPossible;
+}
+
+Routine Screen::explainChoosing(int part, Tutorial::Target third) {
+    if (!mayTeachChoosing()) co_return;
+    const auto& grid = parts_->list->grid;
+    bool hasPressedOk = false;
+    const auto follow = [&](const std::string& tag) {
+        if (tag.ends_with("_0")) setBase(lessonDevils[0]);
+        if (tag.ends_with("_1")) addMaterial(lessonDevils[1]);
+        if ((hasPressedOk = tag.ends_with("_3"))) Drama::ViewOnDrama::End();
+    };
+    co_await Tutorial::step(lesson, part, {grid->icon(0), grid->icon(1), third, parts_->ok->okBtn},
+                            {.tapAction = follow});
+    if (hasPressedOk) pressOk();
 }
 
 }  // namespace Ashgrove::Game::Growth

@@ -58,7 +58,7 @@ protected:
     // What is the screen's own in its view; also the banner and the hint.
     virtual void draw() = 0;
     virtual OperationRef operation() = 0;
-    // The tutorial, at the start and after every return, as long as there is a lesson.
+    // The tutorial. It is over for this visit when it ends, or when the player has pressed OK.
     virtual Routine explain() { return {}; }
 
     void refresh();
@@ -66,8 +66,11 @@ protected:
     virtual void addMaterial(const DevilRef& material);
     engine::Action<const Devil::SkillRef&> showsSkill();  // a handler that opens its details
     void pressOk();
-    // A part in which the player taps 0 for the first devil as the base, 1 for the second as a material, and 3 for OK.
+    // A part in which the player taps 0 for the lesson's first devil as the base, 1 for the second as a material, and 3
+    // for OK.
     Routine explainChoosing(int part, Tutorial::Target third);
+    // Whether the lesson may use up this devil: without a warning, as the player would get it.
+    bool isSpare(const DevilRef& material) const;
 
     // Whoever overrides these calls them too.
     void dress(Icon& icon) override;
@@ -78,12 +81,17 @@ protected:
     Selection selection;
     std::shared_ptr<Stock> stock;
     Tutorial::Lesson lesson;
+    // Its own, which the server names and which lead the list meanwhile. It never takes what is the player's.
+    std::vector<DevilRef> lessonDevils;
+    bool isFree = false;  // the first time, which a lesson leads to
 
 private:
     Ref<Node> build() final;
     void resume() final;
 
     void release(size_t slot);
+    Routine teach();
+    bool mayTeachChoosing();
     Routine addOfSameOrigin(DevilRef devil);
 
     const Feature& feature_;

@@ -14,8 +14,9 @@ struct StockResponse : Response {
     int64_t helper = 0;
     Array<Item::SCDevilItem> devil_item;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
+    Array<int64_t> tut_ingr_devils;  // that the tutorial works with; where one is grown, that comes first
     FIELDS_BEFORE(Response, stock, devil_max, parties, dungeon_parties, defence_parties, dispatch_devils, helper,
-                  devil_item, igt)
+                  devil_item, igt, tut_ingr_devils)
     NEEDS(devil_max)
 };
 

@@ -18,8 +18,7 @@ struct FusionResponse : Devil::StockResponse {
     int magn_own = 0;
     Array<int64_t> skl_edt_devils;
     Array<int> get_devil;  // the kinds that the player has ever had
-    Array<int64_t> tut_ingr_devils;
-    Array<int> recipe;  // absent: all that there are
+    Array<int> recipe;     // absent: all that there are
     // Kinds that the player can't make yet, by the reason; those of limit_invalid never come of two devils.
     Array<int> limit_level, limit_quest, limit_dungeon, limit_pict, limit_invalid, limit_level_cap;
     std::shared_ptr<Facility::SCFacility> facility;
@@ -29,9 +28,9 @@ struct FusionResponse : Devil::StockResponse {
     Array<int> result_grad_thr;              // from these grades on ...
     Array<float> result_grad_val;            // ... each grade that is gained costs this much
     Array<int> exp_bonus_per, mag_disc_per;  // by the facility's level, from 1; the last holds for all further ones
-    FIELDS_BEFORE(StockResponse, magn_own, skl_edt_devils, get_devil, tut_ingr_devils, recipe, limit_level, limit_quest,
-                  limit_dungeon, limit_pict, limit_invalid, limit_level_cap, facility, fac_level, double_lock,
-                  multi_lock, mag_tbl, result_grad_thr, result_grad_val, exp_bonus_per, mag_disc_per)
+    FIELDS_BEFORE(StockResponse, magn_own, skl_edt_devils, get_devil, recipe, limit_level, limit_quest, limit_dungeon,
+                  limit_pict, limit_invalid, limit_level_cap, facility, fac_level, double_lock, multi_lock, mag_tbl,
+                  result_grad_thr, result_grad_val, exp_bonus_per, mag_disc_per)
     NEEDS(devil_max, magn_own)
 };
 struct FusionRequest : Message<FusionRequest, FusionResponse> {

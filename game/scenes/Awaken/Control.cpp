@@ -112,22 +112,13 @@ void Control::draw() {
 Growth::OperationRef Control::operation() { return std::make_shared<Awakener>(useScroll_); }
 
 Routine Control::explain() {
-    if (lesson->id == INGAME_BUILDUP_AWAKEN_NG)
-        co_await Tutorial::teach(lesson);
-    else if (co_await explainItems())
-        co_return payWith(false);
-    lesson = nullptr;
-}
-
-// No when it can't be played with the first devil of the list.
-Task<bool> Control::explainItems() {
+    if (lesson->id == INGAME_BUILDUP_AWAKEN_NG) co_return co_await Tutorial::teach(lesson);
     setBase(nullptr);
-    const Game::Devils devils = listed();
-    if (devils.size() == 0 || refuseBase(*devils[0]) || !canPay(*devils[0], false)) co_return false;
-    if ((co_await Tutorial::step(lesson, 1, {listView()->grid->icon(0)})).how != Tutorial::Ending::Tapped)
-        co_return false;
-    setBase(devils[0]);
-    co_return (co_await Tutorial::step(lesson, 2, {view_->itemRoot, view_->btnAwaken})).how == Tutorial::Ending::Tapped;
+    if (lessonDevils.empty() || refuseBase(*lessonDevils[0]) || !canPay(*lessonDevils[0], false)) co_return;
+    if ((co_await Tutorial::step(lesson, 1, {listView()->grid->icon(0)})).how != Tutorial::Ending::Tapped) co_return;
+    setBase(lessonDevils[0]);
+    if ((co_await Tutorial::step(lesson, 2, {view_->itemRoot, view_->btnAwaken})).how == Tutorial::Ending::Tapped)
+        payWith(false);
 }
 
 }  // namespace Ashgrove::Scenes::Awaken

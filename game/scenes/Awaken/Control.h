@@ -36,7 +36,6 @@ private:
     Routine explain() override;
 
     void payWith(bool useScroll);
-    Task<bool> explainItems();
 
     float bonus_ = 1;
     bool useScroll_ = false;  // by the button that was pressed last

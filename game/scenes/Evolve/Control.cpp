@@ -73,7 +73,7 @@ void Control::arrange(std::vector<DevilRef>& devils) const {
     if (!lesson) std::ranges::stable_partition(devils, [](const DevilRef& devil) { return Rules::isReady(*devil); });
 }
 
-std::optional<int> Control::cost() const { return lesson ? 0 : Rules::Cost(*terms_, selection.base); }
+std::optional<int> Control::cost() const { return isFree ? 0 : Rules::Cost(*terms_, selection.base); }
 
 void Control::draw() {
     view_->ShowPreview(selection.base);

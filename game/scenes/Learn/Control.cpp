@@ -165,7 +165,8 @@ void Control::appear() {
 Game::Devils Control::listed() {
     if (mode() != Mode::matdv) return Screen::listed();
     auto materials = Rules::DevilFromSkill(Box::OrgDevils().entries(), *selection.base, skill_->id);
-    if (lesson) std::ranges::sort(materials, std::greater(), &SCDevil::uniq);
+    const auto isHanded = [this](const DevilRef& devil) { return std::ranges::count(lessonDevils, devil) > 0; };
+    if (lesson) std::ranges::stable_partition(materials, isHanded);
     return Game::Devils(std::move(materials));
 }
 
@@ -199,32 +200,34 @@ void Control::drawSlots() {
 // The tutorials
 
 Routine Control::explain() {
-    if (lesson->id == INGAME_SKILL_LEARN_MULTI)
-        co_await Tutorial::step(lesson, 1);
-    else if (co_await leadToMaterial())
-        co_return;
-    // One that can't be played with these devils is over, too.
-    co_await Tutorial::finish(std::exchange(lesson, {}));
-    refresh();
+    if (lesson->id == INGAME_SKILL_LEARN_MULTI) co_return co_await Tutorial::teach(lesson);
+    if (mayTeachLearning()) co_return co_await leadToMaterial();
+    // Or the hub would lead here for ever.
+    co_await Tutorial::finish(lesson);
 }
 
-// Up to the confirmation, or as far as the player's devils allow.
-Task<bool> Control::leadToMaterial() {
-    const auto& grid = view_->list->grid;
+// Whether the second of the lesson's devils has anything to teach to the first.
+bool Control::mayTeachLearning() {
     setBase(nullptr);
-    const Game::Devils bases = listed();
-    if (bases.empty() || refuseBase(*bases[0])) co_return false;
+    if (lessonDevils.size() < 2 || refuseBase(*lessonDevils[0])) return false;
+    const Game::SCDevil& pupil = *lessonDevils[0];
+    const auto skills = Rules::GetSkills(std::span(lessonDevils).last(1), pupil);
+    return std::ranges::any_of(skills, [&](const Skill& skill) { return !Rules::refuseSkill(pupil, *skill); });
+}
+
+Routine Control::leadToMaterial() {
+    const auto& grid = view_->list->grid;
     co_await Tutorial::step(lesson, 7, {grid->icon(0), {}, view_->baseSkillRoot},
-                            {.tapAction = [&](const std::string&) { setBase(bases[0]); }});
-    if (!selection.base) co_return false;
+                            {.tapAction = [&](const std::string&) { setBase(lessonDevils[0]); }});
+    if (!selection.base) co_return;
 
     const auto slots = Game::Devil::slotsOf(*selection.base);
     const auto place = size_t(std::ranges::find(slots, true, &SkillSlot::isChange) - slots.begin());
-    if (place >= std::min(slots.size(), view_->skills.size())) co_return false;
+    if (place >= std::min(slots.size(), view_->skills.size())) co_return;
     const auto follow = [&](const std::string& tag) { tag.ends_with("_0") ? openMenu(place) : choose(place); };
     co_await Tutorial::step(lesson, 8, {view_->skills[place].card, view_->menu->btnInherit}, {.tapAction = follow});
     view_->menu->Close();
-    if (!slot_) co_return false;
+    if (!slot_) co_return;
 
     // The story names its skill before it points at it.
     Skill taught;
@@ -241,14 +244,11 @@ Task<bool> Control::leadToMaterial() {
     co_await Tutorial::step(lesson, 9, {view_->skills_list}, {.eventAction = mark});
     for (const auto& node : marked) node->setTag("Untagged");
     if (taught) chooseNewSkill(taught);
-    if (!skill_) co_return false;
+    if (!skill_) co_return;
 
-    const DevilRef material = listed()[0];
-    if (refuseMaterial(*material)) co_return false;
-    const auto ending = co_await Tutorial::step(lesson, 10, {grid->icon(0)});
-    if (ending.how != Tutorial::Ending::Tapped) co_return false;
-    addMaterial(material);
-    co_return true;
+    const DevilRef material = lessonDevils[1];
+    if (listed()[0] != material || !isSpare(material)) co_return;
+    if ((co_await Tutorial::step(lesson, 10, {grid->icon(0)})).how == Tutorial::Ending::Tapped) addMaterial(material);
 }
 
 }  // namespace Ashgrove::Scenes::Learn

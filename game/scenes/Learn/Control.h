@@ -50,7 +50,8 @@ private:
     void choose(std::optional<size_t> place, Skill skill = {});
     void chooseNewSkill(const Skill& skill);
     void drawSlots();
-    Task<bool> leadToMaterial();
+    bool mayTeachLearning();
+    Routine leadToMaterial();
 
     Mode mode() const;
     SkillSlot slotAt(size_t place) const;

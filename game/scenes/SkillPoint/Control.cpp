@@ -109,11 +109,9 @@ void Control::draw() {
 Growth::OperationRef Control::operation() { return std::make_shared<PointFeeding>(afterSkillPoint()); }
 
 Routine Control::explain() {
-    const Game::Devils& devils = model.Devils();
-    if (devils.size() >= 2 && Rules::GetSkillPoint(tables_, *devils[0], *devils[1]) > 0)
-        co_return co_await explainChoosing(2, view_->points);
-    // The player has fed the lesson's devil already, and left before the second half.
-    handLessonToHub();
+    // The pupil has its points already: the player has left before the second half.
+    if (lessonDevils.size() == 1) co_return handLessonToHub();
+    co_await explainChoosing(2, view_->points);
 }
 
 }  // namespace Ashgrove::Scenes::SkillPoint

@@ -46,6 +46,45 @@ TEST_F(GrowthLessons, AwakeningWaitsForAMaterialAndTakesNoneOfThePlayers) {
     EXPECT_EQ(own->items[28010], 1);
 }
 
+// Each was left in the middle, and the player has got two treasures since, which stand at the top of the list.
+TEST_F(GrowthLessons, TakeNothingOfAnUntidyPlayers) {
+    own->macca = 0;
+    own->devilRoom = int(own->devils.size());
+    own->parties[1]->is_gd = true;
+    own->items[28010] = 1;
+    for (const auto& [scene, lesson] :
+         {std::pair("Enhance", 302), {"Evolve", 303}, {"Awaken", 304}, {"SkillPoint", 305}}) {
+        own->pendingTutorials = {lesson};
+        begin(scene);
+        std::vector<GameServer::DevilPointer> treasures;
+        for (int star = 4; star <= 5; ++star) {
+            treasures.push_back(give(109));
+            treasures.back()->rarity = star;
+        }
+        begin(scene);
+        followUntil(player(), [&] { return phone->scene().ends_with("Result"); });
+        for (const auto& treasure : treasures) {
+            const auto kept = GameServer::findDevil(*own, treasure->uniq);
+            ASSERT_TRUE(kept) << scene;
+            EXPECT_EQ(std::tuple(kept->exp, kept->is_awk, kept->spt), std::tuple(0, false, 0)) << scene;
+        }
+    }
+    EXPECT_EQ(own->items[28010], 1);
+}
+
+TEST_F(GrowthLessons, ARefusalEndsThemForThisVisit) {
+    own->pendingTutorials = {302};
+    begin("Buildup");
+    player().tap("way_0");
+    followUntil(player(), [&] { return phone->scene() == "Enhance.Confirm"; });
+    server.expect({.url = "EnhanceExec.do", .refusal = GameServer::Refusal{11001, "だめです。"}});
+    followUntil(player(), [&] { return player().sees("だめです。"); });
+    choose(text("common_close"), "Enhance.Confirm");
+    choose("btn_back", "Enhance");
+    player().find("item_22100");
+    choose("btn_back", "Buildup");
+}
+
 TEST_F(GrowthLessons, TheFacilityIsRaisedAndTheMenuComesAfterwards) {
     own->pendingTutorials = {308};
     begin("Buildup", Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});

@@ -32,12 +32,14 @@ TEST_F(SkillLesson, GoesOnWithLearningForAPlayerWhoLeftAfterThePoints) {
     own->pendingTutorials = {INGAME_BUILDUP_LEARN};
     begin("SkillPoint");
     obeyUpTo("SkillPoint.SkillPointResult");
+    const auto treasure = give(emberling);  // which could teach the skill, too
     const size_t devils = own->devils.size();
 
     begin("Buildup");
     player().tap(text("buildup_btn_3"));
-    obeyUpTo("Learn.Confirm");
-    EXPECT_EQ(own->devils.size(), devils);
+    obeyUpTo("Learn.LearnResult");
+    EXPECT_EQ(own->devils.size(), devils - 1);
+    EXPECT_TRUE(GameServer::findDevil(*own, treasure->uniq));
 }
 
 TEST_F(SkillLesson, OpensTheHubAfterAJumpToThePoints) {

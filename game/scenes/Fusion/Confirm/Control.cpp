@@ -48,13 +48,10 @@ Routine Control::FusionProc() {
     add(isMulti() ? "Fusion.Multi.DoFusion" : "Fusion.Double.DoFusion", planned_);
 }
 
+// Once only: whoever comes back to the question may also say no.
 Routine Control::begin() {
-    resume();
-    return {};
-}
-
-void Control::resume() {
     if (planned_.hall.fusionMng->isTutorial()) act(teach());
+    return {};
 }
 
 Routine Control::teach() {

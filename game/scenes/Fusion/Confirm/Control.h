@@ -27,7 +27,6 @@ protected:
     void open() override;
     void show() override { view_->Show(*planned_.hall.fusionMng, planned_.plan); }
     Routine begin() override;
-    void resume() override;
 
 private:
     Routine FusionProc();
