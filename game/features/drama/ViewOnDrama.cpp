@@ -37,7 +37,7 @@ void ViewOnDrama::End() {
 
 Routine ViewOnDrama::tell(std::string path) {
     const auto script = co_await ask(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path));
-    if (!script) co_return DramaEnd();
+    if (!script || !script->commands) co_return fail();
     player_ = DramaPlayer::Create(path, *script, options_.layer, DramaPlayer::Feature_ContinueBGMAfter);
     const auto loading = run(player_->load());
     co_await Common::UI::showWaiting([loading] { return !loading.isRunning(); });
@@ -45,7 +45,7 @@ Routine ViewOnDrama::tell(std::string path) {
     if (!player_->hasItsFiles()) {
         co_await reads(GetText("common_connect_failed"));
         Common::Static::ReturnTitle();
-        co_return DramaEnd();
+        co_return fail();
     }
 
     player_->onTap = options_.tapAction;
@@ -57,6 +57,11 @@ Routine ViewOnDrama::tell(std::string path) {
     co_await player_->Play(options_.is_menu);
     // On the way back to the title all is cleared away, and nobody waits any more.
     player_ ? DramaEnd() : DramaQuit();
+}
+
+void ViewOnDrama::fail() {
+    options_.failAction();
+    DramaEnd();
 }
 
 void ViewOnDrama::DramaEnd() {

@@ -19,6 +19,7 @@ public:
         int igt_id = 0;  // of the in-game tutorial that it is a part of, if any
         // Once, when the story is over, couldn't be had, or was ended. All of it is gone by then.
         engine::Action<> endAction = {};
+        engine::Action<> failAction = {};  // before that, when it couldn't be had
         engine::Action<const std::string&> tapAction = {}, longPressAction = {};  // with the target's tag
         engine::Action<const std::vector<std::string>&> eventAction = {};
         engine::Action<bool> onActorChange = {};  // somebody speaks, or nobody is left who could
@@ -40,6 +41,7 @@ public:
 
 private:
     Routine tell(std::string path);
+    void fail();
 
     Options options_;
     Ref<DramaPlayer> player_;

@@ -30,7 +30,7 @@ public:
     void OnBackKey() override { wish_ = Wish::Leave; }
 
     Task<bool> attend() {
-        if (Tutorial::isDue(lesson_)) co_await explain();
+        if (Tutorial::isDue(lesson_) && CanUpgrade(facility_)) co_await explain();
         while (view_) {
             for (wish_ = Wish::None; wish_ == Wish::None;) co_await engine::nextFrame;
             const engine::Hold hold;
@@ -76,13 +76,15 @@ private:
     }
 
     Routine explain() {
+        using enum Tutorial::Ending::How;
         const engine::Hold hold;
-        co_await Tutorial::step(lesson_, 3, {view_->card(facility_->level + 1), view_->priceButton()});
+        const Tutorial::Targets price{view_->card(facility_->level + 1), view_->priceButton()};
+        if ((co_await Tutorial::step(lesson_, 3, price)).how == Quit) co_return;
         const auto question = confirmation();
         if (!question) co_return;
-        co_await Tutorial::step(lesson_, 4, {question->buttons().back()});
+        const auto ending = co_await Tutorial::step(lesson_, 4, {question->buttons().back()});
         if (question) question->node().destroy();
-        if (!co_await raise()) co_return;
+        if (ending.how == Quit || !co_await raise()) co_return;
         co_await Tutorial::step(lesson_, 5);
         co_await Tutorial::finish(lesson_);
         co_await Order::showNewest();

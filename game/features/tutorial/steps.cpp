@@ -70,6 +70,7 @@ Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options option
         options.eventAction = [=](const std::vector<std::string>& event) {
             endWith({.how = Ending::Event, .event = event});
         };
+    options.failAction = [ended] { ended({Ending::Quit}); };
     options.endAction = [ended, own = options.endAction] {
         ended(Ending());
         own();

@@ -40,13 +40,13 @@ using Targets = std::vector<Target>;
 
 struct Ending {
     enum How {
-        Over,  // or the script couldn't be had
+        Told,  // to its end
         Tapped,
         LongPressed,
         Event,
-        Quit  // by another story; or it never began, since the player has seen it
+        Quit  // not told: the script couldn't be had, another story came, or the player has seen it
     };
-    How how = Over;
+    How how = Told;
     std::string tag = {};  // of what was tapped or pressed ...
     int target = -1;       // ... and its place among the targets
     std::vector<std::string> event = {};

@@ -22,8 +22,9 @@ Routine Control::begin() {
     co_await watch();
     const auto lesson = std::exchange(argument<Argument>()->igt, {});
     if (!Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_DEVIL_DETAIL)) co_return;
-    co_await Game::Tutorial::step(lesson, 3, {details()->StatusPage(), details()->TabBar(), details()->LockButton()});
-    co_await Game::Tutorial::finish(lesson);
+    const Game::Tutorial::Targets parts{details()->StatusPage(), details()->TabBar(), details()->LockButton()};
+    if ((co_await Game::Tutorial::step(lesson, 3, parts)).how != Game::Tutorial::Ending::Quit)
+        co_await Game::Tutorial::finish(lesson);
 }
 
 void Control::back() {

@@ -85,6 +85,22 @@ TEST_F(GrowthLessons, ARefusalEndsThemForThisVisit) {
     choose("btn_back", "Buildup");
 }
 
+TEST_F(GrowthLessons, NoLevelIsBoughtWhoseStoryCantBeHad) {
+    const int macca = own->macca;
+    for (const int told : {1, 2}) {
+        own->pendingTutorials = {308};
+        const int before = server.count("Drama.do");
+        begin("Buildup", Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
+        followUntil(player(), [&] { return server.count("Drama.do") == before + told; });
+        server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
+        followUntil(player(), [&] { return player().sees("だめです。"); });
+        player().tap(text("common_close"));
+        player().wait(2);
+        EXPECT_EQ(std::pair(own->macca, done(GameServer::Deed::facilityRaised)), std::pair(macca, 0)) << told;
+        player().waitUntil([&] { return player().back(), player().wait(1), player().sees("way_0"); });
+    }
+}
+
 TEST_F(GrowthLessons, TheFacilityIsRaisedAndTheMenuComesAfterwards) {
     own->pendingTutorials = {308};
     begin("Buildup", Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});

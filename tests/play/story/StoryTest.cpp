@@ -360,7 +360,7 @@ TEST_F(StoryTest, AStepAlwaysReturnsAndLeavesNothingBehind) {
 
     startStep(9);
     closeDialog();
-    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Over);
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Quit) << "it couldn't be had";
 
     startStep(1, {tab});
     await("説明");
@@ -394,7 +394,7 @@ TEST_F(StoryTest, ATutorialHoldsWhenTheServerIsSlowOrRefuses) {
     waitForReplies(player());
     EXPECT_FALSE(ending);
     tapScreen();
-    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Over);
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Told);
 
     refuse("IngameTutorialEnd.do");
     const auto finishing = screen->run(Tutorial::finish(lesson));

@@ -144,15 +144,17 @@ TEST_F(FacilityTest, TheHarvestTutorialIsPaidByItsEnd) {
 
 TEST_F(FacilityTest, ATutorialWithoutItsScriptOrItsEndLeavesThePlayerInControl) {
     own->pendingTutorials = {Define::Tutorial::INGAME_HARVEST};
-    server.expect({.url = "Drama.do", .times = 2, .text = "{}"});
-    server.expect({.url = "IngameTutorialEnd.do", .refusal = GameServer::Refusal{1000, "No."}});
-    begin("Facility");
-    player().tap(text("common_close"));
-    player().wait(1);
-    EXPECT_EQ(Purse::Macca(), own->macca);
-    EXPECT_FALSE(engine::World::current().findByTag("tutorial_tgt_node_0"));
-    player().tap("house_society");
-    reach("Society");
+    for (const char* missing : {"Drama.do", "IngameTutorialEnd.do"}) {
+        server.expect({.url = missing, .refusal = GameServer::Refusal{1000, "No."}});
+        begin("Facility");
+        follow([&] { return player().sees(text("common_close")); });
+        player().tap(text("common_close"));
+        player().wait(1);
+        EXPECT_EQ(Purse::Macca(), own->macca);
+        EXPECT_FALSE(engine::World::current().findByTag("tutorial_tgt_node_0"));
+        player().tap("house_society");
+        reach("Society");
+    }
 }
 
 TEST_F(FacilityTest, TutorialsPointAtTheirHouseAndLeadIntoIt) {
