@@ -83,14 +83,12 @@ engine::Routine Assists::choose() {
         offers.push_back({Show::AssistOffer::Rescue, offered.unit, offered.skill});
     }
     offers.push_back({Show::AssistOffer::Yell});
-    BattleAssistSelectResponse prizes;
     const auto& first = offers.front();
-    connect.RequestBattleSelectAction(
-        first.unit ? first.unit->Uniq() : 0, first.skill ? first.skill->id : 0,
-        need<BattleAssistSelectResponse>([&prizes](const auto& reply) { prizes = reply; }));
-    co_await engine::nextFrame;
+    const auto prizes = co_await connect.RequestBattleSelectAction(first.unit ? first.unit->Uniq() : 0,
+                                                                   first.skill ? first.skill->id : 0);
+    if (!prizes) co_return ReturnTitle();
     size_t chosen = 0;
-    co_await show.offersAssist(offers, prizes, chosen);
+    co_await show.offersAssist(offers, *prizes, chosen);
     sendAssist_ = offers[std::min(chosen, offers.size() - 1)];
     if (sendAssist_.type != Show::AssistOffer::Rescue) co_return;
     // A rescue costs what its skill does.
@@ -109,13 +107,11 @@ void Assists::AssistSendAction_Init() { wait(send()); }
 
 engine::Routine Assists::send() {
     const bool isRescue = sendAssist_.type == Show::AssistOffer::Rescue;
-    BattleAssistSendResponse result;
-    connect.RequestAssistSend(sendAssist_.type, isRescue ? sendAssist_.unit->Uniq() : 0,
-                              isRescue ? sendAssist_.skill->id : 0,
-                              need<BattleAssistSendResponse>([&result](const auto& reply) { result = reply; }));
-    co_await engine::nextFrame;
+    const auto result = co_await connect.RequestAssistSend(sendAssist_.type, isRescue ? sendAssist_.unit->Uniq() : 0,
+                                                           isRescue ? sendAssist_.skill->id : 0);
+    if (!result) co_return ReturnTitle();
     model.AssistTarget = nullptr;
-    co_await show.assistSent(result);
+    co_await show.assistSent(*result);
 }
 
 void Assists::AssistSendAction_Proc() {

@@ -22,11 +22,6 @@ void Connect::RequestNext(const Model& model, Finished<BattleNextResponse> finis
                            std::move(finished));
 }
 
-void Connect::RequestTalk(int64_t tgt, int select, int talk_type, bool is_contract,
-                          Finished<BattleTalkResponse> finished) {
-    Game::Connect::Request(BattleTalkRequest::Create(tgt, select, talk_type, int(is_contract)), std::move(finished));
-}
-
 void Connect::RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) {
     Game::Connect::Request(GateKeeperSupportDamageRequest::Create(), std::move(finished));
 }
@@ -35,17 +30,21 @@ void Connect::RequestBattleAssistAdd(Finished<BattleAssistAddResponse> finished)
     Game::Connect::Request(BattleAssistAddRequest::Create(), std::move(finished));
 }
 
-void Connect::RequestBattleSelectAction(int64_t card, int skill, Finished<BattleAssistSelectResponse> finished) {
-    Game::Connect::Request(BattleAssistSelectRequest::Create(card, skill), std::move(finished));
-}
-
-void Connect::RequestAssistSend(int type, int64_t card, int skill, Finished<BattleAssistSendResponse> finished) {
-    Game::Connect::Request(BattleAssistSendRequest::Create(type, card, skill), std::move(finished));
-}
-
 void Connect::RequestDrama(const std::string& path, Finished<Http::Drama::DramaResponse> finished) {
     Game::Connect::Request(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path),
                            std::move(finished));
+}
+
+Task<Answer<BattleTalkResponse>> Connect::RequestTalk(int64_t tgt, int select, int talk_type, bool is_contract) {
+    return ask(BattleTalkRequest::Create(tgt, select, talk_type, int(is_contract)));
+}
+
+Task<Answer<BattleAssistSelectResponse>> Connect::RequestBattleSelectAction(int64_t card, int skill) {
+    return ask(BattleAssistSelectRequest::Create(card, skill));
+}
+
+Task<Answer<BattleAssistSendResponse>> Connect::RequestAssistSend(int type, int64_t card, int skill) {
+    return ask(BattleAssistSendRequest::Create(type, card, skill));
 }
 
 }  // namespace Ashgrove::Scenes::Battle

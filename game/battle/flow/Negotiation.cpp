@@ -54,21 +54,13 @@ void Negotiation::Talk_Init() {
 
 engine::Routine Negotiation::talk(ModelDevil& enemy) {
     Show::TalkAnswer given;
-    BattleTalkResponse reply;
+    BattleTalkResponse reply;  // the last one that has come
     bool hasBegun = false;
     bool hasPaid = false;  // the contract
     while (result_ == TalkResult::None) {
-        int refusal = 0;
-        connect.RequestTalk(enemy.Uniq(), given.select, talkType_, given.isContract,
-                            answer<BattleTalkResponse>([&](const auto& answered, int code) {
-                                if (answered)
-                                    reply = *answered;
-                                else
-                                    refusal = code ? code : -1;
-                            }));
-        co_await engine::nextFrame;
-        const bool isFull = refusal == Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL;
-        const bool cannotMore = refusal == Server::Define::ResCode::BATTLE_TALK_CANNOT_MORE;
+        const auto answer = co_await connect.RequestTalk(enemy.Uniq(), given.select, talkType_, given.isContract);
+        const bool isFull = answer.code == Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL;
+        const bool cannotMore = answer.code == Server::Define::ResCode::BATTLE_TALK_CANNOT_MORE;
         if (!std::exchange(hasBegun, true) && (isFull || cannotMore)) {
             isRefused_ = isDenied_ = true;
             co_return;
@@ -79,10 +71,10 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
         }
         if (cannotMore) {
             given.isContract = false;  // and the last question again
-        } else if (refusal != 0) {
-            ReturnTitle();
-            co_await engine::nextFrame;
+        } else if (!answer) {
+            co_return ReturnTitle();
         } else {
+            reply = *answer;
             talkWave_ = model.wave().wave;
             if (reply.recover.empty() && reply.damage.empty()) endedWave_ = talkWave_;
             if (given.isContract && reply.need_contract && !std::exchange(hasPaid, true))
@@ -99,8 +91,6 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
     if (joins) {
         enemy.Resist.UpdateAnalyze(Game::Attribute::Resistible);
         model.FinishIngameTutorialData(Server::Define::Tutorial::INGAME_DEVIL_TALK);
-    }
-    if (joins || result_ == TalkResult::Escape) {
         enemy.incHP(-enemy.HP(), true);
         enemy.DefeatType = ENEMY_DEFEAT_TYPE_TALK;
     }
@@ -109,6 +99,8 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
 }
 
 void Negotiation::take(const BattleTalkResponse& reply) {
+    }
+    if (joins || result_ == TalkResult::Escape) {
     if (reply.get_item) model.addItem(*reply.get_item);
     // What the player has less of than at the last step has gone to the enemy.
     if (reply.req_item) {

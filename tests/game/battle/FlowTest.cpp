@@ -23,9 +23,9 @@ using State = Flow::State;
 class Flows : public BattleFixture, public Connect, public Commander {
 protected:
     void RequestNext(const Model&, Finished<BattleNextResponse> finished) override { finished(next, next ? 0 : 1); }
-    void RequestTalk(int64_t, int, int, bool, Finished<BattleTalkResponse> finished) override {
+    Task<Answer<BattleTalkResponse>> RequestTalk(int64_t, int, int, bool) override {
         ++talks;
-        finished(nullptr, Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL);
+        co_return {talk, talk ? 0 : Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL};
     }
     void RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) override { finished(support, 0); }
     void RequestDrama(const std::string&, Finished<Http::Drama::DramaResponse> finished) override {
@@ -123,6 +123,7 @@ protected:
     std::vector<State> road;
     bool isAtTitle = false;
     std::shared_ptr<BattleNextResponse> next;
+    std::shared_ptr<BattleTalkResponse> talk;
     std::shared_ptr<GateKeeperSupportDamageResponse> support = std::make_shared<GateKeeperSupportDamageResponse>();
     int enemySkill = 0, choices = 0, talks = 0;
 };

@@ -49,8 +49,9 @@ public:
     void RequestNext(const Model& model, Finished<BattleNextResponse> finished) override {
         answer([=, reply = wave_(model.wave().wave + 1)] { finished(reply, 0); });
     }
-    void RequestTalk(int64_t, int, int, bool, Finished<BattleTalkResponse> finished) override {
-        if (dice_.oneIn(8)) return answer([=] { finished(nullptr, Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL); });
+    Task<Answer<BattleTalkResponse>> RequestTalk(int64_t, int, int, bool) override {
+        if (dice_.oneIn(8))
+            return handBack<BattleTalkResponse>({nullptr, Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL});
         auto reply = std::make_shared<BattleTalkResponse>();
         reply->result = dice_.below(9);
         if (dice_.oneIn(3)) {
@@ -59,7 +60,7 @@ public:
             anger->damage_rate = 100;
             reply->damage.entries().push_back(anger);
         }
-        answer([=] { finished(reply, 0); });
+        return handBack<BattleTalkResponse>({reply});
     }
     void RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) override {
         auto reply = std::make_shared<GateKeeperSupportDamageResponse>();
@@ -74,17 +75,22 @@ public:
         if (dice_.oneIn(2)) reply->assist_queue.entries().push_back(makeAssist(dice_));
         answer([=] { finished(reply, 0); });
     }
-    void RequestBattleSelectAction(int64_t, int, Finished<BattleAssistSelectResponse> finished) override {
-        answer([=] { finished(std::make_shared<BattleAssistSelectResponse>(), 0); });
+    Task<Answer<BattleAssistSelectResponse>> RequestBattleSelectAction(int64_t, int) override {
+        return handBack<BattleAssistSelectResponse>({std::make_shared<BattleAssistSelectResponse>()});
     }
-    void RequestAssistSend(int, int64_t, int, Finished<BattleAssistSendResponse> finished) override {
-        answer([=] { finished(std::make_shared<BattleAssistSendResponse>(), 0); });
+    Task<Answer<BattleAssistSendResponse>> RequestAssistSend(int, int64_t, int) override {
+        return handBack<BattleAssistSendResponse>({std::make_shared<BattleAssistSendResponse>()});
     }
     void RequestDrama(const std::string&, Finished<Http::Drama::DramaResponse> finished) override {
         answer([=] { finished(std::make_shared<Http::Drama::DramaResponse>(), 0); });
     }
 
 private:
+    template <class Reply>
+    Task<Answer<Reply>> handBack(Answer<Reply> answer) {
+        if (dice_.oneIn(2)) co_await engine::nextFrame;
+        co_return answer;
+    }
     void answer(std::function<void()> call) { dice_.oneIn(2) ? call() : late_.push_back(std::move(call)); }
 
     Dice& dice_;
