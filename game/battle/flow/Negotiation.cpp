@@ -99,8 +99,6 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
 }
 
 void Negotiation::take(const BattleTalkResponse& reply) {
-    }
-    if (joins || result_ == TalkResult::Escape) {
     if (reply.get_item) model.addItem(*reply.get_item);
     // What the player has less of than at the last step has gone to the enemy.
     if (reply.req_item) {

@@ -42,6 +42,9 @@ protected:
     void chooseForPlayer(Action&) override {}
     void chooseForCharmed(Action&) override {}
 
+    static std::shared_ptr<SCTalkTarget> talker(const BattleEntryResponse& reply, int startType) {
+        return std::make_shared<SCTalkTarget>(reply.enemies[0]->uniq, startType);
+    }
     // Everybody has an icon; the player's side is faster.
     static BattleEntryResponse entry(std::vector<std::vector<int>> parties, std::vector<int> enemies,
                                      std::vector<int> learned = {}) {
@@ -213,13 +216,27 @@ TEST_F(Flows, BeginWithTheOtherPartyWhenTheFirstHasFallenBefore) {
 
 TEST_F(Flows, LetAnEnemyAskOnlyOnceWhenThereIsNoRoomForIt) {
     auto reply = entry({{101}}, {102});
-    reply.talk = std::make_shared<SCTalkTarget>();
-    reply.talk->talk_tgt = reply.enemies[0]->uniq;
-    reply.talk->talk_start_type = TALK_START_TYPE_FORCE;
+    reply.talk = talker(reply, TALK_START_TYPE_FORCE);
     begin(reply);
     for (int i = 0; i < 9; ++i) flow->step();
     EXPECT_TRUE(isWanted());
     EXPECT_EQ(talks, 1);
+}
+
+TEST_F(Flows, LetAnEnemyGoOnlyWhenItJoins) {
+    for (const auto result : {TalkResult::Escape, TalkResult::End, TalkResult::Success}) {
+        auto reply = entry({{101}}, {102, 103});
+        reply.talk = talker(reply, TALK_START_TYPE_NORMAL);
+        talk = std::make_shared<BattleTalkResponse>();
+        talk->result = int(result);
+        begin(reply);
+        ASSERT_TRUE(flow->onClickTalk());
+        runTo(State::PlayerCommand);
+        EXPECT_TRUE(isWanted());
+        const bool joins = result == TalkResult::Success;
+        EXPECT_EQ(enemy().IsDead(), joins);
+        EXPECT_EQ(enemy().DefeatType, joins ? ENEMY_DEFEAT_TYPE_TALK : 0);
+    }
 }
 
 TEST_F(Flows, LetAComputerPlayerChooseAChainOnceAndTheNextPartyComeWhenItFells) {
