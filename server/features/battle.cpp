@@ -1,3 +1,4 @@
+#include "game/battle/rules/continuing.h"
 #include "game/common/context/master.h"
 #include "game/http/const/records.h"
 #include "game/http/define/Game.h"
@@ -52,12 +53,12 @@ std::shared_ptr<SCAssist> assistAt(const Player& player, size_t place) {
 bool hasAssists(const Player& player, const Encounter& encounter) {
     return encounter.has_assists && !player.locks.contains(Ashgrove::Server::Define::LockMenu::BATTLE_ASSIST);
 }
-
 void listAssistants(const Player& player, const Array<int64_t>& uniqs, Http::Result::SCReward& reward) {
     for (int64_t uniq = 1; const Assistant& assistant : battlesOf(player).assistants)
         if (std::ranges::count(uniqs, uniq++) > 0)
             reward.assist.entries().push_back(helperInResult(player, *findPlayer(player, assistant.player)));
 }
+
 
 // The first pending one for which the result has something to point at.
 std::shared_ptr<Http::Tutorial::SCInGameTutorial> lessonFor(Player& player, const BattleResultResponse& reply) {
@@ -98,8 +99,8 @@ void addQuestBattles(Server& server, Game& game) {
             if (request.stage != quest.id) throw Refusal{Code::BATTLE_ERROR, "This isn't your battle."};
             const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
             takeReport(player, request.item_use, request.an_info);
-            reply.reward = finishBattle(player, Fight::Quest, isWon);
             listAssistants(player, request.assist, *reply.reward);
+            reply.reward = finishBattle(player, Fight::Quest, isWon);
             if (isWon) {
                 reply.is_first = player.clearedQuests.insert(quest.id).second;
                 if (reply.is_first && quest.first_prize) give(player, *(reply.first_prize = quest.first_prize));
@@ -166,7 +167,9 @@ void addBattle(Server& server, Game& game) {
     });
 
     server.on<BattleContinueRequest>([](Player& player, const auto&, BattleContinueResponse& reply) {
-        if (!fightOf(player).encounter.is_continue) throw Refusal{Code::BATTLE_ERROR, "This battle can't go on."};
+        const Encounter& encounter = fightOf(player).encounter;
+        if (!Ashgrove::Scenes::Battle::canContinue(encounter.battle_type, encounter.is_continue))
+            throw Refusal{Code::BATTLE_ERROR, "This battle can't go on."};
         take(player, cp(Ashgrove::Common::Context::consts().battle_continue_cost));
         reply.cp_num = player.cp;
     });

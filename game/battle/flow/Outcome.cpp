@@ -48,12 +48,9 @@ void Outcome::ResultLose_Init() {
 }
 
 void Outcome::ResultLose_Proc() {
-    if (!isTutorialLost() && !isWaiting()) SetMode(canContinue() ? State::FadeOutLose : State::Term);
-}
-
-bool Outcome::canContinue() const {
-    return model.Result == Model::LOSE && model.EnableContinue() && !model.IsGateKeeper() && !model.IsSocial() &&
-           !model.IsSecretDungeon();
+    if (isTutorialLost() || isWaiting()) return;
+    const bool isContinueOffered = model.Result == Model::LOSE && model.EnableContinue();
+    SetMode(isContinueOffered ? State::FadeOutLose : State::Term);
 }
 
 void Outcome::FadeOutLose_Proc() {

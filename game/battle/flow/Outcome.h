@@ -20,7 +20,6 @@ protected:
 private:
     void win();
     bool isTutorialLost() const;
-    bool canContinue() const;
     // Everybody is as at the beginning.
     void ResetParty();
     void fightOn(State next);

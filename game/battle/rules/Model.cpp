@@ -48,6 +48,14 @@ void Model::takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> rep
     addTutorial(wave().igt);
 }
 
+// The gate dungeon's replies don't say it.
+int Model::battleType() const {
+    if (IsGateKeeper()) return BATTLE_TYPE_GATE_KEEPER;
+    if (IsSocial()) return BATTLE_TYPE_GATE_DUNGEON_SOCIAL;
+    if (IsGateDungeon()) return BATTLE_TYPE_GATE_DUNGEON;
+    return IsSecretDungeon() ? BATTLE_TYPE_SECRET : entry().battle_type;
+}
+
 bool Model::IsSecretDungeon() const { return argument.isSecretDungeon || entry().battle_type == BATTLE_TYPE_SECRET; }
 
 bool Model::IsEnableAuto() const { return !IsPVP() && (!IsGateDungeon() || (!IsSocial() && !EnemyGroup().FindBoss())); }

@@ -6,6 +6,7 @@
 
 #include "game/battle/Argument.h"
 #include "game/battle/rules/ModelGroup.h"
+#include "game/battle/rules/continuing.h"
 #include "game/common/Item.h"
 #include "game/http/battle/messages.h"
 
@@ -31,8 +32,9 @@ public:
     bool IsSocial() const { return argument.socBattleInfo != nullptr; }
     bool IsSecretDungeon() const;
     bool IsGateKeeper() const { return argument.dungeonBattleType == Argument::GateKeeper; }
+    int battleType() const;  // BATTLE_TYPE_...
     // The player can go on after a defeat.
-    bool EnableContinue() const { return entry().is_continue || IsGateDungeon(); }
+    bool EnableContinue() const { return canContinue(battleType(), entry().is_continue); }
     // The computer may play for the player.
     bool IsEnableAuto() const;
 

@@ -203,6 +203,23 @@ TEST_F(BattleServer, TakesTheMoneyForAContinueOnce) {
     EXPECT_EQ(player().cp, 0);
 }
 
+// Who is asked to pay can, and nobody else.
+TEST_F(BattleServer, SellsAContinueWhereTheClientOffersOne) {
+    const auto isSold = [&](const Argument& argument) {
+        const bool isOffered = GameManager(argument).model.EnableContinue();
+        refusal(isOffered ? 0 : Server::Define::ResCode::BATTLE_ERROR);
+        EXPECT_EQ(ask<BattleContinueRequest>(0) != nullptr, isOffered);
+        return isOffered;
+    };
+    const auto soul = std::make_shared<Dungeon::SCSocialBattleInfo>(nullptr, 109);
+    EXPECT_TRUE(isSold({.response = ask<BattleEntryRequest>(2, 1, 2, 0)}));
+    EXPECT_FALSE(isSold({.response = ask<BattleEntryRequest>(3, 1, 2, 0)})) << "a secret one";
+    EXPECT_TRUE(isSold({.type = Argument::Dungeon, .response = meet(Flag::Battle)}));
+    EXPECT_FALSE(isSold({.type = Argument::Dungeon, .response = meet(Flag::SocialBattle), .socBattleInfo = soul}));
+    EXPECT_FALSE(isSold(
+        {.type = Argument::Dungeon, .response = meet(Flag::RaidBoss), .dungeonBattleType = Argument::GateKeeper}));
+}
+
 TEST_F(BattleServer, ServesWholeBattles) {
     EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(1, 1, 2, 7), .id = 1}), Scenes::Battle::Model::WIN);
     EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(2, 1, 2, 7), .id = 2}), Scenes::Battle::Model::LOSE);

@@ -1,6 +1,7 @@
 #include "game/common/context/master.h"
 #include "game/http/const/records.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "server/dungeons.h"
 #include "tests/play/hud/Fight.h"
 
@@ -8,6 +9,15 @@ namespace tests {
 namespace {
 
 using Ashgrove::Common::Context::consts;
+
+// The place in the gate dungeon where the player meets this.
+int standBefore(GameServer::Player& player, int64_t flag) {
+    namespace Gate = GameServer::Gate;
+    Gate::beginRun(player, 3, 1, 2);
+    Gate::Run& run = Gate::runOf(player);
+    run.words[size_t(run.pos)] |= flag;
+    return run.pos;
+}
 
 TEST_F(Fight, ADevilJoinsForAGift) {
     const size_t devils = own->devils.size();
@@ -152,15 +162,35 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
     fightToTheEnd();
 }
 
+TEST_F(Fight, ThePartyStandsUpAgainInTheGateDungeon) {
+    using Ashgrove::Server::Define::Tutorial::DUNGEON_BATTLE_LOSE;
+    using Request = Ashgrove::Http::Battle::GateDungeonBattleEntryRequest;
+    own->pendingTutorials = {DUNGEON_BATTLE_LOSE};
+    own->cp = 2 * consts().battle_continue_cost;
+    const int place = standBefore(*own, Ashgrove::Game::Dungeon::MapUnitFlag::Battle);
+    enter<Request>([=] { return Request::Create(place, 1, 2); }, {.type = Argument::Dungeon, .id = place},
+                   [](Entry& entry) {
+                       entry.is_change = false;
+                       for (auto& devil : entry.parties[0]->devils) devil.hp = 1;
+                       for (auto& enemy : entry.enemies) enemy.agi = 999, enemy.hp = enemy.hpmx = 50000;
+                   });
+    fightUntil([&] { return phone->scene() == "Battle.GameOver"; });
+    readUntil(isTold);
+    picture("hud_first_death");
+    readUntilSeen(text("battle_continue_no"));
+    EXPECT_TRUE(own->pendingTutorials.empty());
+    player().tap("answers[1]/button");
+    readUntil([&] { return phone->scene() == "Battle"; });
+    awaitCommand();
+    EXPECT_EQ(own->cp, consts().battle_continue_cost);
+}
+
 TEST_F(Fight, ASoulIsFoughtByHandAndWithoutItems) {
-    namespace Gate = GameServer::Gate;
     using namespace Ashgrove;
     using Request = Http::Battle::GateDungeonBattleEntryRequest;
-    Gate::beginRun(*own, 3, 1, 2);
-    Gate::Run& run = Gate::runOf(*own);
-    run.words[size_t(run.pos)] |= Game::Dungeon::MapUnitFlag::SocialBattle;
+    const int place = standBefore(*own, Game::Dungeon::MapUnitFlag::SocialBattle);
     const Argument argument{.type = Argument::Dungeon,
-                            .id = run.pos,
+                            .id = place,
                             .dungeonBattleType = Argument::Social,
                             .socBattleInfo = std::make_shared<Http::Dungeon::SCSocialBattleInfo>(nullptr, 109)};
     enter<Request>([&] { return Request::Create(argument.id, 1, 2); }, argument, overwhelm);
