@@ -1,15 +1,19 @@
 #include "server/tutorials.h"
 
 #include "engine/base/numbers.h"
+#include "game/http/define/Tutorial.h"
 #include "server/Game.h"
 #include "server/deeds.h"
 
 namespace GameServer {
 
 std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt(const Player& player, std::initializer_list<int> tutorials) {
-    for (const int id : tutorials)
-        if (player.pendingTutorials.contains(id))
-            return std::make_shared<Http::Tutorial::SCInGameTutorial>(id, "igt/" + std::to_string(id) + "/");
+    for (const int id : tutorials) {
+        if (!player.pendingTutorials.contains(id)) continue;
+        // The client asks for this one's story without adding its part.
+        const char* part = id == Ashgrove::Server::Define::Tutorial::DUNGEON_BATTLE_LOSE ? "001" : "";
+        return std::make_shared<Http::Tutorial::SCInGameTutorial>(id, "igt/" + std::to_string(id) + "/" + part);
+    }
     return nullptr;
 }
 

@@ -27,7 +27,8 @@ Routine Control::begin() {
     const auto given = argument<Argument>();
     co_await engine::realSeconds(0.6f);
     if (given->isGateDungeon)
-        co_await Game::Tutorial::teach(co_await Game::Tutorial::check(Server::Define::Tutorial::DUNGEON_BATTLE_LOSE));
+        co_await Game::Tutorial::teach(co_await Game::Tutorial::check(Server::Define::Tutorial::DUNGEON_BATTLE_LOSE),
+                                       {}, 0);
     const bool isContinue = co_await pays();
     view_->resources->setActive(false);
     if (isContinue) {

@@ -54,7 +54,8 @@ Task<Lesson> check(int id) {
 Task<Ending> step(Lesson lesson, int part, Targets targets, ViewOnDrama::Options options) {
     if (!lesson) co_return Ending{Ending::Quit};
     options.igt_id = lesson->id;
-    co_return co_await play(lesson->prfx + Suffix(part), std::move(targets), std::move(options));
+    co_return co_await play(part == 0 ? lesson->prfx : lesson->prfx + Suffix(part), std::move(targets),
+                            std::move(options));
 }
 
 Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options options) {
@@ -102,8 +103,8 @@ Routine finish(int id, int64_t about) {
 
 Routine finish(Lesson lesson, int64_t about) { return isDue(lesson) ? finish(lesson->id, about) : Routine(); }
 
-Routine teach(Lesson lesson, Targets targets) {
-    const Ending ending = co_await step(lesson, 1, std::move(targets));
+Routine teach(Lesson lesson, Targets targets, int part) {
+    const Ending ending = co_await step(lesson, part, std::move(targets));
     if (ending.how != Ending::Quit) co_await finish(lesson);
 }
 

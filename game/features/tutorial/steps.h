@@ -58,8 +58,9 @@ bool isDue(const Lesson& lesson, int id);  // and it is this one
 // Asks the server, unless the player is known to have seen it. None when it isn't due.
 Task<Lesson> check(int id);
 
-// Plays a part, from 1, up to its end or to the first tap, long press or event that it reports. One for which the
-// options have an action goes to that instead, and the script goes on.
+// Plays a part, from 1, or with 0 the only one of a lesson whose record names it in full; up to its end or to the first
+// tap, long press or event that it reports. One for which the options have an action goes to that instead, and the
+// script goes on.
 Task<Ending> step(Lesson lesson, int part, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
 // The same for any story.
 Task<Ending> play(std::string path, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
@@ -71,7 +72,7 @@ Routine finish(Lesson lesson, int64_t about = 0);
 void InGameTutorialEnd(int id, engine::Action<> endAction = {}, int64_t about = 0);
 
 // All of a tutorial that has one part, if it is due.
-Routine teach(Lesson lesson, Targets targets = {});
+Routine teach(Lesson lesson, Targets targets = {}, int part = 1);
 
 // "001" for 1.
 std::string Suffix(int part);
