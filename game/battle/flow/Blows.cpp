@@ -59,10 +59,12 @@ Routine Blows::hits() {
         co_await hand({Blow::Hit, targets[i], i, wasDead && !targets[i].isDead()});
     }
     if (!own.unit || own.unit->IsAssist) co_return;
+    const Skill* skill = action_.command.usedSkill();
+    // A single hit that is thrown back falls on who acted with all that was charged for it.
+    if (isRepelled && (!skill || skill->active->IsTargetSingle())) co_return;
     // Who is hit by its own skill drains nothing with it.
     if (isRepelled) own.hp = own.mp = 0;
     action_.setResultUnit();
-    const Skill* skill = action_.command.usedSkill();
     if (skill && skill->active->IsDrain() && !isRepelled) co_await hand({Blow::Drain, own});
 }
 

@@ -535,6 +535,24 @@ TEST_F(Flows, HandOutTheBlowsOfAnAction) {
     EXPECT_FALSE(enemy().has(Status::RepelPhys));
 }
 
+TEST_F(Flows, ThrowBackWhatWasCharged) {
+    const auto thrownBack = [&](int skill, int charge) {
+        start({101}, {102}, {}, {103});
+        player().IsTutorial = true;
+        player().incMP(99);
+        enemy().Conditions.add({Status::RepelPhys, 1});
+        if (charge > 0) player().Conditions.add({Status::ChargePhys, int16_t(charge)});
+        resolve(player(), skill);
+        const int hp = player().HP();
+        Blows blows(action());
+        while (blows.next()) continue;
+        EXPECT_FALSE(player().has(Status::ChargePhys));
+        return hp - player().HP();
+    };
+    EXPECT_NEAR(thrownBack(0, 50), thrownBack(0, 0) * 1.5, 1);
+    EXPECT_EQ(thrownBack(103, 50), thrownBack(103, 0)) << "one for several is spent by the first of its hits";
+}
+
 }  // namespace
 
 }  // namespace Ashgrove::Scenes::Battle
