@@ -15,7 +15,12 @@ bool Tutorials::TutorialPlayerTurn() {
     if (battle.Turn() == 1 && model.ActionNum == 0)
         for (const int id : {INGAME_AUTO_BATTLE, INGAME_DEVIL_TALK})
             if (const auto tutorial = model.FindIngameTutorialData(id)) lessons.push_back({tutorial});
-    if (const Lesson next = nextLesson(); next.tutorial) lessons.push_back(next);
+    const Lesson next = nextLesson();
+    // Until a friend has come to help, those behind it wait.
+    if (next.tutorial && next.tutorial->id == INGAME_BATTLE_ASSIST)
+        model.BeginIngameTutorialData(INGAME_BATTLE_ASSIST);
+    else if (next.tutorial)
+        lessons.push_back(next);
     return teach(std::move(lessons)) || TutorialDevilAnalyzeOther();
 }
 
@@ -39,9 +44,7 @@ Tutorials::Lesson Tutorials::nextLesson() const {
         {INGAME_BATTLE_MP},
     };
     for (const auto& next : order) {
-        const auto tutorial = next.isTime ? model.FindIngameTutorialData(next.id) : nullptr;
-        // Those behind it wait until a friend has come to help.
-        if (tutorial) return next.id == INGAME_BATTLE_ASSIST ? Lesson() : Lesson{tutorial};
+        if (const auto tutorial = next.isTime ? model.FindIngameTutorialData(next.id) : nullptr) return {tutorial};
     }
     // The battle doesn't bring these along.
     if (model.IsGateKeeper() && Common::Context::IsInGameTutorialList(DUNGEON_GATEKEEPER_BATTLE))
@@ -99,6 +102,7 @@ engine::Routine Tutorials::explain(std::vector<Lesson> lessons) {
         if (tutorial->id == INGAME_DEVIL_ANALYSE) {
             isAnalyzing_ = page == 1;
             if (isAnalyzing_) {
+                model.BeginIngameTutorialData(tutorial->id);
                 // An attack shows more, and the target has to be there for it.
                 battle.tutorial = [](int64_t change, const ModelDevil& target) {
                     return std::max<int64_t>(change, 1 - target.HP());

@@ -45,8 +45,8 @@ Landing land(const ModelDevil& attacker, const ModelDevil& target, const Skill* 
              UsedStatuses& used) {
     GameManager& battle = attacker.battle();
     if (isMagic(skill)) return Landing::Hit;
-    const bool isCertain =
-        usedBarrier == Status::RepelPhys || attacker.IsTutorial || battle.tutorial || target.hasBadStatus(Status::Bind);
+    const bool isCertain = usedBarrier == Status::RepelPhys || attacker.IsTutorial || battle.model.isTaught() ||
+                           target.hasBadStatus(Status::Bind);
     const int hitBonus = getSummationHit(attacker, skill) - target.skills().avoid;
     if (!isCertain && !battle.random.LE(hitChance(attacker, target, skill, hitBonus))) return Landing::Missed;
     if (attacker.IsTutorial) return Landing::Hit;

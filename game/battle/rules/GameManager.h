@@ -33,7 +33,7 @@ public:
     GameData data{*this};
     MissionManager mission{*this};
     ConditionalManager conditional{*this};
-    // While a tutorial is played in the battle: every hit lands, and the tutorial says what a change of HP becomes.
+    // What a lesson makes of a change of HP, while it plays.
     std::function<int64_t(int64_t change, const ModelDevil& target)> tutorial;
     Model model;
 

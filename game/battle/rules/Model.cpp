@@ -205,6 +205,15 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> Model::FindIngameTutorialData(
     return nullptr;
 }
 
+void Model::BeginIngameTutorialData(int id) {
+    for (TutorialData& tutorial : ingameTutorials_) tutorial.hasBegun |= tutorial.Data->id == id;
+}
+
+bool Model::isTaught() const {
+    return std::ranges::any_of(ingameTutorials_,
+                               [](const auto& lesson) { return lesson.hasBegun && !lesson.IsFinish; });
+}
+
 void Model::FinishIngameTutorialData(int id) {
     for (TutorialData& tutorial : ingameTutorials_)
         if (tutorial.Data->id == id) tutorial.IsFinish = true;

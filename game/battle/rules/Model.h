@@ -89,7 +89,9 @@ public:
 
     // Tutorials that can be played here
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> FindIngameTutorialData(int id) const;
+    void BeginIngameTutorialData(int id);  // one that goes on over several actions
     void FinishIngameTutorialData(int id);
+    bool isTaught() const;  // one has begun, and isn't finished
 
 private:
     void takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> reply);
@@ -107,7 +109,7 @@ private:
     std::vector<std::unique_ptr<ModelDevil>> assistUnits_;
     struct TutorialData {
         std::shared_ptr<Http::Tutorial::SCInGameTutorial> Data;
-        bool IsFinish = false;
+        bool IsFinish = false, hasBegun = false;
     };
     std::vector<TutorialData> ingameTutorials_;
 };

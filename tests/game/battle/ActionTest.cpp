@@ -166,6 +166,7 @@ TEST_F(ActionRules, HurtsWithAilmentsAfterwards) {
 
 TEST_F(ActionRules, AreGentleInATutorial) {
     start({103}, {104});
+    player().IsTutorial = enemy().IsTutorial = true;
     battle().tutorial = [](int64_t change, const ModelDevil& target) { return target.IsPlayer() ? -1 : change; };
     for (const int skill : {0, 111}) {
         for (int seed = 0; seed < 50; ++seed) {

@@ -448,6 +448,25 @@ TEST_F(Flows, TeachOneThingAfterTheOther) {
     EXPECT_FALSE(battle().tutorial);
 }
 
+TEST_F(Flows, LetEveryHitLandWhileALessonPlays) {
+    using Server::Define::Tutorial::INGAME_BATTLE_ASSIST;
+    auto reply = entry({{101}}, {102});
+    reply.enemies[0]->agi = reply.enemies[0]->luk = 9999;
+    reply.igts = {std::make_shared<Http::Tutorial::SCInGameTutorial>(INGAME_BATTLE_ASSIST, "")};
+    begin(reply);
+    const auto misses = [&] {
+        int number = 0;
+        for (int i = 0; i < 100; ++i) {
+            resolve(player(), 0);
+            number += action().isAnySetResult(ActionResultType::Duck);
+        }
+        return number;
+    };
+    EXPECT_EQ(misses(), 0) << "until a friend has helped";
+    battle().model.FinishIngameTutorialData(INGAME_BATTLE_ASSIST);
+    EXPECT_GT(misses(), 0);
+}
+
 TEST_F(Flows, TellAStoryWhenAllOfItIsThere) {
     struct Player : StoryPlayer {
         explicit Player(std::vector<int>& groups) : groups(groups) {}
