@@ -490,6 +490,31 @@ private:
     int64_t enemyMaxHp_ = 0;
 };
 
+// No skill is a plain attack.
+struct Command {
+    const Skill* skill = nullptr;
+    int target = -1;  // its place, if one was chosen
+};
+
+Command tryAll(Action& action, const SCAIPointTable& table) {
+    const GameManager::Trial trial(action.battle());
+    const ModelDevil& unit = *action.Unit();
+    Simulation simulation(action, table);
+    Choice best = simulation.attack();
+    const Skill* chosen = nullptr;
+    for (const Skill* skill : unit.skills().usable) {
+        if (!skill->active || unit.has(Status::Close) || !unit.hasEnoughCost(*skill, false) ||
+            unit.isOverUseLimit(*skill))
+            continue;
+        const Choice choice = simulation.skill(*skill);
+        if (choice.points < 1 || choice.points <= best.points) continue;
+        best = choice;
+        chosen = skill;
+    }
+    action.randomBuff = {};
+    return {chosen, best.target ? best.target->Index() : -1};
+}
+
 }  // namespace
 
 void simulate(Action& action) {
@@ -503,35 +528,21 @@ void simulate(Action& action) {
         return;
     }
 
-    battle.conditional.IsAddEnable = false;
     if (PointLog::installed) PointLog::installed->Create(battle.model.wave().wave, battle.data.Wave.Turn, unit.Name());
-    Simulation simulation(action, *table);
-    Choice best = simulation.attack();
-    const Skill* chosen = nullptr;
-    for (const Skill* skill : unit.skills().usable) {
-        if (!skill->active || unit.has(Status::Close) || !unit.hasEnoughCost(*skill, false) ||
-            unit.isOverUseLimit(*skill))
-            continue;
-        const Choice choice = simulation.skill(*skill);
-        if (choice.points < 1 || choice.points <= best.points) continue;
-        best = choice;
-        chosen = skill;
-    }
-    battle.conditional.IsAddEnable = true;
+    const Command best = tryAll(action, *table);
     if (PointLog::installed) PointLog::installed->Write();
-    action.randomBuff = {};
 
-    if (chosen) {
-        unit.Auto.AddUsedSkillId(chosen->id);
+    if (best.skill) {
+        unit.Auto.AddUsedSkillId(best.skill->id);
         command.Type = CommandType::Skill;
-        command.Name = chosen->name;
-        command.SetSkill(battle, chosen);
+        command.Name = best.skill->name;
+        command.SetSkill(battle, best.skill);
     } else {
         unit.Auto.AddUsedAttack();
         command.SetAttack(unit);
         command.Name = Manager::GetText("battle_action_attack");
     }
-    selectTarget(action, best.target ? best.target->Index() : -1, unit.Group(), battle.model.GetOppGroup(unit), true);
+    selectTarget(action, best.target, unit.Group(), battle.model.GetOppGroup(unit), true);
 }
 
 }  // namespace Ashgrove::Scenes::Battle::PointSimulation

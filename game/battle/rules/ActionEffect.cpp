@@ -318,7 +318,6 @@ void calcAction(Action& action) {
     GameManager& battle = action.battle();
     ModelDevil* unit = action.Unit();
     const Skill* skill = action.command.usedSkill();
-    battle.conditional.IsAddEnable = true;
     if (!action.IsChainSkill() && !action.unitEffect.IsSummonerSkill) {
         switch (action.command.Type) {
             case CommandType::Attack:
@@ -356,7 +355,6 @@ void calcAction(Action& action) {
 }
 
 void CalcBeforeAction(Action& action, ModelDevil& unit) {
-    action.battle().conditional.IsAddEnable = false;
     action.unitEffect.unit = &unit;
     action.setTarget(&unit);
     action.battle().events.Trigger(EventAnalyzeShow{false, nullptr});

@@ -32,7 +32,7 @@ void ConditionalManager::Turn(bool isBoss) {
 }
 
 void ConditionalManager::AddSpMatch(const ModelDevil* unit, int condition) {
-    if (unit && IsAddEnable) matches_[unit->IsPlayer()] |= bit(condition);
+    if (unit && !battle_.isTrial()) matches_[unit->IsPlayer()] |= bit(condition);
 }
 
 bool ConditionalManager::CheckSp(bool isPlayer, int timing, int target, int condition) const {

@@ -33,8 +33,6 @@ public:
     void AddSpMatch(const ModelDevil* unit, int condition);
     bool HasSpMatch(bool isPlayer, int condition) const { return matches_[isPlayer] >> condition & 1; }
     void AllRemoveSpCond() { matches_ = {}; }
-    // Off while a computer player tries out what it could do.
-    bool IsAddEnable = true;
 
     // Adds the skills whose moment is now, those of the side that moves first in the wave before the other's.
     void GetSkill(std::vector<Conditional>& devils, std::vector<Conditional>& summoners);

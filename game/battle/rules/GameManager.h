@@ -37,6 +37,18 @@ public:
     std::function<int64_t(int64_t change, const ModelDevil& target)> tutorial;
     Model model;
 
+    // While it lives, a computer player tries out what it could do: none of that has happened.
+    class Trial {
+    public:
+        explicit Trial(GameManager& battle) : battle_(battle) { battle_.isTrial_ = true; }
+        Trial(const Trial&) = delete;
+        ~Trial() { battle_.isTrial_ = false; }
+
+    private:
+        GameManager& battle_;
+    };
+    bool isTrial() const { return isTrial_; }
+
     // Whose turn it is. A turn of the player's counts one.
     void PlayerTurn();
     void EnemyTurn();
@@ -55,7 +67,7 @@ public:
 private:
     void setTimeScale();
 
-    bool isPlayerTurn_ = true;
+    bool isPlayerTurn_ = true, isTrial_ = false;
     int turn_ = 0, phase_ = 0;
     bool isPause_ = false;
     GameSpeed speed_ = GameSpeed::Normal;

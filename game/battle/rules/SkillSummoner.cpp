@@ -42,11 +42,9 @@ void show(ModelSummoner& summoner, const SummonerSkill& skill, ModelSummoner::Me
     if (skill.disp_type != 1) return;
     GameManager& battle = summoner.battle();
     const SummonerSkill* const shown[] = {&skill};
-    // Computer players only try hits out, and what they do so hasn't happened.
-    const bool happens = battle.conditional.IsAddEnable;
     if (timing == ModelSummoner::Quick)
         battle.events.Trigger(EventSummonerMessage{shown});
-    else if (timing != ModelSummoner::None && happens)
+    else if (timing != ModelSummoner::None && !battle.isTrial())
         summoner.AddUseSkill(skill, timing);
 }
 

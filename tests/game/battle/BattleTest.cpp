@@ -184,8 +184,10 @@ TEST_F(Battles, PlaySkillsWhoseMomentHasCome) {
     EXPECT_EQ(summoners.size(), 1u);
 
     battle().conditional.AllRemoveSpCond();
-    battle().conditional.IsAddEnable = false;
-    battle().conditional.AddSpMatch(&player(), COND_TIMING_CONDITIONS_CRITICAL);
+    {
+        const GameManager::Trial trial(battle());
+        battle().conditional.AddSpMatch(&player(), COND_TIMING_CONDITIONS_CRITICAL);
+    }
     enemy().Conditions.add({Status::Close});
     battle().conditional.GetSkill(devils, summoners);
     EXPECT_THAT(origins(), ElementsAre());
@@ -202,9 +204,10 @@ TEST_F(Battles, ShowTheSummonerSkillsThatActed) {
     for (int i = 0; i < 15; ++i) battle().data.Enemy.AddDead(i, 1);
     EXPECT_EQ(damageUp(), 10 + 2 * 10) << "and for ten fallen enemies at most";
     EXPECT_EQ(shown(), 1u);
-    battle().conditional.IsAddEnable = false;
+    std::optional<GameManager::Trial> trial(battle());
     damageUp();
     EXPECT_EQ(shown(), 0u) << "a computer player only tries things out";
+    trial.reset();
 
     // The last unit stands up again, once, which is told even when a negotiation has felled it.
     int announced = 0;

@@ -249,7 +249,7 @@ TEST_F(PointSimulations, KnowOnlyWhatThePlayerKnows) {
     EXPECT_TRUE(enemy().Resist.has(Resistance::Drain, Game::Attribute::Fire)) << "a trial leaves the enemy as it is";
     enemy().Resist.UpdateAnalyze(Game::Attribute::Fire);
     EXPECT_EQ(chooseForPlayer(), "attack e0");
-    EXPECT_TRUE(battle().conditional.IsAddEnable);
+    EXPECT_FALSE(battle().isTrial());
 
     setRules({{always, AIAUTO_POINT_REFERENCE_INC_PRESS_TURN, add, 10}});
     start({103}, {106, 104}, {}, {116});

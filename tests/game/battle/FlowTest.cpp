@@ -239,6 +239,33 @@ TEST_F(Flows, LetAnEnemyGoOnlyWhenItJoins) {
     }
 }
 
+// Also when the wave before has ended by a talk, right after the unit's wounds had closed.
+TEST_F(Flows, AnnounceAStolenFirstMove) {
+    auto reply = entry({{101}}, {102});
+    reply.parties[0]->summoner = std::make_shared<Http::Summoner::SCSummoner>();
+    reply.parties[0]->summoner->skl = Http::Array<int>(std::vector<int>(40, 530));
+    reply.wave_max = 2;
+    reply.talk = talker(reply, TALK_START_TYPE_NORMAL);
+    talk = std::make_shared<BattleTalkResponse>();
+    talk->result = int(TalkResult::Success);
+    next = std::make_shared<BattleNextResponse>(entry({}, {102}));
+    next->wave = next->wave_max = 2;
+    next->enemies.entries().front()->agi = 9999;
+    begin(reply);
+    player().Conditions.add({Status::Redia, 3});
+    spendIcon();
+    runTo(State::PlayerCommand);
+    EXPECT_THAT(road, testing::Contains(State::PlayerBeforeAction));
+    std::vector<int> shown;
+    battle().events.AddListener<EventSummonerMessage>(&shown, [&](EventSummonerMessage& event) {
+        for (const SummonerSkill* skill : event.skills) shown.push_back(skill->id);
+    });
+    ASSERT_TRUE(flow->onClickTalk());
+    runTo(State::PlayerStart);
+    EXPECT_TRUE(battle().data.Wave.IsPlayerAntecedent);
+    EXPECT_THAT(shown, ElementsAre(530));
+}
+
 TEST_F(Flows, LetAComputerPlayerChooseAChainOnceAndTheNextPartyComeWhenItFells) {
     auto reply = entry({{101}, {103}}, {102}, {365});
     begin(reply);
