@@ -289,6 +289,8 @@ std::shared_ptr<SCReward> finishBattle(Player& player, Fight::Kind kind, bool is
         if (isWon && player.game->chance(drop.percent)) addDrop(player, give(player, drop), drop.tag, *reward);
     if (isWon) note(player, Deed::battleWon, ownParty(player, fight.parties.front()).summoner);
     if (fight.helper > 0) reward->helper = helperInResult(player, *findPlayer(player, fight.helper));
+    for (const int assistant : fight.assistants)
+        reward->assist.entries().push_back(helperInResult(player, *findPlayer(player, assistant)));
     reward->curr_money = player.macca;
     reward->usr = usr(player);
     return reward;

@@ -68,16 +68,17 @@ struct Fight {
     enum Kind { None, Quest, Dungeon, Arena, Tutorial };
 
     int kind = None;
-    Encounter encounter;       // with its enemies in full
-    std::vector<int> parties;  // by their numbers
-    int helper = 0;            // the player whose devil has come along
+    Encounter encounter;          // with its enemies in full
+    std::vector<int> parties;     // by their numbers
+    int helper = 0;               // the player whose devil has come along ...
+    std::vector<int> assistants;  // ... and those whose devils have come for a moment
     int wave = 0;
     int64_t talker = 0;         // the enemy that is being talked to ...
     std::set<int> answers;      // ... and what it expects
     std::vector<int> recruits;  // the kinds of those who have been talked round
     bool hasAssisted = false;   // in this wave
     std::set<int64_t> thanked;
-    FIELDS(kind, encounter, parties, helper, wave, talker, answers, recruits, hasAssisted, thanked)
+    FIELDS(kind, encounter, parties, helper, assistants, wave, talker, answers, recruits, hasAssisted, thanked)
 
     Wave& currentWave() { return encounter.waves.at(size_t(wave - 1)); }
 };
@@ -91,6 +92,8 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
 void takeReport(Player& player, const std::string& item_use, const std::string& an_info);
 // The bits of the attributes that the player has analysed of this kind of devil.
 int analysedOf(const Player& player, int kind);
+// These assists have come; the result names who sent them.
+void noteAssists(Player& player, const Array<int64_t>& uniqs);
 // Goes on from this wave.
 void nextWave(Player& player, int after, Http::Battle::BattleNextResponse& reply);
 // Ends it, and gives what a victory brings.

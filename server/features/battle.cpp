@@ -41,7 +41,12 @@ struct Battles {
 
 const Battles& battlesOf(const Player& player) { return player.game->world<Battles>("battles", player.language); }
 
-// Their uniq is their place, from 1.
+// Their uniq is their place, from 1. None when nobody has it.
+const Assistant* assistantBy(const Player& player, int64_t uniq) {
+    const auto& all = battlesOf(player).assistants;
+    return uniq >= 1 && size_t(uniq) <= all.size() ? &all[size_t(uniq) - 1] : nullptr;
+}
+
 std::shared_ptr<SCAssist> assistAt(const Player& player, size_t place) {
     const Assistant& assistant = battlesOf(player).assistants.at(place);
     const Player& friend_ = *findPlayer(player, assistant.player);
@@ -53,12 +58,6 @@ std::shared_ptr<SCAssist> assistAt(const Player& player, size_t place) {
 bool hasAssists(const Player& player, const Encounter& encounter) {
     return encounter.has_assists && !player.locks.contains(Ashgrove::Server::Define::LockMenu::BATTLE_ASSIST);
 }
-void listAssistants(const Player& player, const Array<int64_t>& uniqs, Http::Result::SCReward& reward) {
-    for (int64_t uniq = 1; const Assistant& assistant : battlesOf(player).assistants)
-        if (std::ranges::count(uniqs, uniq++) > 0)
-            reward.assist.entries().push_back(helperInResult(player, *findPlayer(player, assistant.player)));
-}
-
 
 // The first pending one for which the result has something to point at.
 std::shared_ptr<Http::Tutorial::SCInGameTutorial> lessonFor(Player& player, const BattleResultResponse& reply) {
@@ -99,7 +98,7 @@ void addQuestBattles(Server& server, Game& game) {
             if (request.stage != quest.id) throw Refusal{Code::BATTLE_ERROR, "This isn't your battle."};
             const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
             takeReport(player, request.item_use, request.an_info);
-            listAssistants(player, request.assist, *reply.reward);
+            noteAssists(player, request.assist);
             reply.reward = finishBattle(player, Fight::Quest, isWon);
             if (isWon) {
                 reply.is_first = player.clearedQuests.insert(quest.id).second;
@@ -144,12 +143,19 @@ void addAssists(Server& server) {
         });
     server.on<BattleAssistThankRequest>(
         [](Player& player, const BattleAssistThankRequest& request, BattleAssistThankResponse& reply) {
-            const bool hasCome = request.id >= 1 && size_t(request.id) <= battlesOf(player).assistants.size();
-            if (hasCome && fightOf(player).thanked.insert(request.id).second) player.fame += reply.fame = fameForThanks;
+            if (assistantBy(player, request.id) && fightOf(player).thanked.insert(request.id).second)
+                player.fame += reply.fame = fameForThanks;
         });
 }
 
 }  // namespace
+
+void noteAssists(Player& player, const Array<int64_t>& uniqs) {
+    auto& known = fightOf(player).assistants;
+    for (const int64_t uniq : uniqs)
+        if (const Assistant* come = assistantBy(player, uniq); come && std::ranges::count(known, come->player) == 0)
+            known.push_back(come->player);
+}
 
 void addBattle(Server& server, Game& game) {
     addQuestBattles(server, game);
@@ -159,6 +165,7 @@ void addBattle(Server& server, Game& game) {
         const Encounter& encounter = fightOf(player).encounter;
         if (request.stage != encounter.id) throw Refusal{Code::BATTLE_ERROR, "This isn't your battle."};
         takeReport(player, request.item_use, request.an_info);
+        noteAssists(player, request.assist);
         nextWave(player, request.wave, reply);
         if (!hasAssists(player, encounter)) return;
         const auto assist = assistAt(player, 0);

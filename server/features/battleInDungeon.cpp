@@ -66,6 +66,7 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
     if (run.end == 0) throw Refusal{Code::GATE_DUNGEON_END, "The run is over."};
     const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
     takeReport(player, request.item_use, request.an_info);
+    noteAssists(player, request.assist);
     reply.reward = finishBattle(player, Fight::Dungeon, isWon);
     addBonuses(player, reply);
     if (run.has(Flag::RaidBoss)) {

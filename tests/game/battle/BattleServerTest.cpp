@@ -220,6 +220,22 @@ TEST_F(BattleServer, SellsAContinueWhereTheClientOffersOne) {
         {.type = Argument::Dungeon, .response = meet(Flag::RaidBoss), .dungeonBattleType = Argument::GateKeeper}));
 }
 
+TEST_F(BattleServer, NamesEveryFriendWhoHasHelped) {
+    const Array<int64_t> none;
+    ask<BattleEntryRequest>(1, 1, 2, 0);
+    ask<BattleNextRequest>(1, 1, none, Array<int64_t>{2}, "[]", "", "[]");
+    ask<BattleNextRequest>(1, 2, none, none, "[]", "", "[]");
+    const auto reward = ask<BattleResultRequest>(1, 1, Array<int64_t>{1}, "[]", "", "[]", 1, 8, 1, 300)->reward;
+    ASSERT_EQ(reward->assist.size(), 2u);
+    EXPECT_EQ(reward->assist[0]->user->usr_id, 2);
+    EXPECT_EQ(reward->assist[1]->user->usr_id, 1);
+
+    meet(Flag::Battle);
+    EXPECT_EQ(ask<GateDungeonBattleResultRequest>(1, 1, Array<int64_t>{1}, "[]", "", "[]", "[]", int64_t(0), 1, 90)
+                  ->reward->assist.size(),
+              1u);
+}
+
 TEST_F(BattleServer, ServesWholeBattles) {
     EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(1, 1, 2, 7), .id = 1}), Scenes::Battle::Model::WIN);
     EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(2, 1, 2, 7), .id = 2}), Scenes::Battle::Model::LOSE);
