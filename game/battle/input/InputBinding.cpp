@@ -40,9 +40,9 @@ void InputBinding::StartControl() {
     bind(Touch::RegisterMove, Touch::UnRegisterMove, &PlayerInput::onPressedMove);
     bind(Touch::RegisterRelease, Touch::UnRegisterRelease, [](PlayerInput& input, glm::vec2) { input.onPressedUp(); });
 
-    const bool isTaught = model_.FindIngameTutorialData(Server::Define::Tutorial::INGAME_AUTO_BATTLE) != nullptr;
+    isTaught_ |= model_.FindIngameTutorialData(Server::Define::Tutorial::INGAME_AUTO_BATTLE) != nullptr;
     input.isAutoAndSpeedLock =
-        model_.IsTutorial() || (!isTaught && Common::Context::IsLock(Server::Define::LockMenu::AUTO_BATTLE));
+        model_.IsTutorial() || (!isTaught_ && Common::Context::IsLock(Server::Define::LockMenu::AUTO_BATTLE));
     if (!std::exchange(hasStarted_, true)) resumeSettings();
     input.StartControl();
 }

@@ -37,6 +37,7 @@ private:
     const Model& model_;
     AutoMode auto_;
     bool hasStarted_ = false;
+    bool isTaught_ = false;  // how the computer plays is explained in this battle, which opens it
     std::vector<std::function<void()>> unbind_;
 };
 

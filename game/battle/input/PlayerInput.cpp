@@ -66,9 +66,8 @@ void PlayerInput::StartControl() {
 
 void PlayerInput::goSlowly() {
     if (std::exchange(flow_.isAuto, false)) surroundings_.keepAuto(false);
-    if (std::exchange(flow_.speed, GameSpeed::Normal) == GameSpeed::Normal) return;
-    battle_.SetGameSpeed(GameSpeed::Normal);
-    surroundings_.keepSpeed(GameSpeed::Normal);
+    flow_.speed = GameSpeed::Normal;  // later battles run as fast as before
+    battle_.SetGameSpeed(flow_.speed);
 }
 
 void PlayerInput::StopControl() {

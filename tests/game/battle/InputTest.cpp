@@ -7,6 +7,7 @@
 #include "game/common/sys/sound/effects.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/define/Tutorial.h"
 #include "tests/game/Interface.h"
 #include "tests/game/battle/BattleFixture.h"
 #include "tests/support/TemporaryFolder.h"
@@ -67,8 +68,9 @@ private:
 class Inputs : public BattleFixture {
 protected:
     // A unit of the player's waits for its command.
-    void begin(Argument argument = {}) {
+    void begin(Argument argument = {}, int lesson = 0) {
         auto reply = std::make_shared<Http::Battle::BattleEntryResponse>();
+        if (lesson != 0) reply->igts = {std::make_shared<Http::Tutorial::SCInGameTutorial>(lesson, "")};
         for (int i = 0; i < 2; ++i) {
             const auto party = std::make_shared<Http::Battle::SCParty>();
             party->devils.entries().push_back(devil<Http::Battle::SCDevilPlayer>(101 + i));
@@ -92,6 +94,7 @@ protected:
         input.reset();
         flow.reset();
     }
+    ~Inputs() { Common::Context::UpdateLockFlag(0); }
     void runTo(State state) {
         for (int i = 0; i < 300 && flow->state() != state; ++i) flow->step();
         ASSERT_EQ(flow->state(), state);
@@ -141,6 +144,13 @@ TEST_F(Inputs, ChooseHowTheBattleIsPlayed) {
     input->onClickSpeed();
     EXPECT_THAT(notes.take(), ElementsAre("refused", "refused"));
     EXPECT_TRUE(flow->isAuto);
+
+    input->isAutoAndSpeedLock = false;
+    input->onClickSpeed();
+    notes.take();
+    battle().events.Trigger(EventTutorial{});
+    EXPECT_EQ(flow->speed, GameSpeed::Normal);
+    EXPECT_THAT(notes.take(), ElementsAre("manual")) << "later battles run as fast as before";
 }
 
 // An answer that comes late is none.
@@ -250,7 +260,23 @@ TEST_F(Inputs, ComeFromTheScreenAndAreRemembered) {
     binding.StartControl();
     binding.step();
     EXPECT_FALSE(flow->isAuto) << "it is locked, whatever the player chose before";
-    Common::Context::UpdateLockFlag(0);
+}
+
+TEST_F(Inputs, KeepTheAutoButtonOnceItHasBeenExplained) {
+    using Server::Define::Tutorial::INGAME_AUTO_BATTLE;
+    tests::Interface screen;
+    const TemporaryFolder folder;
+    const engine::Preferences preferences(folder.path / "preferences.xml");
+    const auto touch = engine::Node::create("touch")->add<ZORNFW::Touch::Manager>();
+    Common::Context::UpdateLockFlag(1 << (Server::Define::LockMenu::AUTO_BATTLE - 1));
+    begin({}, INGAME_AUTO_BATTLE);
+    InputBinding binding(*touch, *flow, battle(), *show);
+    binding.StartControl();
+    EXPECT_FALSE(binding.input.isAutoAndSpeedLock);
+    battle().model.FinishIngameTutorialData(INGAME_AUTO_BATTLE);
+    binding.StopControl();  // another scene lies over the battle for a while
+    binding.StartControl();
+    EXPECT_FALSE(binding.input.isAutoAndSpeedLock);
 }
 
 }  // namespace
