@@ -155,9 +155,9 @@ Routine Talk::end(Http::Battle::TalkResult result, Routine leaving) {
     co_await engine::seconds(0.5f);
     co_await std::move(leaving);
     co_await Banner::gone(news);
-    if (!lesson_) co_return;
+    if (!Game::Tutorial::isDue(lesson_)) co_return;
     co_await Game::Tutorial::step(lesson_, 4);
-    co_await Game::Tutorial::finish(lesson_);
+    co_await Game::Tutorial::finish(0);
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

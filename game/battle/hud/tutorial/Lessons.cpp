@@ -54,6 +54,14 @@ int firstActiveSkill(const CommandView& command) {
     return found == command.skills.end() ? -1 : int(found - command.skills.begin());
 }
 
+// The server knows by itself which one the player has just been told, and wants the number of these only.
+Routine finish(Game::Tutorial::Lesson lesson) {
+    constexpr int named[] = {INGAME_BATTLE_COOP,         INGAME_DEVIL_ANALYSE_AVOID,    INGAME_DEVIL_ANALYSE_REPEL,
+                             INGAME_DEVIL_ANALYSE_DRAIN, INGAME_DEVIL_ANALYSE_PHYSICAL, DUNGEON_GATEKEEPER_BATTLE};
+    if (!Steps::isDue(lesson)) return {};
+    return Steps::finish(std::ranges::count(named, lesson->id) > 0 ? lesson->id : 0);
+}
+
 }  // namespace
 
 Task<Steps::Ending> Lessons::step(Lesson lesson, int page, Targets targets) const {
@@ -120,7 +128,7 @@ Routine Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
         }
         if (id == INGAME_DEVIL_TALK || (id == INGAME_DEVIL_ANALYSE && page == 1)) co_return;
     }
-    co_await Steps::finish(lesson);
+    co_await finish(lesson);
 }
 
 // From a pop-up that has just been opened.
@@ -173,7 +181,7 @@ Routine Lessons::teachAssist(int page) {
     co_await settles();
     const Pause pause(battle_);
     co_await step(lesson, page);
-    if (page == 3) co_await Steps::finish(lesson);
+    if (page == 3) co_await finish(lesson);
 }
 
 Routine Lessons::explain(int page) {
