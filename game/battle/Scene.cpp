@@ -36,10 +36,11 @@ void Scene::OnOverrideDestroyScene() {
 }
 
 void SceneControl::begin(const Argument& argument) {
+    Common::RandomWELL::shared().srandUTC();  // which the screens use, too, and which begins alike at each start
     try {
         const auto battle = std::make_shared<GameManager>(argument);
         if (fixedSeed) {
-            battle->random.srand(*fixedSeed);
+            for (auto* dice : {&battle->random, &Common::RandomWELL::shared()}) dice->srand(*fixedSeed);
             battle->chance.seed(uint32_t(*fixedSeed));
         }
         const Model& model = battle->model;

@@ -162,8 +162,8 @@ void Command::PlayerTargetSelectMode() {
     if (isOwnChoice && unit->has(Status::Charm)) {
         aimByItself();
     } else if (isOwnChoice && ((isAuto && !action.IsChainSkill()) || unit->IsHelper)) {
-        // A computer player has mostly aimed already.
-        if (action.targets().empty() && action.command.Type != CommandType::NotEnough) aimByItself();
+        // A computer player has mostly aimed already, and who passes needs no target.
+        if (action.targets().empty() && (skill || action.command.IsAttack())) aimByItself();
     } else if (skill && skill->active->IsTargetPartSingle()) {
         const auto& party = model.PlayerGroup().units();
         const bool anybody = std::ranges::any_of(party, [this](const ModelDevil* unit) { return canSelect(*unit); });

@@ -44,7 +44,7 @@ bool ModelSummoner::hasRevived(const SummonerSkill& skill) const {
 }
 
 std::string ModelSummoner::voiceCue(std::string_view moment) const {
-    return "battle_" + std::string(moment) + "_00" + std::to_string(engine::random().range(0, 3));
+    return "battle_" + std::string(moment) + "_00" + std::to_string(battle_.random.Range(0, 3));
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -107,6 +107,7 @@ TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
     Common::Static::QuestAutoModeType.set(AutoMode::AI);
     enter();
     EXPECT_EQ(engine::Camera::main()->node().parent()->position(), glm::vec3(2, 0, 0));
+    EXPECT_NE(Common::RandomWELL::shared().srand(), Common::RandomWELL().srand()) << "each start goes another way";
     for (int i = 0; i < 2; ++i) {
         Sys::Scene::Manager::Add("Details");
         world.step(1 / 30.0f);

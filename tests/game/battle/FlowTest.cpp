@@ -39,7 +39,9 @@ protected:
         action.command.SetSkill(action.battle(), action.battle().master.findSkill(enemySkill));
         selectTarget(action, 0, action.battle().model.EnemyGroup(), action.battle().model.PlayerGroup());
     }
-    void chooseForPlayer(Action&) override {}
+    void chooseForPlayer(Action& action) override {
+        if (passes) action.command.Type = CommandType::Pass;
+    }
     void chooseForCharmed(Action&) override {}
 
     static std::shared_ptr<SCTalkTarget> talker(const BattleEntryResponse& reply, int startType) {
@@ -129,6 +131,7 @@ protected:
     std::shared_ptr<BattleTalkResponse> talk;
     std::shared_ptr<GateKeeperSupportDamageResponse> support = std::make_shared<GateKeeperSupportDamageResponse>();
     int enemySkill = 0, choices = 0, talks = 0;
+    bool passes = false;
 };
 
 // A misspelt procedure would never be called.
@@ -264,6 +267,14 @@ TEST_F(Flows, AnnounceAStolenFirstMove) {
     runTo(State::PlayerStart);
     EXPECT_TRUE(battle().data.Wave.IsPlayerAntecedent);
     EXPECT_THAT(shown, ElementsAre(530));
+}
+
+TEST_F(Flows, DrawNoTargetForAUnitThatPasses) {
+    begin(entry({{101}}, {102, 103, 104}));
+    passes = flow->isAuto = true;
+    battle().random.srand(5);
+    runTo(State::PlayerAction);
+    EXPECT_EQ(battle().random.rand(), Common::RandomWELL(5).rand());
 }
 
 TEST_F(Flows, LetAComputerPlayerChooseAChainOnceAndTheNextPartyComeWhenItFells) {
