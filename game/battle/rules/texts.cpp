@@ -49,6 +49,37 @@ Text::Word resistanceName(Resistance resistance) {
     return {};
 }
 
+namespace BattleCommon::Text {
+
+namespace {
+
+constexpr const char* nothing = "なし";
+
+template <size_t size>
+const char* labelAt(const char* const (&labels)[size], int place) {
+    return place >= 0 && place < int(size) ? labels[place] : nothing;
+}
+
+}  // namespace
+
+std::string Attr(int attr) {
+    return std::has_single_bit(unsigned(attr)) && unsigned(attr) <= Game::Attribute::All ? toString(attributeName(attr))
+                                                                                         : nothing;
+}
+
+std::string Target(int target) {
+    constexpr const char* labels[] = {"[敵-単体]",   "[敵-全体]",       "[敵-ランダム]", "[味方-単体]",
+                                      "[味方-全体]", "[味方-ランダム]", "[自身]"};
+    return labelAt(labels, target);
+}
+
+std::string Cost(int cost) {
+    constexpr const char* labels[] = {nothing, "MP", "HP", "MP %", "HP %"};
+    return labelAt(labels, cost);
+}
+
+}  // namespace BattleCommon::Text
+
 Text buffReset(Stat stat, bool isPlayer) { return {"battle_buff_reset", sideName(isPlayer), statName(stat)}; }
 
 std::vector<Text> ailmentTexts(const ModelDevil& unit) {

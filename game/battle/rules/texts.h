@@ -23,4 +23,13 @@ std::vector<Text> ailmentTexts(const ModelDevil& unit);
 // What an action has changed, line by line. When it did nothing to anybody, the banner says so.
 std::vector<Text> statusChanges(const Action& action);
 
+// Short labels for lists of skills: of one attribute, a TARGET_TYPE_... and a SKILL_COST_TYPE_...
+namespace BattleCommon::Text {
+
+std::string Attr(int attr);
+std::string Target(int target);
+std::string Cost(int cost);
+
+}  // namespace BattleCommon::Text
+
 }  // namespace Ashgrove::Scenes::Battle

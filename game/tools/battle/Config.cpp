@@ -4,6 +4,7 @@
 #include "engine/space/Camera.h"
 #include "engine/world/World.h"
 #include "game/battle/rules/GameManager.h"
+#include "game/battle/rules/texts.h"
 #include "game/battle/view/View.h"
 #include "game/common/context/master.h"
 #include "game/tools/gui/FitGUI.h"
@@ -24,6 +25,13 @@ void moveCamera(View& view, glm::vec3 way, glm::vec2 turn) {
     pose.rotation = glm::angleAxis(glm::radians(turn.y), glm::vec3(0, 1, 0)) * pose.rotation *
                     glm::angleAxis(glm::radians(turn.x), glm::vec3(1, 0, 0));
     view.viewCamera.setCameraParam(pose);
+}
+
+std::string describe(const Skill& skill) {
+    namespace Label = BattleCommon::Text;
+    const auto& active = *skill.active;
+    return skill.name + " " + Label::Attr(active.attr) + " " + Label::Target(active.target) + " " +
+           Label::Cost(active.cost_type);
 }
 
 }  // namespace
@@ -104,7 +112,7 @@ void Manager::drawUnit(GameManager& battle, const ModelDevil& unit) {
     info.ForceSkillDrop = ids[size_t(FitGUI::DropDown("Skill", int(chosen), names))];
     ImGui::InputInt("Skill ID", &info.ForceSkillInput, 0);
     const auto forced = Common::Context::FindDevilSkill(info.ForceSkillId());
-    FitGUI::Label(forced ? forced->name : "強制スキル発動");
+    FitGUI::Label(forced ? describe(*forced) : "強制スキル発動");
     ImGui::TreePop();
 }
 

@@ -1,6 +1,7 @@
 #include <thread>
 
 #include "game/battle/rules/SkillSummoner.h"
+#include "game/battle/rules/texts.h"
 #include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 
@@ -259,6 +260,15 @@ TEST_F(Battles, RunBesideEachOther) {
     for (std::thread& thread : threads) thread.join();
     EXPECT_THAT(ends, testing::Each(ends.front()));
     EXPECT_LT(ends.front().first, 9000);
+}
+
+TEST(SkillLabels, SayNoneForWhatTheyDontKnow) {
+    namespace Label = BattleCommon::Text;
+    EXPECT_EQ(Label::Target(TARGET_TYPE_PARTY_RANDOM), "[味方-ランダム]");
+    EXPECT_EQ(Label::Cost(SKILL_COST_TYPE_HP_PERCENT), "HP %");
+    for (const std::string& none : {Label::Attr(3), Label::Attr(256), Label::Attr(0), Label::Target(TARGET_TYPE_MAX),
+                                    Label::Target(-1), Label::Cost(SKILL_COST_TYPE_NONE)})
+        EXPECT_EQ(none, "なし");
 }
 
 TEST(EventManager, TellsWhoListens) {
