@@ -1,3 +1,4 @@
+#include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/Game.h"
 #include "server/Server.h"
@@ -22,8 +23,9 @@ struct TalkStep : BattleTalkResponse {
 
 struct Talks {
     std::vector<TalkStep> steps;  // by the answer that leads there
+    TalkStep surrender;           // in place of the first, from one who has had enough
     TalkStep contract;
-    FIELDS(steps, contract)
+    FIELDS(steps, surrender, contract)
 };
 
 SCPrize prizeOf(const Http::Item::SCItem& counted) { return item(counted.id, counted.num); }
@@ -35,6 +37,8 @@ const TalkStep& stepFor(Player& player, const Talks& talks, const BattleTalkRequ
             throw Refusal{Code::BATTLE_TALK_CANNOT_MORE, "There are too few contracts."};
         return talks.contract;
     }
+    if (request.select == 0 && request.talk_type == Ashgrove::Server::Define::Game::TALK_START_TYPE_SURRENDER)
+        return talks.surrender;
     const Fight& fight = fightOf(player);
     if (request.select != 0 && (fight.talker != request.tgt || !fight.answers.contains(request.select)))
         throw Refusal{Code::BATTLE_TALK_CHOICE_NOT_SELECTED, "There is no such answer."};

@@ -1,5 +1,6 @@
 #include "game/common/context/master.h"
 #include "game/http/const/records.h"
+#include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "server/dungeons.h"
@@ -125,6 +126,46 @@ TEST_F(Fight, AFriendHelpsAndIsThanked) {
     player().find("battle_get_info");
     EXPECT_EQ(own->fame, fame + 1);
     EXPECT_THAT(battle().model.getThanks(), testing::ElementsAre(1));
+}
+
+TEST_F(Fight, AWhistleBringsAFriendWithTheNextTurn) {
+    constexpr int whistle = 368;
+    enterQuest(10103, [](Entry& entry) {
+        standOff(entry);
+        for (auto& devil : entry.parties[0]->devils) devil.skl[0]->id = whistle, devil.mp = devil.mpmx = 50;
+    });
+    awaitCommand();
+    player().tap(Ashgrove::Common::Context::FindDevilSkill(whistle)->name);
+    fightUntil([&] { return player().sees("battle_assist_support_skill"); });
+    EXPECT_EQ(server.count("BattleAssistAdd.do"), 1);
+}
+
+TEST_F(Fight, AnEnemyThatHasHadEnoughSurrenders) {
+    const size_t devils = own->devils.size();
+    enterQuest(10203, overwhelm);
+    fightUntil([&] { return isAsked() && battle().model.wave().wave == 2; });
+    auto& enemy = *battle().model.EnemyGroup().getUnitByIndex(1);
+    enemy.incHP(1 - enemy.HP());
+    player().tap("btnPass");
+    readUntilSeen(worded("話を聞こう", "聽你說說"));
+    picture("hud_surrender");
+    player().tap(worded("話を聞こう", "聽你說說"));
+    readUntilSeen(worded("どうぞ", "請用"));
+    player().tap(worded("どうぞ", "請用"));
+    readUntil([&] { return isAsked(); });
+    EXPECT_EQ(own->devils.size(), devils + 1);
+}
+
+TEST_F(Fight, TheMoonEaterSpeaksBeforeItsBattleAndAfterIt) {
+    own->locks.insert(Ashgrove::Server::Define::LockMenu::BATTLE_ASSIST);  // no call for help comes between
+    enterQuest(10303, overwhelm);
+    for (const char* moment : {"before", "after"}) {
+        fightUntil(isTold);
+        player().wait(2.5f);
+        picture(std::string("hud_moon_eater_") + moment);
+        readUntil([&] { return !isTold(); });
+    }
+    fightToTheEnd();
 }
 
 TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
