@@ -38,7 +38,7 @@ void Actions::PlayerAction_Init() {
 // Enemies pay for everything.
 void Actions::EnemyAction_Init() { begin(false); }
 
-bool Actions::isDecided() {
+bool Actions::endsWave() {
     if (!action.IsBossFollowDie()) {
         if (model.EnemyGroup().isAllDead() && refill()) return true;
         if (!model.EnemyGroup().isAllDead() && !model.PlayerGroup().isAllDead()) return false;
@@ -48,17 +48,17 @@ bool Actions::isDecided() {
 }
 
 void Actions::PlayerAction_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     if (action.command.IsItemUse()) battle.data.Player.IsNextNoActChange = true;
     goOn(true);
 }
 
 void Actions::EnemyAction_Proc() {
-    if (!isWaiting()) goOn(false);
+    if (!keepsWaiting()) goOn(false);
 }
 
 void Actions::goOn(bool isPlayer) {
-    if (isDecided()) return;
+    if (endsWave()) return;
     TargetEnemyIndex = model.EnemyGroup().adjustTarget(TargetEnemyIndex);
     if (battle.data.IsSpSkill()) return InitMode(State::SpecialSkillEnd);
     if (!action.NextSkill() && group(isPlayer).PressTurn.isEmpty() && battleMode->isTimeUp()) {

@@ -14,7 +14,7 @@ protected:
     void EnemyAction_Proc();
     void EnemyAction_Term() { battle.data.UpdateLivingList(); }
 
-    bool isDecided() override;
+    bool endsWave() override;
 
 private:
     engine::Routine perform();

@@ -59,7 +59,7 @@ engine::Routine Assists::perform() {
 void Assists::AssistRecieveAction_Init() { wait(perform()); }
 
 void Assists::AssistRecieveAction_Proc() {
-    if (isWaiting() || isDecided()) return;
+    if (keepsWaiting() || endsWave()) return;
     TargetEnemyIndex = model.EnemyGroup().adjustTarget(TargetEnemyIndex);
     InitMode(State::PlayerSummonerSkill);
 }
@@ -100,7 +100,7 @@ engine::Routine Assists::choose() {
 }
 
 void Assists::AssistSend_Proc() {
-    if (!isWaiting()) SetMode(State::AssistSendAction);
+    if (!keepsWaiting()) SetMode(State::AssistSendAction);
 }
 
 void Assists::AssistSendAction_Init() { wait(send()); }
@@ -115,7 +115,7 @@ engine::Routine Assists::send() {
 }
 
 void Assists::AssistSendAction_Proc() {
-    if (!isWaiting()) SetMode(State::ConnectNextWave);
+    if (!keepsWaiting()) SetMode(State::ConnectNextWave);
 }
 
 }  // namespace Ashgrove::Scenes::Battle

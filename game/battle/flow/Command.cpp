@@ -132,7 +132,7 @@ void Command::chooseAutomatically() {
 
 void Command::PlayerCommand_Proc() {
     if (action.IsChainSkill()) return PlayerTargetSelectMode();
-    if (isTeaching() || isWaiting()) return;
+    if (keepsTeaching() || keepsWaiting()) return;
     if (isAuto && commandedUnit()) {
         if (isAutoTalk && canTalk()) return GotoTalk();
         chooseAutomatically();

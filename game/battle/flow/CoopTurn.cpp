@@ -23,7 +23,7 @@ void CoopTurn::CooperativeDamage_Init() {
 }
 
 void CoopTurn::CooperativeDamage_Proc() {
-    if (!isWaiting()) SetMode(State::CooperativeDamageAction);
+    if (!keepsWaiting()) SetMode(State::CooperativeDamageAction);
 }
 
 void CoopTurn::CooperativeDamageAction_Init() {
@@ -45,7 +45,7 @@ engine::Routine CoopTurn::hit(ModelDevil& gatekeeper) {
 }
 
 void CoopTurn::CooperativeDamageAction_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     if (model.EnemyGroup().isAllDead()) {
         battle.data.UpdateLivingList();
         return InitMode(State::WaveEnd);

@@ -8,7 +8,7 @@ void EnemyTurn::EnemyStart_Init() {
 }
 
 void EnemyTurn::EnemyStart_Proc() {
-    if (!isWaiting()) SetMode(State::EnemyFill);
+    if (!keepsWaiting()) SetMode(State::EnemyFill);
 }
 
 void EnemyTurn::EnemyFill_Init() {
@@ -20,7 +20,7 @@ void EnemyTurn::EnemyFill_Init() {
 }
 
 void EnemyTurn::EnemyFill_Proc() {
-    if (!isWaiting()) InitMode(State::EnemySummonerHelpSkill);
+    if (!keepsWaiting()) InitMode(State::EnemySummonerHelpSkill);
 }
 
 void EnemyTurn::EnemySelect_Init() {
@@ -41,7 +41,7 @@ void EnemyTurn::EnemySelect_Init() {
 }
 
 void EnemyTurn::EnemyBeforeAction_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     resetAction(unit_, false);
     InitMode(State::EnemyCommand);
 }
@@ -66,9 +66,9 @@ void EnemyTurn::chooseCommand(ModelDevil& unit) {
 }
 
 void EnemyTurn::EnemyCommand_Proc() {
-    if (isTeaching()) return;
+    if (keepsTeaching()) return;
     if (std::exchange(isHeld_, false)) chooseCommand(*unit_);
-    if (!isWaiting()) SetMode(State::EnemyAction);
+    if (!keepsWaiting()) SetMode(State::EnemyAction);
 }
 
 }  // namespace Ashgrove::Scenes::Battle

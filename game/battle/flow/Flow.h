@@ -45,7 +45,8 @@ protected:
 
     // What the state waits for: something that is shown, and answers of the server.
     void wait(engine::Routine routine) { process_ = std::move(routine); }
-    bool isWaiting() { return answers_ > 0 || process_.next(); }
+    // Takes the next step of it, if there is one.
+    bool keepsWaiting() { return answers_ > 0 || process_.next(); }
     template <class Reply>
     Connect::Finished<Reply> answer(std::function<void(const std::shared_ptr<Reply>&, int code)> take) {
         ++answers_;
@@ -92,7 +93,7 @@ protected:
 
     // What some chapters do for others
     virtual bool isTouched() const = 0;  // since the last step
-    virtual bool isDecided() = 0;        // an action has ended the wave; fallen enemies that come back are waited for
+    virtual bool endsWave() = 0;         // after an action, unless fights go on; fallen enemies may come back first
     virtual void AssistProcess() = 0;    // a friend comes to help, or the turn goes on
     virtual bool canTalk() const = 0;    // the player may negotiate ...
     virtual void GotoTalk() = 0;         // ... and does
@@ -103,7 +104,7 @@ protected:
     virtual bool TutorialPlayerTurn() = 0;
     virtual bool TutorialDevilAnalyzeOther() = 0;
     virtual void noteHits() = 0;
-    virtual bool isTeaching() = 0;
+    virtual bool keepsTeaching() = 0;
 
     GameManager& battle;
     Model& model;

@@ -121,7 +121,7 @@ void Negotiation::take(const BattleTalkResponse& reply) {
 }
 
 void Negotiation::Talk_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     if (isDenied_) return SetMode(State::PlayerCommand);
     ModelGroup& party = model.PlayerGroup();
     if (result_ == TalkResult::Fail) {

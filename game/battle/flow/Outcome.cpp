@@ -26,7 +26,7 @@ void Outcome::EnemyBossDead_Init() {
 }
 
 void Outcome::EnemyBossDead_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     if (!model.IsTutorial()) return SetMode(State::Term);
     InitMode(State::PreTerm);
     show.tutorialEnds([this] { SetMode(State::Term); });
@@ -48,13 +48,13 @@ void Outcome::ResultLose_Init() {
 }
 
 void Outcome::ResultLose_Proc() {
-    if (isTutorialLost() || isWaiting()) return;
+    if (isTutorialLost() || keepsWaiting()) return;
     const bool isContinueOffered = model.Result == Model::LOSE && model.EnableContinue();
     SetMode(isContinueOffered ? State::FadeOutLose : State::Term);
 }
 
 void Outcome::FadeOutLose_Proc() {
-    if (!isWaiting()) SetMode(State::Continue);
+    if (!keepsWaiting()) SetMode(State::Continue);
 }
 
 void Outcome::Continue_Init() {

@@ -13,7 +13,7 @@ void PartyChange::ReturnGroup_Init() {
 }
 
 void PartyChange::ReturnGroup_Proc() {
-    if (!isWaiting()) SetMode(State::ChangeSummoner);
+    if (!keepsWaiting()) SetMode(State::ChangeSummoner);
 }
 
 void PartyChange::ChangeSummoner_Init() {
@@ -25,7 +25,7 @@ void PartyChange::ChangeSummoner_Init() {
 void PartyChange::ChangeSummonerAnim_Init() { wait(show.partyComes()); }
 
 void PartyChange::ChangeSummonerAnim_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     if (model.EnemyGroup().isAllDead()) return InitMode(State::WaveEnd);
     SetMode(State::ChangeTurnToEnemy);
 }

@@ -13,7 +13,7 @@ void PlayerTurn::PlayerStart_Init() {
 }
 
 void PlayerTurn::PlayerStart_Proc() {
-    if (!isWaiting()) AssistProcess();
+    if (!keepsWaiting()) AssistProcess();
 }
 
 void PlayerTurn::PlayerSelect_Init() {
@@ -43,7 +43,7 @@ void PlayerTurn::PlayerSelect_Init() {
 }
 
 void PlayerTurn::PlayerBeforeAction_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     resetAction(unit_, true);
     InitMode(State::PlayerCommand);
 }

@@ -23,7 +23,7 @@ void QueuedSkills::PlayerSummonerHelpSkill_Init() {
 }
 
 void QueuedSkills::PlayerSummonerHelpSkill_Proc() {
-    if (!isWaiting()) play(supportSkill, true, State::PlayerSummonerSkill);
+    if (!keepsWaiting()) play(supportSkill, true, State::PlayerSummonerSkill);
 }
 
 void QueuedSkills::play(Queue& queue, bool isPlayer, State next) {
@@ -52,7 +52,7 @@ void QueuedSkills::SpecialSkill_Init() {
 }
 
 void QueuedSkills::SpecialSkill_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     const Conditional& skill = spSkill_->skills.front();
     if (skill.SmSkillBD) battle.events.Trigger(EventSummonerMessage{{&skill.SmSkillBD, 1}});
     const bool isPlayer = skill.IsPlayer;

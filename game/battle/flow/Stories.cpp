@@ -13,7 +13,7 @@ void Stories::DramaConnect_Init() {
 }
 
 void Stories::DramaConnect_Proc() {
-    if (!isWaiting()) SetMode(State::DramaLoad);
+    if (!keepsWaiting()) SetMode(State::DramaLoad);
 }
 
 void Stories::DramaLoad_Init() {
@@ -33,11 +33,11 @@ engine::Routine Stories::load() {
 }
 
 void Stories::DramaLoad_Proc() {
-    if (!isWaiting()) SetMode(State::DramaProc);
+    if (!keepsWaiting()) SetMode(State::DramaProc);
 }
 
 void Stories::DramaProc_Proc() {
-    if (!isWaiting()) SetMode(State::DramaTerm);
+    if (!keepsWaiting()) SetMode(State::DramaTerm);
 }
 
 void Stories::DramaTerm_Init() {

@@ -12,7 +12,7 @@ class Tutorials : public virtual Flow {
 protected:
     bool TutorialPlayerTurn() override;
     bool TutorialDevilAnalyzeOther() override;
-    bool isTeaching() override { return lesson_.next(); }
+    bool keepsTeaching() override { return lesson_.next(); }
     void noteHits() override;
 
 private:

@@ -8,7 +8,7 @@ void Waves::LoadInit_Init() {
 }
 
 void Waves::LoadInit_Proc() {
-    if (!isWaiting()) SetMode(State::BattleStart);
+    if (!keepsWaiting()) SetMode(State::BattleStart);
 }
 
 void Waves::BattleStart_Init() {
@@ -19,7 +19,7 @@ void Waves::BattleStart_Init() {
 
 void Waves::BattleStart_Proc() {
     if (isTouched() && !model.IsTutorial() && show.skipsStart()) wait({});
-    if (!isWaiting()) InitMode(State::WaveStart);
+    if (!keepsWaiting()) InitMode(State::WaveStart);
 }
 
 void Waves::WaveStart_Init() {
@@ -45,7 +45,7 @@ void Waves::WaveStart_Init() {
 }
 
 void Waves::WaveStart_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     if (battle.data.Wave.IsPlayerAntecedent) return InitMode(State::PlayerStart);
     model.PlayerGroup().PressTurn.decAll();
     InitMode(State::EnemyStart);
@@ -83,11 +83,11 @@ void Waves::ConnectNextWave_Init() {
 }
 
 void Waves::ConnectNextWave_Proc() {
-    if (!isWaiting()) SetMode(State::LoadNext);
+    if (!keepsWaiting()) SetMode(State::LoadNext);
 }
 
 void Waves::LoadNext_Proc() {
-    if (isWaiting()) return;
+    if (keepsWaiting()) return;
     const auto& wave = model.wave();
     const bool hasStory = !wave.drama_before.empty() && !(isDramaSkip && wave.is_read_before);
     SetMode(hasStory ? State::DramaConnect : State::WaveStart);
@@ -100,7 +100,7 @@ void Waves::Skip_Init() {
 }
 
 void Waves::Skip_Proc() {
-    if (!isWaiting()) Skip_Init();
+    if (!keepsWaiting()) Skip_Init();
 }
 
 }  // namespace Ashgrove::Scenes::Battle
