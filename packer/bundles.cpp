@@ -29,9 +29,11 @@ std::pair<std::string, std::string> convert(const std::string& name, const std::
 }  // namespace
 
 // A folder is a bundle of this name with all that lies in it. A single file is one, too: "effect.prefab.xml" is
-// "effect.prefab", and "logo.svg" is "logo.png".
+// "effect.prefab", and "logo.svg" is "logo.png". Clients look for what lies in bundles by its own name alone, so no two
+// bundles may have a file of the same name.
 void addBundles(Packer& packer, const Path& content) {
     using Folder = std::filesystem::directory_iterator;
+    std::map<std::string, std::string> owners;
     for (const auto& path : std::set<Path>(Folder(content / "bundles"), Folder())) {
         std::map<std::string, std::string> sources;
         std::string name = path.filename();
@@ -45,7 +47,11 @@ void addBundles(Packer& packer, const Path& content) {
             sources[stem.substr(0, stem.find('.')) + path.extension().string()] = engine::readFile(path).value();
         }
         std::string source;
-        for (const auto& [file, text] : sources) source += file + '\n' + text;
+        for (const auto& [file, text] : sources) {
+            source += file + '\n' + text;
+            const std::string& owner = owners.try_emplace(Path(file).replace_extension(), name).first->second;
+            if (owner != name) throw std::runtime_error("the bundles " + owner + " and " + name + " both have " + file);
+        }
         packer.add({.name = name, .category = "bundle", .source = source, .make = [sources] {
                         std::map<std::string, std::string> files;
                         for (const auto& [file, text] : sources) files.insert(convert(file, text));

@@ -4,6 +4,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/assets/Resources.h"
 #include "engine/base/Archive.h"
+#include "engine/base/files.h"
 #include "engine/templates/Template.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
@@ -20,6 +21,7 @@
 #include "game/http/summoner/records.h"
 #include "packer/Packer.h"
 #include "packer/content.h"
+#include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove::Common;
 using Packing::Packer;
@@ -70,6 +72,17 @@ TEST(ContentTest, ComesOutTheSameEachTime) {
     const Packer one = content(), other = content();
     for (const char* name : {"dvl_mdl_frost_hare.prefab", "dvl_ic_l_frost_hare.png", "title_logo.png", "bgm_title.awb"})
         EXPECT_TRUE(make(one, name) == make(other, name)) << name;
+}
+
+TEST(ContentTest, NoBundleTakesAnothersPicture) {
+    const TemporaryFolder content;
+    const auto bundles = content.path / "bundles";
+    Packer packer("", "1");
+    engine::writeFile(bundles / "dungeon/floor.svg", "<svg/>");
+    engine::writeFile(bundles / "hall/wall.svg", "<svg/>");
+    EXPECT_NO_THROW(Packing::addBundles(packer, content.path));
+    engine::writeFile(bundles / "hall/floor.png", "");
+    EXPECT_THROW(Packing::addBundles(packer, content.path), std::runtime_error);
 }
 
 TEST(ContentTest, DevilsStandAndAct) {
