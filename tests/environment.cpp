@@ -7,6 +7,8 @@
 
 // The leak checker guesses where libraries keep their threads' data, and breaks off when it guesses wrong.
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
+// These libraries keep some memory until the program ends.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1.so\nleak:libWPEWebKit\n"; }
 
 namespace {
 
@@ -21,7 +23,9 @@ class SameDice : public testing::EmptyTestEventListener {
 };
 
 [[gnu::constructor]] void prepare() {
-    setenv("SDL_VIDEODRIVER", "offscreen", 1);  // no test opens a window, however it is started
+    // No test opens a window or talks to somebody's desktop, however it is started.
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    for (const char* desktop : {"DISPLAY", "WAYLAND_DISPLAY"}) unsetenv(desktop);
     testing::UnitTest::GetInstance()->listeners().Append(new SameDice);
 }
 
