@@ -17,11 +17,11 @@ struct Currency {
     const char* shortage;
 };
 constexpr Currency knownCurrencies[] = {
-    {SHOP_PRICE_TYPE_CP, ResourceType::CP, PriceColor::CP, "game_fail_cp_msg"},
-    {SHOP_PRICE_TYPE_GOLD, ResourceType::Gold, PriceColor::Gold, "payment_short_macca"},
-    {SHOP_PRICE_TYPE_MAGNETITE, ResourceType::Mag, PriceColor::Mag, "payment_short_magnetite"},
-    {SHOP_PRICE_TYPE_FAME_POINT, ResourceType::Fame, PriceColor::Fame, "payment_short_fame"},
-    {SHOP_PRICE_TYPE_PVP_POINT, ResourceType::Reward, PriceColor::PvpPoint, "payment_short_coins"}};
+    {SHOP_PRICE_TYPE_CP, ResourceType::CP, PriceColor::CP, "game_less_cp"},
+    {SHOP_PRICE_TYPE_GOLD, ResourceType::Gold, PriceColor::Gold, "game_less_macca"},
+    {SHOP_PRICE_TYPE_MAGNETITE, ResourceType::Mag, PriceColor::Mag, "game_less_mag"},
+    {SHOP_PRICE_TYPE_FAME_POINT, ResourceType::Fame, PriceColor::Fame, "game_less_fame"},
+    {SHOP_PRICE_TYPE_PVP_POINT, ResourceType::Reward, PriceColor::PvpPoint, "game_less_pvp_pt"}};
 
 const Currency* currencyOf(const Price& price) {
     const auto found = std::ranges::find(knownCurrencies, price.type, &Currency::priceType);

@@ -8,7 +8,7 @@ Task<bool> affords(Price price) {
     if (price.canBePaid()) co_return true;
     if (price.currency() == PlayerInfo::ResourceType::CP)
         co_await choice({.title = GetText("game_fail_cp_title"),
-                         .msg = price.shortage(),
+                         .msg = GetText("game_fail_cp_msg"),
                          .buttons = {Common::UI::Dialog::Button::Cancel()}});
     else
         co_await reads(price.shortage());

@@ -31,10 +31,8 @@ void showPrice(Common::UI::ButtonResource& button, const Payment::Price& price, 
     button.SetGrayScale(isSoldOut || (price.type != SHOP_PRICE_TYPE_CP && !price.canBePaid()));
     button.SetBought(isSoldOut, isExchange);
     button.onInvalied = [price, isSoldOut, isExchange] {
-        constexpr const char* lacking[] = {"game_less_cp", "game_less_macca", "game_less_mag", "game_less_fame",
-                                           "game_less_pvp_pt"};
         const char* limit = isExchange ? "game_less_exchange_limit" : "game_less_buy_limit";
-        Common::UI::FlyText::View::Add(GetText(isSoldOut ? limit : lacking[price.type - 1]));
+        Common::UI::FlyText::View::Add(isSoldOut ? GetText(limit) : price.shortage());
     };
 }
 
