@@ -18,7 +18,8 @@ struct MissionWorld {
     struct Goal : SCSocietyMission {
         std::string deed;        // that is counted
         std::string drama_path;  // that follows its prize
-        FIELDS_BEFORE(SCSocietyMission, deed, drama_path)
+        int lock = 0;            // LockMenu::...; an order comes when this is open
+        FIELDS_BEFORE(SCSocietyMission, deed, drama_path, lock)
     };
     std::vector<Goal> orders;  // one after the other; each pays as soon as it is carried out
     std::vector<Goal> missions;
@@ -39,11 +40,15 @@ const MissionWorld& missionWorldOf(const Player& player) {
     return player.game->world<MissionWorld>("missions", player.language);
 }
 
-// None when all are done.
-const MissionWorld::Goal* currentOrder(const Player& player) {
+// None when all are done, and while the next one's feature isn't open.
+const MissionWorld::Goal* orderAfter(const Player& player, int done) {
     const auto& orders = missionWorldOf(player).orders;
-    const size_t done = size_t(player.state<MissionLog>().ordersDone);
-    return done < orders.size() ? &orders[done] : nullptr;
+    const bool comes = size_t(done) < orders.size() && !player.locks.contains(orders[size_t(done)].lock);
+    return comes ? &orders[size_t(done)] : nullptr;
+}
+
+const MissionWorld::Goal* currentOrder(const Player& player) {
+    return orderAfter(player, player.state<MissionLog>().ordersDone);
 }
 
 SCSocietyMission progressOf(const Player& player, const MissionWorld::Goal& goal) {
@@ -66,14 +71,18 @@ SCSocietyMission progressOf(const Player& player, const MissionWorld::Goal& goal
 // The present order and those before it; then the missions whose prize waits, the open ones, and the rest.
 Array<SCSocietyMission> missionsOf(const Player& player) {
     std::vector<std::shared_ptr<SCSocietyMission>> list;
-    const auto* current = currentOrder(player);
-    for (const auto& order : missionWorldOf(player).orders) {
-        const auto mission = std::make_shared<SCSocietyMission>(order);
-        mission->is_new = &order == current;
-        mission->is_received = !mission->is_new;
-        mission->now_step = mission->is_new ? tally(player, order.deed) : order.end_step;
+    const auto& orders = missionWorldOf(player).orders;
+    for (int i = 0; i < player.state<MissionLog>().ordersDone; ++i) {
+        const auto mission = std::make_shared<SCSocietyMission>(orders[size_t(i)]);
+        mission->is_received = true;
+        mission->now_step = mission->end_step;
         list.insert(list.begin(), mission);
-        if (mission->is_new) break;
+    }
+    if (const auto* current = currentOrder(player)) {
+        const auto mission = std::make_shared<SCSocietyMission>(*current);
+        mission->is_new = true;
+        mission->now_step = tally(player, current->deed);
+        list.insert(list.begin(), mission);
     }
     if (!player.locks.contains(Ashgrove::Server::Define::LockMenu::MISSION))
         for (const auto& goal : missionWorldOf(player).missions)
@@ -103,11 +112,12 @@ void tellOfOrders(Player& player, Http::Response& reply) {
     MissionLog& log = player.state<MissionLog>();
     const auto& orders = missionWorldOf(player).orders;
     for (; log.ordersUntold > 0; --log.ordersUntold) {
-        const size_t next = size_t(log.ordersDone - log.ordersUntold) + 1;
-        const auto& order = orders[next - 1];
+        const int done = log.ordersDone - log.ordersUntold + 1;
+        const auto& order = orders[size_t(done - 1)];
         Http::Mission::SCOrder told{
             std::make_shared<SCMessage>(order.title, order.desc), {}, order.prizes, order.drama_path};
-        if (next < orders.size()) told.next = {std::make_shared<SCMessage>(orders[next].title, orders[next].desc)};
+        if (const auto* next = orderAfter(player, done))
+            told.next = {std::make_shared<SCMessage>(next->title, next->desc)};
         reply.orders.entries().push_back(std::make_shared<Http::Mission::SCOrder>(told));
     }
 }

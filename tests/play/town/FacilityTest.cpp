@@ -116,11 +116,11 @@ TEST_F(FacilityTest, AMastersLineGoesByItsNumber) {
 TEST_F(FacilityTest, TheThirdHarvestCarriesOutAnOrder) {
     language = "zh";
     size = {600, 1300};
-    own->locks = {Define::LockMenu::FACILITY_BLEND};
+    own->locks = {Define::LockMenu::FACILITY_DISPATCH};
     const int shards = own->items[28010];
     begin("Facility");
     picture("town_tall");
-    EXPECT_FALSE(player().sees("house_blend"));
+    EXPECT_FALSE(player().sees("house_dispatch"));
     for (const char* store : {"store_0", "store_1", "store_2"}) player().tap(store);
     player().tap("house_society");
     reach("Society");
