@@ -298,8 +298,8 @@ Routine Dungeon::onRefusal(int code) {
         Common::Static::ReturnTitle();
         co_await interrupt({});
     } else if (code == Server::Define::ResCode::GATE_DUNGEON_END) {
-        holdsClosing_ = false;
         OnDungeonClosed();
+        co_await interrupt(DungeonCloseProc());
     } else if (code == Server::Define::ResCode::GATE_DUNGEON_PLAYING_DATA_EMPTY) {
         co_await interrupt(DungeonExitProc(DungeonResult::None));
     }

@@ -81,6 +81,7 @@ private:
     Task<Reply> report(Event event, Report about);
     Task<Reply> report(Event event) { return report(event, {}); }
     void MapUpdate(const Http::Dungeon::GateDungeonFloorUpdateResponse& reply);
+    // Never returns when the run is over.
     Routine onRefusal(int code);
     void updateModel();
     Rules::Grid& grid() const { return stage_->grid(); }
@@ -118,7 +119,6 @@ private:
     void RaidRotate();
     glm::vec3 eyes() const { return stage_->GetPos(pos_) + glm::vec3(0, eyeHeight, 0); }
     int ahead(Direction way) const { return grid().neighbour(pos_, way).value(); }
-    bool meetsBattle() { return grid().IsBattle(pos_, run_.battle_avoid--); }
 
     // battles.cpp
     using Soul = std::shared_ptr<const Http::Dungeon::SCSocialBattleInfo>;

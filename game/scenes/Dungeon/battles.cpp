@@ -26,10 +26,8 @@ Routine Dungeon::fight(Battle::Argument::DungeonBattle kind, Soul soul) {
     using enum Battle::Argument::DungeonBattle;
     namespace Code = Server::Define::ResCode;
     if (kind == Normal || kind == GateKeeper) co_await report(kind == Normal ? Event::Battle : Event::GateKeeper);
-    if (isClosed_) co_return;
     if (kind != GateKeeper) co_await showEncounter(kind);  // that one may be gone
     if (kind == FloorBoss) co_await report(Event::BossRoom);
-    if (isClosed_) co_return;
 
     if (kind != Normal && model_->isMainPartyDead()) model_->swapParties();
     const auto entry =
@@ -101,7 +99,6 @@ Routine Dungeon::MoveToSocialBattle(Direction way) {
     const Reply reply = co_await report(Event::SocialBattle, {.pos = ahead(way), .updatesMap = false});
     const Soul soul = reply ? reply->soc_info : nullptr;
     co_await enter(way, {.mindsDark = true});
-    if (isClosed_) co_return;
     co_await teachOnce(Server::Define::Tutorial::DUNGEON_SOCIAL_BATTLE);
     Hud::play(Cue::GD_SCL_BTL_FIND);
     hideControls();

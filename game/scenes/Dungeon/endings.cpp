@@ -52,7 +52,6 @@ Routine Dungeon::OutOfDungeonPoint() {
     holdsClosing_ = false;
     do {
         co_await reportWalk();
-        if (isClosed_) co_return;
         if (!run_.dungeon->is_tutorial && !Common::Context::IsInGameTutorialList(lesson)) co_await TutorialProc(lesson);
         showPoints();
         const bool refills = co_await offerRefill();

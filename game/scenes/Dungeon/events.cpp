@@ -112,7 +112,6 @@ Routine Dungeon::SocialBoxOpenProc(Http::Dungeon::SCSocialBoxInfo info) {
 Routine Dungeon::MoveToTrap(Direction way) {
     co_await enter(way, {});
     co_await report(Event::TrapStart, {.updatesMap = false});
-    if (isClosed_) co_return;
     hideControls();
     view_->showPartyAndMoon(false);
     const auto cards = Hud::TrapMiniGame::Create(&view_->node());

@@ -39,7 +39,7 @@ Routine Dungeon::FloorStart() {
     events().run(events().TextDisp(GetText("dungeon_floor_start_txt", run_.dungeon->name, model_->currentFloor)));
     if (grid().has(pos_, Flag::BossRoom))
         co_await fight(Battle::Argument::FloorBoss);
-    else if (meetsBattle())
+    else if (grid().IsBattle(pos_, run_.battle_avoid--))
         co_await fight(Battle::Argument::Normal);
 }
 
@@ -84,7 +84,7 @@ Routine Dungeon::MoveProc(Direction way, bool kickedout) {
     ++steps_;
     if (grid().meets(pos_, Flag::RaidBoss))
         co_await RaidBattleProc();
-    else if (meetsBattle())
+    else if (grid().IsBattle(pos_, run_.battle_avoid--))
         co_await fight(Battle::Argument::Normal);
     else if (steps_ % 5 == 0)
         co_await reportWalk();
@@ -193,7 +193,6 @@ Routine Dungeon::FloorTransition() {
     const bool goesDown = skipsGateQuestion_ || co_await events().ConfirmGate();
     if (goesDown && nextFloor <= run_.dungeon->open_floor) {
         co_await report(Event::Gate);
-        if (isClosed_) co_return;
         const auto attribute =
             Sys::Scene::Attribute::NoReturn(Argument{model_->mainParty, model_->subParty, entry_.dungeon, nextFloor,
                                                      Server::Define::Game::GATE_DUNGEON_ENTRY_TYPE_STAIRS});
