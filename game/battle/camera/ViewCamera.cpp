@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/assets/Resources.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/device/Screen.h"
 #include "engine/space/Camera.h"
 #include "game/battle/assetNames.h"
@@ -104,11 +105,17 @@ void ViewCamera::setWaitCamera(const ModelDevil& unit, bool existBoss) {
 CameraPose ViewCamera::fitWaiting(const CameraPose& pose, glm::vec3 target) const {
     const CameraManager::Target& unit = manager.targetPC;
     if (!waiting_ || !unit.place) return pose;
+    constexpr float commands = 410;  // how high their upper edge lies on a canvas of the usual size
     const engine::Screen& screen = engine::screen();
-    const float coveredTop = screen.size.y > 0 ? 1 - screen.safeArea().max.y / float(screen.size.y) : 0;
+    const glm::vec2 size = screen.size, canvas = engine::Canvas::referenceSize;
+    WaitCamera::Covered covered{0, commands * std::min(manager.aspect / canvas.x, 1 / canvas.y)};
+    if (size.y > 0) {
+        covered.top = 1 - screen.safeArea().max.y / size.y;
+        covered.bottom += screen.safeArea().min.y / size.y;
+    }
     // Some hover above the ground.
     const float middle = std::max(unit.viewPoint->position().y - unit.place->position().y, unit.radius);
-    return waitCamera.fit(pose, target, {unit.place->localPosition(), unit.radius, middle}, manager.aspect, coveredTop);
+    return waitCamera.fit(pose, target, {unit.place->localPosition(), unit.radius, middle}, manager.aspect, covered);
 }
 
 void ViewCamera::setAttack(const ModelDevil& unit, const ModelDevil& target) {

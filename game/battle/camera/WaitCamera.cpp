@@ -12,13 +12,15 @@ constexpr float HEIGHT_SCALE = 1.4f, HEIGHT_OFFSET = 0.1f;
 constexpr float OFFSET_Z = -0.75f, OFFSET_SCALE_Z = 0.4f, OFFSET_FOV = 37, EDGE_POS = 0.75f;
 constexpr float feet = 0.02f;      // that much of the enemies a tall one's head may hide
 constexpr float headroom = 1.55f;  // keeps a tall one's head and gauge below the HUD's upper part
+constexpr float neck = 0.3f;       // of the radius above the middle: from there on the unit is seen over the commands
 
 glm::vec2 onGround(glm::vec3 point) { return {point.x, point.z}; }
 
 // Behind the unit, to the side, and so far above its head that the enemies are seen over it.
-glm::vec3 behind(const WaitCamera::Unit& unit, const CameraPose& pose, glm::vec3 target, float aspect) {
+glm::vec3 behind(const WaitCamera::Unit& unit, const CameraPose& pose, glm::vec3 target, float aspect, float far) {
     const glm::vec3 away = glm::normalize(unit.place - target);
-    glm::vec3 eye = unit.place - away * (OFFSET_Z + OFFSET_Z * OFFSET_SCALE_Z * (1 - pose.fieldOfView / OFFSET_FOV));
+    glm::vec3 eye =
+        unit.place - away * far * (OFFSET_Z + OFFSET_Z * OFFSET_SCALE_Z * (1 - pose.fieldOfView / OFFSET_FOV));
     const float aside = (eye.z - unit.place.z) * aspect * std::tan(glm::radians(pose.fieldOfView) / 2) * EDGE_POS;
     const float top = unit.middle + unit.radius;
     const float overHead = glm::distance(onGround(eye), onGround(unit.place)) /
@@ -26,6 +28,13 @@ glm::vec3 behind(const WaitCamera::Unit& unit, const CameraPose& pose, glm::vec3
     eye.y = std::max(
         {pose.position.y, unit.middle + unit.radius * HEIGHT_SCALE + HEIGHT_OFFSET, top + (top - feet) * overHead});
     return eye + glm::vec3(-away.z, away.y, away.x) * aside;
+}
+
+// How much it has to see for this angle to lie between the screen's top and what covers its bottom.
+float viewOver(float angle, float coveredBottom) {
+    const float below = 1 - 2 * coveredBottom, slope = std::tan(angle), sum = 1 + below;
+    if (slope <= 0) return 0;
+    return 2 * std::atan((std::sqrt(sum * sum + 4 * below * slope * slope) - sum) / (2 * below * slope));
 }
 
 }  // namespace
@@ -77,27 +86,33 @@ float WaitCamera::widthFrom(glm::vec3 eye, float aspect) const {
 }
 
 CameraPose WaitCamera::fit(const CameraPose& pose, glm::vec3 target, const Unit& active, float aspect,
-                           float coveredTop) const {
+                           const Covered& covered) const {
     if (enemies.empty()) return pose;
-    const auto top = [](const Unit& unit) { return unit.middle + unit.radius; };
-    const Unit tallest = std::ranges::max(enemies, {}, top);
+    const auto topOf = [](const Unit& unit) { return unit.middle + unit.radius; };
+    const Unit tallest = std::ranges::max(enemies, {}, topOf);
     glm::vec3 center{0};
     float bottom = INFINITY;
     for (const Unit& enemy : enemies) {
         center += enemy.place / float(enemies.size());
         bottom = std::min(bottom, enemy.middle - enemy.radius);
     }
-    const float upperEdge = std::max((bottom + top(tallest)) / 2 + cameraLookEnemyY, top(tallest) * headroom);
+    const float upperEdge = std::max((bottom + topOf(tallest)) / 2 + cameraLookEnemyY, topOf(tallest) * headroom);
 
     // Where it stands and how wide it sees depend on each other, and agree after a few rounds.
     CameraPose fitted = pose;
-    float pitch = 0;
-    for (int round = 0; round < 3; ++round) {
-        const glm::vec3 eye = behind(active, {pose.position, {}, fitted.fieldOfView}, target, aspect);
-        float view = glm::radians(std::max(pose.fieldOfView, widthFrom(eye, aspect)));
-        pitch = std::atan2(eye.y - upperEdge, glm::length(onGround(center - eye))) + view / 2 * (1 - coveredTop);
+    float pitch = 0, far = 1;
+    for (int round = 0; round < 6; ++round) {
+        const glm::vec3 eye = behind(active, {pose.position, {}, fitted.fieldOfView}, target, aspect, far);
+        const float top = std::atan2(eye.y - upperEdge, glm::length(onGround(center - eye)));
+        const float head =
+            std::atan2(eye.y - active.middle - active.radius * neck, glm::length(onGround(active.place - eye)));
+        // Rather than to see much wider, it steps back from those before whom the unit would sink behind the commands.
+        const float over = viewOver(head - top, covered.bottom), usual = glm::radians(pose.fieldOfView);
+        far *= std::max(std::tan(over / 2) / std::tan(usual / 2), 1.0f);
+        float view = std::max({usual, glm::radians(widthFrom(eye, aspect)), over});
+        pitch = top + view / 2 * (1 - covered.top);
         const float distance = glm::length(onGround(tallest.place - eye));
-        const float lacking = top(tallest) + cameraFovTopTl - (eye.y - distance * std::tan(pitch - view / 2));
+        const float lacking = topOf(tallest) + cameraFovTopTl - (eye.y - distance * std::tan(pitch - view / 2));
         if (lacking > 0) view += std::atan2(lacking, distance);
         fitted = {eye, {}, glm::degrees(view)};
     }

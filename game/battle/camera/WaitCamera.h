@@ -24,8 +24,12 @@ struct WaitCamera {
 
     // Moves those outward that would stand in each other. With a boss the first is in the middle.
     void space(bool isBossWave);
-    // coveredTop is the share of the screen's height that a notch takes.
-    CameraPose fit(const CameraPose& pose, glm::vec3 target, const Unit& active, float aspect, float coveredTop) const;
+    // Shares of the screen's height: a notch takes the top, and the commands lie over the bottom.
+    struct Covered {
+        float top = 0, bottom = 0;
+    };
+    CameraPose fit(const CameraPose& pose, glm::vec3 target, const Unit& active, float aspect,
+                   const Covered& covered) const;
 
 private:
     float widthFrom(glm::vec3 eye, float aspect) const;

@@ -87,11 +87,29 @@ TEST(WaitCamera, SeesTheEnemiesOverAnyHead) {
     const glm::vec3 target{0, 0.13f, -0.55f};
     for (const float radius : {0.1f, 0.13f, 0.25f}) {
         const WaitCamera::Unit active{{0, 0, 0.32f}, radius, radius};
-        const glm::vec3 eye = camera.fit({{0, 0.4f, 1.4f}, {}, 50}, target, active, 0.5f, 0).position;
+        const glm::vec3 eye = camera.fit({{0, 0.4f, 1.4f}, {}, 50}, target, active, 0.5f, {}).position;
         const glm::vec3 head{0, 2 * radius, 0.32f};
         const float seenFrom = head.y - (eye.y - head.y) / (eye.z - head.z) * (head.z - target.z);
         EXPECT_LT(seenFrom, 0.1f) << radius;
     }
+}
+
+TEST(WaitCamera, SeesTheUnitAboveTheCommandsHoweverTallTheEnemiesAre) {
+    for (const float radius : {0.12f, 0.25f, 0.36f})
+        for (const auto& [aspect, commands] : {std::pair(0.56f, 0.36f), {0.46f, 0.3f}}) {
+            WaitCamera camera{.cameraFovL = 0.04f, .cameraFovR = 0.04f};
+            camera.enemies = {{{0, 0, -0.5f}, radius, radius}};
+            const WaitCamera::Unit active{{0, 0, 0.32f}, 0.13f, 0.13f};
+            const CameraPose pose =
+                camera.fit({{0, 0.4f, 1.4f}, {}, 50}, {0, 0.13f, -0.55f}, active, aspect, {0, commands});
+            const auto heightOf = [&](glm::vec3 point) {
+                const glm::vec3 seen = glm::inverse(pose.rotation) * (point - pose.position);
+                return 0.5f + seen.y / seen.z / std::tan(glm::radians(pose.fieldOfView) / 2) / 2;
+            };
+            EXPECT_GT(heightOf({0, 0.2f, 0.32f}), commands) << "the head, before one of " << radius;
+            EXPECT_LT(heightOf({0, 2 * radius, -0.5f}), 0.86f) << "below the HUD's upper part";
+            EXPECT_LT(pose.fieldOfView, 65);
+        }
 }
 
 TEST(ViewCamera, ShakesInTurnAndNotInAPause) {
