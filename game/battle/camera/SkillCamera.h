@@ -12,6 +12,19 @@ class SkillCamera : public engine::Component {
 public:
     engine::Ref<engine::Animator> animator;
 
+    // Takes its node away again, however the shot ends.
+    class Lent {
+    public:
+        explicit Lent(engine::Ref<SkillCamera> eye) : eye_(std::move(eye)) {}
+        Lent(const Lent&) = delete;
+        ~Lent() {
+            if (eye_) eye_->node().destroy();
+        }
+
+    private:
+        engine::Ref<SkillCamera> eye_;
+    };
+
     CameraPose pose() const {
         const glm::vec3 lens = camRef->localScale();
         const glm::quat turn = node().localRotation();

@@ -10,13 +10,10 @@ namespace Ashgrove::Scenes::Battle {
 engine::Ref<SummonSequence> SummonSequence::Create(engine::Node& battle, bool isPlayer, int devilCount,
                                                    float largestRadius) {
     constexpr float usualRadius = 0.14f, beforeMiddle = 0.5f;
-    constexpr const char* name = "battle_summon_sequence";
-    if (const auto older = battle.find(name)) older->destroyNow();
     const auto rig =
-        engine::Template::find(std::string("Prefabs/Battle/") + name)->create(&battle)->get<SummonSequence>();
+        engine::Template::find("Prefabs/Battle/battle_summon_sequence")->create(&battle)->get<SummonSequence>();
     const float side = isPlayer ? 1 : -1, size = std::max(largestRadius / usualRadius, 1.0f);
     const float width = rig->placeOf(std::clamp(devilCount, 1, int(rig->devilPositions.size())) - 1).localPosition().x;
-    rig->node().setName(name);
     rig->node().setLocalScale(glm::vec3(size));
     rig->node().setLocalPosition({-side * size * width / 2, 0, side * beforeMiddle});
     rig->node().setLocalRotation(engine::fromDegrees({0, isPlayer ? 0 : 180, 0}));

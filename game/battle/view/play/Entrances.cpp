@@ -91,6 +91,7 @@ engine::Routine Entrances::summonSide(bool isPlayer) {
     if (units.empty()) co_return;
     const auto rig = SummonSequence::Create(view_.node(), isPlayer, int(units.size()),
                                             std::ranges::max(units, {}, &UnitGeometry::radius)->radius);
+    const SkillCamera::Lent lent(rig);
     rig->Play(isPlayer ? "battle_start" : "wave_wipe");
     for (size_t summoned = 0; !rig->IsLastCut(); co_await engine::nextFrame) {
         for (; summoned < std::min(units.size(), size_t(rig->called())); ++summoned) {
@@ -102,7 +103,6 @@ engine::Routine Entrances::summonSide(bool isPlayer) {
         }
         camera_.setCameraParam(rig->pose());
     }
-    rig->node().destroy();
     isSummoned_ = true;
 }
 
@@ -179,9 +179,20 @@ engine::Routine Entrances::EncountGk(const ModelDevil& gatekeeper) {
     co_await glideToParty(GatekeeperStageDemo::cameraEndTime);
 }
 
+// Whoever struck the last of the party down still stands over it. After a spell the enemies are seen where they are.
+void Entrances::seeWhoIsLeft() {
+    if (std::ranges::any_of(view_.side(true), &UnitGeometry::isAlive)) return face(true, CAM_ENCOUNT_NEXTWAVE);
+    const auto hasCome = [](const UnitGeometry& enemy) {
+        return enemy.place->isActive() && enemy.isAlive() && enemy.model->localPosition() != glm::vec3(0);
+    };
+    const bool isNear = std::ranges::any_of(view_.side(false), hasCome);
+    isNear ? camera_.setCameraType(CAM_ENCOUNT_NEXTWAVE) : face(false, CAM_SECRET_EN_SPAWN);
+    view_.HideEnemyGauge();
+}
+
 engine::Routine Entrances::lose() {
     const ModelDevil* gatekeeper = model_.EnemyGroup().findBossOrGateKeeper();
-    if (!model_.IsGateKeeper() || !gatekeeper) co_return face(true, CAM_ENCOUNT_NEXTWAVE);
+    if (!model_.IsGateKeeper() || !gatekeeper) co_return seeWhoIsLeft();
     face(false, CAM_SECRET_EN_SPAWN);
     view_.HideEnemyGauge();
     view_.effects.createEffectSummon(*view_.find(gatekeeper), EffectSummon::Mode::Reverse);

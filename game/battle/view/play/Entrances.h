@@ -36,6 +36,7 @@ private:
     engine::Routine summon(std::vector<UnitGeometry*> units, float before, float after);
     std::vector<UnitGeometry*> livingFromLeft(bool isPlayer);
     engine::Routine glideToParty(float seconds);
+    void seeWhoIsLeft();
 
     View& view_;
     ViewCamera& camera_;
