@@ -77,7 +77,6 @@ Routine Blows::repels() {
         action_.setResultUnit();
         own.isLast = !action_.isAnySetResult(ActionResultType::Repel);
         learn(*own.unit);
-        battle_.events.Trigger(EventPlayAction{{"battle_repel_damage"}});
         co_await hand({Blow::Repel, own, i});
     }
 }

@@ -23,9 +23,11 @@ constexpr float AttackPhysicalRepellingDelay = 0.5f, AttackSkillRepellingDelay =
 constexpr float AttackPhysicalCounterDelay = 0.5f, AttackPhysicalCounterAfterDelay = 0.5f;
 constexpr float AttackSkillMultiDelay = 0.1f, AttackSkillMultiRandomDelay = 0.4f, AttackSkillEndTime = 0.045f;
 constexpr float castTime = 1.4f, notEnoughTime = 1.3f, beforeActionTime = 0.7f, assistDelay = 0.1f;
-constexpr float ActionConditionOverlapTime = 0.3f;
+constexpr float ActionConditionOverlapTime = 0.3f, ActionConditionPassWait = 0.6f, ActionConditionPassEndWait = 0.5f;
 constexpr float strikeTime = 0.55f;  // into the devils' attack motion
 constexpr float usualWidth = 0.25f;  // of two devils that face each other; larger ones keep further apart
+
+void tellRepel(Overlay& overlay) { overlay.announces(ZORNFW::Text::Manager::GetText("battle_repel_damage")); }
 
 }  // namespace
 
@@ -41,23 +43,24 @@ ActionPlay::ActionPlay(View& view, Reactions& reactions, Action& action)
 
 engine::Routine ActionPlay::play(Blows& blows, engine::Ref<engine::Node> stageModel) {
     stageModel_ = stageModel;
+    float rest = 0;
     if (skill_) {
-        co_await doSkillProc(blows);
+        rest = co_await doSkillProc(blows);
     } else if (action_.command.IsAttack() && caster_ && target_) {
         begin();
         co_await attackMovePhysical(*caster_, *target_);
-        co_await hits(blows);
+        rest = co_await hits(blows);
     } else {
         tellPressTurn();
         if (action_.command.Type == CommandType::NotEnough && caster_) {
             begin();
             view_.showAlone(*caster_);
             camera_.setSkillCast(*caster_->unit);
-            rest_ = notEnoughTime;
+            rest = notEnoughTime;
         }
-        co_await follows(blows);
+        rest = co_await follows(blows, rest);
     }
-    co_await endActionProc();
+    co_await endActionProc(rest);
 }
 
 engine::Routine ActionPlay::playAssist(Blows& blows) {
@@ -67,8 +70,7 @@ engine::Routine ActionPlay::playAssist(Blows& blows) {
     co_await engine::seconds(assistDelay);
     begin();
     showTargets();
-    co_await hits(blows);
-    co_await endActionProc();
+    co_await endActionProc(co_await hits(blows));
 }
 
 engine::Routine ActionPlay::playBeforeAction() {
@@ -126,7 +128,7 @@ engine::Routine ActionPlay::attackMovePhysical(UnitGeometry& unit, UnitGeometry&
     co_await engine::seconds(AttackPhysicalDamageDelayTime);
 }
 
-engine::Routine ActionPlay::doSkillProc(Blows& blows) {
+engine::Task<float> ActionPlay::doSkillProc(Blows& blows) {
     const bool chants = caster_ && !action_.command.IsItemUse() && !action_.unitEffect.IsSummonerSkill;
     const auto special = [&](const char* part) {
         return chants && skill_->sp_idx >= 0 ? spSkillName(caster_->unit->BaseData(), skill_->sp_idx, part)
@@ -145,8 +147,9 @@ engine::Routine ActionPlay::doSkillProc(Blows& blows) {
         if (target_ && target_->unit->IsPlayer() != caster_->unit->IsPlayer())
             caster_->place->setLocalPosition({view_.effects.targetsCenter.x, 0, caster_->place->localPosition().z});
         const float hitDelay = view_.effects.createEffect(special("effect"), *caster_).getHitDelay();
-        co_await playSpecial(rig->create(&view_.node()), hitDelay, blows);
-        co_return;
+        playSpecial(rig->create(&view_.node())->get<SkillCamera>());
+        co_await engine::seconds(hitDelay);
+        co_return co_await hits(blows);
     }
     if (isSeenCasting) {
         view_.showAlone(*caster_);
@@ -159,31 +162,28 @@ engine::Routine ActionPlay::doSkillProc(Blows& blows) {
         view_.effects.clearTemporary();
         showTargets();
     }
-    co_await hits(blows);
+    co_return co_await hits(blows);
 }
 
 // The skill leads the camera itself, and its hits fall in the middle of that.
-engine::Routine ActionPlay::playSpecial(engine::Ref<engine::Node> rig, float hitDelay, Blows& blows) {
+void ActionPlay::playSpecial(engine::Ref<SkillCamera> eye) {
     const std::string trigger = spSkillTrigger(skill_->sp_idx);
-    const auto eye = rig->get<SkillCamera>();
-    rig->setLocalPosition(caster_->place->localPosition());
-    rig->setLocalRotation(caster_->place->localRotation());
-    rig->add<SpSkillCallback>()->stageModel = stageModel_;
+    eye->node().setLocalPosition(caster_->place->localPosition());
+    eye->node().setLocalRotation(caster_->place->localRotation());
+    eye->node().add<SpSkillCallback>()->stageModel = stageModel_;
     eye->animator->trigger(trigger);
     eye->animator->advance(0);
     caster_->playAnimation(trigger);
     if (target_) view_.showGroup(target_->unit->IsPlayer());
+    filming_ = view_.run(film(camera_, eye));
+}
 
-    playingSpSkill_ = true;
-    engine::Routine reaction = hits(blows);
+engine::Routine ActionPlay::film(ViewCamera& camera, engine::Ref<SkillCamera> eye) {
+    const SkillCamera::Lent lent(eye);
     for (float time = 0; time < eye->animator->length(); time += engine::frameTime().delta) {
-        camera_.setCameraParam(eye->pose());
-        if (time >= hitDelay) reaction.next();
+        camera.setCameraParam(eye->pose());
         co_await engine::nextFrame;
     }
-    playingSpSkill_ = false;
-    rig->destroy();
-    while (reaction.next()) co_await engine::nextFrame;
 }
 
 void ActionPlay::showTargets() {
@@ -205,7 +205,7 @@ void ActionPlay::showTargets() {
 
 // The hits
 
-engine::Routine ActionPlay::hits(Blows& blows) {
+engine::Task<float> ActionPlay::hits(Blows& blows) {
     if (hasManyTargets() && caster_ && target_ && !skill_->IsDrain()) {
         const EffectSet area = view_.effects.createWorldEffect(skill_->world_effect, *caster_);
         if (area.attributes) SoundManager::playSkill(skill_->se_world.empty() ? skill_->se_hit : skill_->se_world);
@@ -213,26 +213,29 @@ engine::Routine ActionPlay::hits(Blows& blows) {
     }
     const int count = int(action_.targets().size()), telling = GetPressturnEffectMultiTargetIndex();
     if (count == 0) tellPressTurn();
+    float rest = 0;
     for (int index = 0; index < count; ++index) {
-        if (const auto blow = blows.next()) co_await hit(*blow, index == telling);
+        const double before = engine::frameTime().time;
+        if (const auto blow = blows.next()) rest = std::max(rest, co_await hit(*blow, index == telling));
         if (hasManyTargets())
-            co_await pause(skill_->IsTargetRandom() ? AttackSkillMultiRandomDelay : AttackSkillMultiDelay);
+            co_await engine::seconds(skill_->IsTargetRandom() ? AttackSkillMultiRandomDelay : AttackSkillMultiDelay);
+        rest = std::max(rest - float(engine::frameTime().time - before), 0.0f);
     }
     if (!isAssist_ && action_.isAnySetResult(ActionResultType::Repel))
-        rest_ = !skill_ ? AttackPhysicalRepellingDelay : AttackSkillRepellingDelay + (hasManyTargets() ? rest_ : 0);
-    co_await follows(blows);
+        rest = !skill_ ? AttackPhysicalRepellingDelay : AttackSkillRepellingDelay + (hasManyTargets() ? rest : 0);
+    co_return co_await follows(blows, rest);
 }
 
-engine::Routine ActionPlay::hit(const Blow& blow, bool tellsPressTurn) {
+engine::Task<float> ActionPlay::hit(const Blow& blow, bool tellsPressTurn) {
     const UnitGeometry* target = view_.find(blow.effect.unit);
     if (!target) {
         if (tellsPressTurn) tellPressTurn();
-        co_return;
+        co_return 0;
     }
     const bool isRepelled = blow.effect.isSetResult(ActionResultType::Repel);
     if (skill_ && !isRepelled && (skill_->hit_effect_type != Define::HIT_EFFECT_TYPE_FIELD || blow.target == 0))
         hitEffect_ = view_.effects.createEffect(skill_->hit_effect, *target);
-    if (isRepelled && isAssist_) overlay_.announces(ZORNFW::Text::Manager::GetText("battle_repel_damage"));
+    if (isRepelled && isAssist_) tellRepel(overlay_);
 
     Reactions::Landing landing{hitEffect_, !skill_, skill_ ? std::string_view(skill_->se_hit) : std::string_view()};
     if (tellsPressTurn && !isAssist_)
@@ -240,11 +243,9 @@ engine::Routine ActionPlay::hit(const Blow& blow, bool tellsPressTurn) {
             overlay.pressTurnsChange(action, action.unitEffect.IsSummonerSkill ? nullptr : from);
         };
     const float reaction = reactions_.playReaction(*target, blow.effect, std::move(landing));
-    rest_ = std::max(rest_, isRepelled ? AttackRepelingTime : reaction);
-    if (!blow.isRevived) co_return;
-    const double before = engine::frameTime().time;
+    if (!blow.isRevived) co_return isRepelled ? AttackRepelingTime : reaction;
     co_await reactions_.playResurrect(*target);
-    rest_ -= float(engine::frameTime().time - before);
+    co_return 0;
 }
 
 // The hit from which the icons hear: one that costs turns before one that wins some, and of those the lowest on the
@@ -273,52 +274,57 @@ void ActionPlay::tellPressTurn() {
 
 // After the hits
 
-engine::Routine ActionPlay::follows(Blows& blows) {
-    while (true) {
-        // Its banner comes with the blow, which therefore waits for its moment.
-        if (action_.isAnySetResult(ActionResultType::Repel)) co_await rest();
-        const auto blow = blows.next();
-        if (!blow) break;
+engine::Task<float> ActionPlay::follows(Blows& blows, float rest) {
+    // Nobody waits for somebody who only passes, unless an ailment bites.
+    const bool hasPassed = action_.command.Type == CommandType::Pass;
+    if (hasPassed) rest = ActionConditionPassWait;
+    bool suffers = false;
+    while (const auto blow = blows.next()) {
         if (!caster_) continue;
-        if (blow->kind == Blow::Repel) {
-            co_await repel(*blow);
-        } else if (blow->kind == Blow::Counter) {
-            co_await counter(*blow);
-        } else if (blow->kind == Blow::Ailment) {
-            co_await rest(ActionConditionOverlapTime);
-            if (skill_ || !caster_->place->isActive()) co_await turnToCaster(Define::ANIMATION_TYPE_MAGIC);
-            rest_ = reactions_.playConditionEffect(*caster_, blow->effect);
-        } else if (skill_) {
-            co_await rest();
-            co_await turnToCaster(Define::ANIMATION_TYPE_PHYSICS);
-            Reactions::Landing landing{.isPhysical = true};
-            if (blow->kind == Blow::Drain)
-                landing = {view_.effects.createEffect(skill_->world_effect, *caster_), false, skill_->se_world};
-            rest_ = landing.effect.getHitDelay() + reactions_.playReaction(*caster_, blow->effect, landing);
-        }
+        const bool isAilment = blow->kind == Blow::Ailment;
+        if (isAilment) rest -= suffers ? Reactions::ActionConditionEndWait : ActionConditionOverlapTime;
+        suffers |= isAilment;
+        co_await engine::seconds(rest);
+        while (filming_.isRunning()) co_await engine::nextFrame;
+        rest = co_await follow(*blow);
     }
-    if (!caster_) co_return;
+    if (hasPassed) rest = suffers ? rest + ActionConditionPassEndWait : 0;
+    if (!caster_) co_return rest;
     overlay_.unitChanged(*caster_->unit, false);
     View::updateConditions(*caster_);
+    co_return rest;
 }
 
-engine::Routine ActionPlay::repel(const Blow& blow) {
+engine::Task<float> ActionPlay::follow(const Blow& blow) {
+    if (blow.kind == Blow::Repel) co_return co_await repel(blow);
+    if (blow.kind == Blow::Counter) co_return co_await counter(blow);
+    if (blow.kind == Blow::Ailment) {
+        if (skill_ || !caster_->place->isActive()) turnToCaster(Define::ANIMATION_TYPE_MAGIC);
+        co_return reactions_.playConditionEffect(*caster_, blow.effect);
+    }
+    if (!skill_) co_return 0;
+    turnToCaster(Define::ANIMATION_TYPE_PHYSICS);
+    Reactions::Landing landing{.isPhysical = true};
+    if (blow.kind == Blow::Drain)
+        landing = {view_.effects.createEffect(skill_->world_effect, *caster_), false, skill_->se_world};
+    co_return landing.effect.getHitDelay() + reactions_.playReaction(*caster_, blow.effect, landing);
+}
+
+engine::Task<float> ActionPlay::repel(const Blow& blow) {
     Reactions::Landing landing{.isPhysical = true};
     if (skill_) {
-        const bool isFirst = !hasTurned_;
-        co_await turnToCaster(Define::ANIMATION_TYPE_MAGIC);
-        if (isFirst) co_await engine::seconds(AttackSkillRepellingDelay);
+        turnToCaster(Define::ANIMATION_TYPE_MAGIC);
+        if (!hasManyTargets()) co_await engine::seconds(AttackSkillRepellingDelay);
         landing = {view_.effects.createEffect(skill_->hit_effect, *caster_), false, skill_->se_hit};
     }
-    const float reaction = reactions_.playReaction(*caster_, blow.effect, landing);
-    rest_ = blow.effect.isLast ? reaction + (skill_ ? 0 : 1) : AttackSkillRepellingDelay;
+    landing.onSeen = [&overlay = overlay_](const Overlay::Hit*) { tellRepel(overlay); };
+    const float reaction = reactions_.playReaction(*caster_, blow.effect, std::move(landing));
+    co_return blow.effect.isLast ? reaction + (skill_ ? 0 : 1) : AttackSkillRepellingDelay;
 }
 
-engine::Routine ActionPlay::counter(const Blow& blow) {
+engine::Task<float> ActionPlay::counter(const Blow& blow) {
     const Action::Effect& avenger = action_.targets()[size_t(blow.target)];
     UnitGeometry* unit = view_.find(avenger.unit);
-    co_await rest();
-    while (playingSpSkill_) co_await engine::nextFrame;
     overlay_.announces(avenger.getCounterSkillName());
     if (unit && skill_) {
         view_.effects.clearTemporary();
@@ -330,30 +336,23 @@ engine::Routine ActionPlay::counter(const Blow& blow) {
         SoundManager::call(*unit->unit, Voice::Skill);
         co_await engine::seconds(AttackPhysicalCounterDelay);
     }
-    rest_ = reactions_.playReaction(*caster_, blow.effect, {.isPhysical = true}) + AttackPhysicalCounterAfterDelay;
+    co_return reactions_.playReaction(*caster_, blow.effect, {.isPhysical = true}) + AttackPhysicalCounterAfterDelay;
 }
 
-engine::Routine ActionPlay::turnToCaster(int animationType) {
-    while (playingSpSkill_) co_await engine::nextFrame;
-    if (std::exchange(hasTurned_, true)) co_return;
+void ActionPlay::turnToCaster(int animationType) {
+    if (std::exchange(hasTurned_, true)) return;
     view_.showAlone(*caster_);
     camera_.setSkillHitSingle(animationType, *caster_->unit);
 }
 
-engine::Routine ActionPlay::endActionProc() {
-    co_await rest();
+engine::Routine ActionPlay::endActionProc(float rest) {
+    co_await engine::seconds(rest);
+    while (filming_.isRunning()) co_await engine::nextFrame;
     // Nobody waits for the icons when the boss has fallen.
     const bool isDecided = action_.IsBossFollowDie();
     if (!isDecided) co_await engine::seconds(AttackSkillEndTime);
     while (reactions_.isBusy() || (!isDecided && overlay_.isBusy())) co_await engine::nextFrame;
     camera_.manager.stop();
-}
-
-engine::Routine ActionPlay::rest(float early) { return engine::seconds(std::exchange(rest_, 0) - early); }
-
-engine::Routine ActionPlay::pause(float seconds) {
-    rest_ -= seconds;
-    return engine::seconds(seconds);
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/battle/camera/SkillCamera.h"
 #include "game/battle/flow/Blows.h"
 #include "game/battle/view/play/Reactions.h"
 
@@ -22,25 +23,25 @@ private:
     // Before the hits
     void begin();
     engine::Routine attackMovePhysical(UnitGeometry& unit, UnitGeometry& target);
-    engine::Routine doSkillProc(Blows& blows);
-    engine::Routine playSpecial(engine::Ref<engine::Node> rig, float hitDelay, Blows& blows);
+    void playSpecial(engine::Ref<SkillCamera> eye);
+    static engine::Routine film(ViewCamera& camera, engine::Ref<SkillCamera> eye);
     void showTargets();
 
-    engine::Routine hits(Blows& blows);
-    engine::Routine hit(const Blow& blow, bool tellsPressTurn);
+    // All that have a value give for how many seconds they should still be watched; who comes next waits for that.
+    engine::Task<float> doSkillProc(Blows& blows);
+    engine::Task<float> hits(Blows& blows);
+    engine::Task<float> hit(const Blow& blow, bool tellsPressTurn);
     int GetPressturnEffectMultiTargetIndex() const;
     void tellPressTurn();
 
     // After them
-    engine::Routine follows(Blows& blows);
-    engine::Routine repel(const Blow& blow);
-    engine::Routine counter(const Blow& blow);
-    engine::Routine turnToCaster(int animationType);
-    engine::Routine endActionProc();
+    engine::Task<float> follows(Blows& blows, float rest);
+    engine::Task<float> follow(const Blow& blow);
+    engine::Task<float> repel(const Blow& blow);
+    engine::Task<float> counter(const Blow& blow);
+    void turnToCaster(int animationType);
+    engine::Routine endActionProc(float rest);
 
-    // Waits until the last reaction has been seen, or up to so many seconds before that.
-    engine::Routine rest(float early = 0);
-    engine::Routine pause(float seconds);
     bool hasManyTargets() const { return skill_ && (skill_->IsTargetAll() || skill_->IsTargetRandom()); }
 
     View& view_;
@@ -53,8 +54,8 @@ private:
     UnitGeometry* const target_;
     engine::Ref<engine::Node> stageModel_;
     EffectSet hitEffect_;
-    float rest_ = 0;
-    bool isAssist_ = false, playingSpSkill_ = false, hasTurned_ = false;
+    engine::RunningRoutine filming_;  // while a special skill leads the camera
+    bool isAssist_ = false, hasTurned_ = false;
 };
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -17,7 +17,7 @@ namespace {
 constexpr float DieWaitTime = 0.4f, DieTime = 0.8f, staggerTime = 0.1f;
 constexpr float AttackReactionTimeWhenNoEffect = 1.3f, AttackReactionTimeWhenDrain = 2;
 constexpr float DuckTime0 = 0.2f, DuckTime1 = 0.4f, DuckAfterDelay = 0.6f, DuckDampTime = 0.05f, DuckOffset = 0.05825f;
-constexpr float ActionAddConditionDelay = 0.1f, ActionConditionDelay = 0.3f, ActionConditionEndWait = 0.8f;
+constexpr float ActionAddConditionDelay = 0.1f, ActionConditionDelay = 0.3f;
 
 // What is seen and heard of a result: the first line that has one of its bits.
 struct ResultLook {
@@ -81,7 +81,10 @@ float Reactions::playConditionEffect(const UnitGeometry& unit, const Action::Eff
     Sys::Sound::SE::Player::Play(Sound::SE_BTL_SKL_CMN::CMN_HIT_NORMAL);
     overlay->unitChanged(*unit.unit, true);
     Shaker::of(unit).Init(0, ActionConditionDelay);
-    if (!falls(unit)) return ActionConditionDelay + ActionConditionEndWait;
+    if (!falls(unit)) {
+        view_.run(stiffen(unit));
+        return ActionConditionDelay + ActionConditionEndWait;
+    }
     view_.run(playDie(unit, 0, DieWaitTime, busy_));
     return DieWaitTime + DieTime;
 }
@@ -129,6 +132,14 @@ engine::Routine Reactions::procPlayDamage(UnitGeometry unit, float delay, float 
     co_await engine::seconds(pause);
     unit.animator->speed = 0;
     co_await engine::seconds(resume - delay - pause);
+    unit.animator->speed = 1;
+}
+
+engine::Routine Reactions::stiffen(UnitGeometry unit) {
+    for (float time = 0; time < ActionConditionDelay; time += engine::frameTime().delta) {
+        unit.animator->speed = 0;
+        co_await engine::nextFrame;
+    }
     unit.animator->speed = 1;
 }
 

@@ -25,7 +25,9 @@ public:
     };
     // Gives the seconds for which it should be watched.
     float playReaction(const UnitGeometry& unit, const Action::Effect& effect, Landing landing);
-    // Poison and the like: it stiffens and trembles.
+    // Poison and the like: it stiffens and trembles. Another ailment bites as soon as it has, without the time after
+    // it.
+    static constexpr float ActionConditionEndWait = 0.8f;
     float playConditionEffect(const UnitGeometry& unit, const Action::Effect& effect);
     engine::Routine playResurrect(UnitGeometry unit);
     // From whole to nothing in so many seconds, or the other way, in the light of this effect.
@@ -42,6 +44,7 @@ private:
     engine::Routine procDamagePopup(UnitGeometry unit, int result, int64_t value, Landing landing, Busy busy);
     engine::Routine playDie(UnitGeometry unit, float staggers, float crumbles, Busy busy);
     static engine::Routine procPlayDamage(UnitGeometry unit, float delay, float pause, float resume);
+    static engine::Routine stiffen(UnitGeometry unit);
     static engine::Routine playDuck(UnitGeometry unit);
     static bool falls(const UnitGeometry& unit);
 

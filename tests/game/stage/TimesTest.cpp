@@ -1,0 +1,123 @@
+#include "engine/world/World.h"
+#include "game/battle/view/SummonSequence.h"
+#include "tests/game/battle/BattleFixture.h"
+#include "tests/game/stage/Theatre.h"
+
+namespace Ashgrove::Scenes::Battle {
+namespace {
+
+using testing::ElementsAre;
+using testing::FloatNear;
+
+// Notes when something is told, in seconds since an action began.
+struct Clock : Overlay {
+    std::vector<float> hits, banners, revivals;
+
+    void begin() {
+        hits.clear();
+        banners.clear();
+        revivals.clear();
+        begun_ = engine::frameTime().time;
+    }
+    float time() const { return float(engine::frameTime().time - begun_); }
+
+private:
+    void popsUp(const Hit&) override { hits.push_back(time()); }
+    void announces(std::string_view) override { banners.push_back(time()); }
+    void unitRevived(const ModelDevil&) override { revivals.push_back(time()); }
+
+    double begun_ = 0;
+};
+
+class StageTimes : public BattleFixture {
+protected:
+    static constexpr float frame = 1 / 60.0f;
+
+    void open() {
+        show = theatre.open(battle(), "btl_stg_arena_00");
+        show->setOverlay(clock);
+    }
+    // Gives how long the action holds the battle up.
+    float play() {
+        clock.begin();
+        Blows blows(action());
+        for (engine::Routine moment = show->action(action(), blows); moment.next();) theatre.application.step(frame);
+        return clock.time();
+    }
+    float pass(ModelDevil& unit) {
+        action().reset();
+        action().unitEffect.unit = &unit;
+        action().command.Type = CommandType::Pass;
+        return play();
+    }
+
+    Theatre theatre{{240, 320}};
+    Clock clock;
+    std::unique_ptr<StageShow> show;
+};
+
+TEST_F(StageTimes, AilmentsBiteOneAfterTheOtherAndHoldStill) {
+    start({101, 104}, {102}, {515});
+    open();
+    const auto about = [](float time) { return FloatNear(time, 0.06f); };
+    EXPECT_THAT(pass(enemy()), about(0.05f));
+    enemy().Conditions.addUnique({Status::Poison, 9});
+    EXPECT_THAT(pass(enemy()), about(1.95f));
+    EXPECT_THAT(clock.hits, ElementsAre(about(0.3f)));
+    enemy().Conditions.addUnique({Status::Bind, 9});
+    EXPECT_THAT(pass(enemy()), about(2.25f));
+    EXPECT_THAT(clock.hits, ElementsAre(about(0.3f), about(0.6f)));
+
+    player().Conditions.addUnique({Status::Poison, 9});
+    action().reset();
+    action().unitEffect.unit = &player();
+    action().command.Type = CommandType::Pass;
+    Blows blows(action());
+    const auto motion = show->figure(player()).model->below<engine::Animator>(true).at(0);
+    std::string held;
+    engine::Routine moment = show->action(action(), blows);
+    for (int step = 0; moment.next(); ++step) {
+        theatre.application.step(0.1f);
+        if (step % 2 == 0 && step < 10) held += motion->speed == 0 ? 'x' : '.';
+    }
+    EXPECT_EQ(held, "..x..") << "while it trembles";
+}
+
+TEST_F(StageTimes, ThatAHitComesBackIsToldWhenItDoes) {
+    start({101}, {102}, {}, {101});
+    open();
+    for (const Status mirror : {Status::RepelPhys, Status::RepelMagic}) enemy().Conditions.addUnique({mirror, 9});
+    resolve(player(), 101);
+    play();
+    ASSERT_EQ(clock.hits.size(), 2u);
+    EXPECT_THAT(clock.banners, ElementsAre(FloatNear(clock.hits[1], 0.02f)));
+}
+
+TEST_F(StageTimes, WhoeverIsRevivedIsWatchedOnce) {
+    start({101, 104}, {102}, {}, {303});
+    player(1).incHP(-player(1).HP(), true);
+    open();
+    resolve(player(), 303, 1);
+    const float time = play();
+    ASSERT_EQ(clock.revivals.size(), 1u);
+    EXPECT_NEAR(time - clock.revivals[0], 0.85f, 0.06f);
+}
+
+TEST_F(StageTimes, AStartThatIsTappedAwayLeavesNothingBehind) {
+    start({101, 104}, {102});
+    open();
+    const auto hasRig = [] { return bool(engine::World::current().find<SummonSequence>()); };
+    {
+        engine::Routine starts = show->battleStarts();
+        for (int step = 0; step < 300 && !hasRig(); ++step) {
+            starts.next();
+            theatre.application.step(frame);
+        }
+        ASSERT_TRUE(hasRig());
+    }
+    theatre.application.step(frame);
+    EXPECT_FALSE(hasRig());
+}
+
+}  // namespace
+}  // namespace Ashgrove::Scenes::Battle
