@@ -31,8 +31,8 @@ void CoopTurn::CooperativeDamageAction_Init() {
 }
 
 engine::Routine CoopTurn::hit(ModelDevil& gatekeeper) {
-    const int64_t damage = std::clamp<int64_t>(support_.damage, 0, gatekeeper.HP());
-    battle.data.GD.AddCoopDamage(damage);
+    const int64_t damage = std::max<int64_t>(support_.damage, 0);
+    battle.data.GD.AddCoopDamage(std::min<int64_t>(damage, gatekeeper.HP()));
     std::vector<Show::CoopHit> hits;
     for (const auto& user : support_.users) {
         const float radius = float(battle.random.Range(0, 20)) / 100;

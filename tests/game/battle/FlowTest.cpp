@@ -123,6 +123,11 @@ protected:
             return std::move(player);
         }
         std::unique_ptr<StoryPlayer> player;
+        Routine coopHits(const std::vector<CoopHit>&, int64_t damage) override {
+            coopDamage = damage;
+            return {};
+        }
+        int64_t coopDamage = 0;
     } show;
     std::unique_ptr<Control> flow;
     std::vector<State> road;
@@ -447,6 +452,7 @@ TEST_F(Flows, LetOtherPlayersFellAGatekeeperWithMoreDamageThanFitsIntoIt) {
     runTo(State::Term);
     EXPECT_EQ(battle().model.Result, Model::WIN);
     EXPECT_EQ(battle().model.GateKeeperDamage, 7);
+    EXPECT_EQ(show.coopDamage, support->damage) << "is what players see";
 }
 
 TEST_F(Flows, LeadBackToTheTitleWithoutTheNextWave) {
