@@ -19,6 +19,13 @@ using UI::Banner;
 
 void playCue(Cue cue) { Sys::Sound::SE::Player::Play(cue); }
 
+// The summoner has spoken, and the devils come.
+Routine calls(Ref<Banner> summoner) {
+    if (!summoner) co_return;
+    co_await Banner::gone(summoner);
+    playCue(Cue::BTL_SUMMON_ANM02);
+}
+
 Routine untilGoneOrTapped(Ref<Banner> banner) {
     Utility::TouchPolling tap;
     tap.begin();
@@ -45,7 +52,7 @@ Routine HudShow::battleStarts() {
         cutIn = view().banner("battle_start", {.sub = summoner->HN(), .summoner = summoner->id});
         playCue(Cue::BTL_SUMMON_ANM01);
     }
-    co_await engine::together(StageShow::battleStarts(), Banner::gone(cutIn));
+    co_await engine::together(StageShow::battleStarts(), calls(cutIn));
 }
 
 Routine HudShow::waveStarts() {
@@ -114,7 +121,8 @@ void HudShow::unitTurnStarts(ModelDevil& unit, bool hasBonus) {
         view().banner("battle_turn_telop",
                       {.main = GetText("battle_turn_coop") + GetText("battle_turn"), .clip = "helper"});
         playCue(Cue::BTL_HELPER_TURN_IN);
-    } else if (hasBonus) {
+    }
+    if (hasBonus) {
         view().banner("battle_bonus_telop");
         playCue(Cue::BTL_BONUS_TURN_IN);
     }
@@ -187,8 +195,7 @@ Routine HudShow::StagedHud::wins() { co_await untilGoneOrTapped(view().banner("b
 
 // It stays until the player has taken note.
 Routine HudShow::StagedHud::loses() {
-    const char* word = model.Result == Model::WITHDRAW ? "escape" : model.Result == Model::TIMEUP ? "timeup" : "lose";
-    co_await untilGoneOrTapped(view().banner("battle_fail", {.main = GetText(std::string("battle_") + word)}));
+    co_await untilGoneOrTapped(view().banner("battle_fail", {.main = model.Result == Model::LOSE ? "LOSE" : "ESCAPE"}));
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -178,6 +178,7 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
     fightUntil([&] { return player().sees("battle_fail"); });
     player().wait(5);
     picture("hud_defeat");
+    EXPECT_TRUE(player().sees("LOSE"));
     EXPECT_TRUE(player().sees("battle_fail")) << "until the player has taken note";
     fightUntil(isOver);
     readUntilSeen(text("battle_continue_no"));
@@ -269,7 +270,7 @@ TEST_F(Fight, OthersHitTheGatekeeperUntilTimeIsUp) {
     phone->keepPicture("hud_gatekeeper_coop");
     player().find("battle_damage_gkme");
     fightUntil([&] { return player().sees("battle_fail"); });
-    EXPECT_TRUE(player().waitUntil([&] { return player().sees(text("battle_timeup")); }));
+    EXPECT_TRUE(player().waitUntil([&] { return player().sees("ESCAPE"); }));
     EXPECT_EQ(server.count("GateKeeperSupportDamage.do"),
               consts().gk_limit_turn - !battle().data.Wave.IsPlayerAntecedent);
     fightToTheEnd();
