@@ -30,7 +30,7 @@ using Framework = ZORNFW::Scene::Manager;
 using Music = Sys::Sound::BGM::Player;
 using SE = Sys::Sound::SE::Player;
 
-constexpr float musicFade = 1, betweenWaves = 0.8f, betweenCoopHits = 0.2f, AttackReactionMaxTime = 1.6f;  // seconds
+constexpr float musicFade = 1, betweenWaves = 0.8f, betweenCoopHits = 0.25f, AttackReactionMaxTime = 1.6f;  // seconds
 constexpr float musicInTalk = 0.5f;  // of its volume
 
 engine::Ref<GatekeeperStageDemo> gateOf(const engine::Node& stage) {
@@ -238,17 +238,26 @@ Show::Routine StageShow::coopTurnStarts() {
     return {};
 }
 
+// Each comes while the ones before are still on their way.
 Show::Routine StageShow::coopHits(const std::vector<CoopHit>& hits, int64_t damage) {
     const UnitGeometry& gatekeeper = *view_->find(battle_.model.EnemyGroup().findBossOrGateKeeper());
-    for (size_t index = 0; index < hits.size(); ++index) {
-        co_await engine::together(reactions_->overlay->coopHitComes(int(index)), engine::seconds(betweenCoopHits));
-        if (const auto flash = view_->effects.createEffect(Effect::Coop, gatekeeper).node)
-            flash->setLocalPosition(flash->localPosition() + glm::vec3(hits[index].offsetX, hits[index].offsetY, 0));
-        SE::Play(Sound::SE_BTL_SKL_CMN::CMN_HIT_KYOUTOU);
-        gatekeeper.playAnimation("Damage");
-        if (index == 0) SoundManager::call(*gatekeeper.unit, Voice::Damage);
+    std::vector<engine::RunningRoutine> coming;
+    for (const CoopHit& hit : hits) {
+        coming.push_back(view_->run(coopHit(int(coming.size()), {hit.offsetX, hit.offsetY, 0}, gatekeeper)));
+        co_await engine::seconds(betweenCoopHits);
     }
+    for (const auto& hit : coming)
+        while (hit.isRunning()) co_await engine::nextFrame;
     reactions_->setDamagePopup(gatekeeper, Overlay::Hit::Gk, -damage, false);
+}
+
+Show::Routine StageShow::coopHit(int index, glm::vec3 offset, UnitGeometry gatekeeper) {
+    co_await reactions_->overlay->coopHitComes(index);
+    if (const auto flash = view_->effects.createEffect(Effect::Coop, gatekeeper).node)
+        flash->setLocalPosition(flash->localPosition() + offset);
+    SE::Play(Sound::SE_BTL_SKL_CMN::CMN_HIT_KYOUTOU);
+    gatekeeper.playAnimation("Damage");
+    if (index == 0) SoundManager::call(*gatekeeper.unit, Voice::Damage);
 }
 
 Show::Routine StageShow::coopTurnEnds() {

@@ -19,6 +19,7 @@ namespace Ashgrove::Scenes::Battle {
 class Entrances;
 class Reactions;
 class View;
+struct UnitGeometry;
 
 // What there is to see and hear of a battle without its HUD: the stage, the devils, the camera, the music and the
 // voices.
@@ -85,6 +86,7 @@ private:
     void playMusic();
     // The enemies are summoned with the first wave, and don't already stand there when the party has come.
     bool hasLateEnemies() const;
+    Routine coopHit(int index, glm::vec3 offset, UnitGeometry gatekeeper);
     Routine celebrates(const ModelDevil* boss);
     Routine comeToFront();
     int say(std::string_view moment) { return sound_.say(battle_.model.PlayerGroup().Summoner, moment); }

@@ -44,6 +44,7 @@ public:
     Routine assist(Action& action, Blows& blows, const Http::Battle::SCAssist& assist) override;
     Routine coopTurnStarts() override;
     Routine coopHits(const std::vector<CoopHit>& hits, int64_t damage) override;
+    Routine coopTurnEnds() override;
     Routine fadesOut() override;
     void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override;
 
@@ -66,7 +67,7 @@ private:
         Routine loses() override;
 
         const Model& model;
-        std::vector<Http::Battle::SCGateKeeperSupport> supporters;
+        Ref<UI::SupportersView> supporters;
         engine::Action<> onNextHit;  // on an enemy
     };
 

@@ -17,7 +17,8 @@ void list(Catalogue& all) {
     all.components<BuffElementView, BuffStatusItemView, SecretEnemyCountView, MPPopView, BackTouchEventHandler,
                    FilmedFigure, GameOverView, MPEffectTips>();
     all.components<PressturnItemView, AttrResistItemView, BattleSimpleGauge>();
-    all.components<Speech, BattleTalkButton, TalkView, TalkItemView, SendView, SkillPanelView, AssistThankView>();
+    all.components<Speech, BattleTalkButton, TalkView, TalkItemView, SendView, SkillPanelView, AssistThankView,
+                   SupporterView, SupportersView>();
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -59,15 +59,17 @@ Ref<UI::Banner> HudShow::tellGains(const std::string& gains) const {
 Routine HudShow::assist(Action& action, Blows& blows, const SCAssist& assist) {
     const std::string picture = GetImageFilePath(Common::Static::Icon::DevilMedium, action.Unit()->BaseData().img);
     const std::string name = assist.user ? Literal(assist.user->name) : "";
-    const auto cutIn =
+    const auto panel =
         view().banner("battle_assist_support_skill",
                       {.main = action.command.Name, .sub = GetText("battle_support_msg0", name), .picture = picture});
     co_await lessons_.teachAssist(3);
-    co_await UI::Banner::gone(cutIn);
     {
         const UI::Hud::Acting acting(hud_, action);
+        view().action->clear();  // the panel names the skill
         co_await StageShow::assist(action, blows, assist);
     }
+    if (panel) panel->leave();
+    co_await UI::Banner::gone(panel);
     if (!assist.user) co_return;
     if (!thanks_) thanks_ = UI::createPart<UI::AssistThankView>("battle_assist_thank_button", view().windows);
     thanks_->onFame = [this](int fame) { tellGains(UI::assistGains(fame)); };
@@ -82,15 +84,17 @@ Routine HudShow::coopTurnStarts() {
 }
 
 Routine HudShow::coopHits(const std::vector<CoopHit>& hits, int64_t damage) {
-    hud_.supporters.clear();
-    for (const CoopHit& hit : hits) hud_.supporters.push_back(hit.user);
+    hud_.supporters = UI::createPart<UI::SupportersView>("gk_coopturn_users", view().windows);
+    hud_.supporters->Setup(hits);
     return StageShow::coopHits(hits, damage);
 }
 
-Routine HudShow::StagedHud::coopHitComes(int index) {
-    const SCGateKeeperSupport& user = supporters.at(size_t(index));
-    return UI::Banner::gone(
-        view().banner("gk_coopturn_user", {.main = Literal(user.name), .picture = UI::summonerFace(user.smn_id)}));
+Routine HudShow::StagedHud::coopHitComes(int index) { return supporters->strikes(size_t(index)); }
+
+Routine HudShow::coopTurnEnds() {
+    co_await StageShow::coopTurnEnds();
+    co_await hud_.supporters->leave();
+    hud_.supporters->node().destroy();
 }
 
 Routine HudShow::fadesOut() {

@@ -118,7 +118,12 @@ TEST_F(Fight, AFriendHelpsAndIsThanked) {
         entry.igts = {std::make_shared<Ashgrove::Http::Tutorial::SCInGameTutorial>(411, "igt/411/")};
     });
     player().find("battle_assist_support_skill");
-    picture("hud_assist_comes");
+    const auto& enemy = *battle().model.EnemyGroup().getUnitByIndex(1);
+    const int hp = enemy.HP();
+    readUntil([&] { return enemy.HP() < hp; });
+    player().wait(0.3f);
+    EXPECT_TRUE(player().sees("battle_assist_support_skill")) << "while the skill is seen";
+    phone->keepPicture("hud_assist_comes");
     readUntilSeen("btnThank");
     picture("hud_assist_thank");
     const int fame = own->fame;
@@ -265,10 +270,17 @@ TEST_F(Fight, OthersHitTheGatekeeperUntilTimeIsUp) {
     picture("hud_gatekeeper_turns");
     awaitCommand();
     picture("hud_gatekeeper");
-    fightUntil([&] { return player().sees(worded("あおい", "小葵")); });
-    player().wait(0.3f);
-    phone->keepPicture("hud_gatekeeper_coop");
+    std::string helpers;
+    for (const char* name : {"あおい", "ケイ", "ミナト", "ソラ", "ハルカ", "レン", "ツバサ", "ユキ"})
+        helpers += (helpers.empty() ? R"({"name": ")" : R"(, {"name": ")") + std::string(name) + R"(", "smn_id": 2})";
+    server.expect(
+        {.url = "GateKeeperSupportDamage.do", .text = R"({"res_code": 0, "damage": 420, "users": [)" + helpers + "]}"});
+    fightUntil([&] { return player().sees("あおい"); });
+    const double begun = engine::frameTime().time;
     player().find("battle_damage_gkme");
+    EXPECT_LT(engine::frameTime().time - begun, 3);
+    EXPECT_TRUE(player().sees("あおい") && player().sees("ユキ")) << "they strike together";
+    phone->keepPicture("hud_gatekeeper_coop");
     fightUntil([&] { return player().sees("battle_fail"); });
     EXPECT_TRUE(player().waitUntil([&] { return player().sees("ESCAPE"); }));
     EXPECT_EQ(server.count("GateKeeperSupportDamage.do"),

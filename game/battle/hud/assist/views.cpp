@@ -3,10 +3,12 @@
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/TextManager.h"
+#include "game/battle/hud/parts/pictures.h"
 #include "game/battle/hud/party/StatusItemView.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/common/connect/ask.h"
 #include "game/common/context/master.h"
+#include "game/common/ui/ImageLoader.h"
 #include "game/http/item/records.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -54,12 +56,37 @@ void SendView::Setup(const std::vector<Show::AssistOffer>& offers, const Http::U
 Task<size_t> SendView::choose(std::function<bool()> isAuto) {
     const bool hasRescue = rescue->node().isActiveSelf();
     for (float time = 0; !chosen_; co_await engine::nextFrame)
-        if (isAuto() && (time += engine::frameTime().delta) > 1) chosen_ = hasRescue ? rescue : support;
+        if (isAuto() && (time += engine::frameTime().delta) > 0.5f) chosen_ = hasRescue ? rescue : support;
     const auto chosen = chosen_;
     for (const auto& panel : {rescue, support}) panel->animator->play(panel == chosen ? "select" : "close");
     co_await engine::seconds(0.5f);
     show(false);
     co_return size_t(hasRescue && chosen == support);
+}
+
+void SupporterView::Setup(const Http::Battle::SCGateKeeperSupport& user) {
+    txtName->setText(Literal(user.name));
+    if (const std::string face = summonerFace(user.smn_id); !face.empty())
+        Common::UI::ImageLoader::Request(rimgPicture, face);
+}
+
+void SupportersView::Setup(const std::vector<Show::CoopHit>& hits) {
+    for (size_t index = 0; index < std::min(hits.size(), cards.size()); ++index) cards[index]->Setup(hits[index].user);
+}
+
+Routine SupportersView::strikes(size_t index) const {
+    if (index >= cards.size()) co_return;
+    cards[index]->show(true);
+    const auto& strike = cards[index]->strikeAnimator;
+    for (strike->play("strike"); strike->normalizedTime() < 1;) co_await engine::nextFrame;
+}
+
+Routine SupportersView::leave() const {
+    for (const auto& card : std::views::reverse(cards)) {
+        if (!card->isShown()) continue;
+        card->show(false);
+        co_await engine::seconds(0.1f);
+    }
 }
 
 void AssistThankView::created() {

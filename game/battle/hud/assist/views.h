@@ -25,7 +25,7 @@ class SendView : public Panel {
 public:
     void Setup(const std::vector<Show::AssistOffer>& offers, const Http::User::SCUser* target,
                const Http::Battle::BattleAssistSelectResponse& prizes);
-    // The computer takes the first, after a second.
+    // The computer takes the first, after a moment.
     Task<size_t> choose(std::function<bool()> isAuto);
 
 private:
@@ -55,6 +55,31 @@ private:
 
     std::shared_ptr<Http::Battle::SCAssist> assist_;
     engine::RunningRoutine expiring_;
+};
+
+// Another player who strikes a gatekeeper.
+class SupporterView : public Panel {
+public:
+    void Setup(const Http::Battle::SCGateKeeperSupport& user);
+
+    Ref<engine::Animator> strikeAnimator;
+
+private:
+    Ref<engine::RawImage> rimgPicture;
+    Ref<engine::Text> txtName;
+    FIELDS_BEFORE(Panel, strikeAnimator, rimgPicture, txtName)
+};
+
+// Their cards: each comes and strikes, and all stay until the last one has.
+class SupportersView : public engine::Component {
+public:
+    void Setup(const std::vector<Show::CoopHit>& hits);
+    Routine strikes(size_t index) const;
+    Routine leave() const;
+
+private:
+    std::vector<Ref<SupporterView>> cards;
+    FIELDS(cards)
 };
 
 // What helping has earned, in a line for each thing.
