@@ -202,7 +202,7 @@ void PlayerInput::onTouchDown(glm::vec2 position) {
 }
 
 void PlayerInput::onPressedDown(glm::vec2 position) {
-    if (isControlled_ && !show_.isStageCovered()) press_ = {position, position};
+    if (isControlled_ && !show_.isStageCovered()) press_ = {position, position, !show_.enemyAt(position)};
 }
 
 void PlayerInput::onPressedMove(glm::vec2 position) {
@@ -210,12 +210,11 @@ void PlayerInput::onPressedMove(glm::vec2 position) {
 }
 
 void PlayerInput::step(float seconds) {
-    if (!press_ || flow_.state() != State::PlayerCommand) return;
+    if (!press_ || press_->isBeside || flow_.state() != State::PlayerCommand) return;
     press_->seconds += seconds;
     if (press_->seconds < LongPressTime) return;
     press_->seconds = 0;
     const ModelDevil* enemy = show_.enemyAt(press_->start);
-    press_->isLong = !enemy;
     if (!enemy || enemy != show_.enemyAt(press_->current)) return;
     press_.reset();
     onPressedDevil(*enemy);

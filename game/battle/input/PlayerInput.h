@@ -55,9 +55,9 @@ public:
     void onPressedDown(glm::vec2 position);
     void onPressedMove(glm::vec2 position);
     void onPressedUp() { press_.reset(); }
-    // Where a finger has come down that has lain beside all enemies for as long as a long press.
+    // Where a finger has come down beside all enemies, and still lies.
     std::optional<glm::vec2> heldAt() const {
-        return press_ && press_->isLong ? std::optional(press_->start) : std::nullopt;
+        return press_ && press_->isBeside ? std::optional(press_->start) : std::nullopt;
     }
 
 private:
@@ -77,8 +77,8 @@ private:
     // None any more once it has shown something, though the finger still lies there.
     struct Press {
         glm::vec2 start, current;
+        bool isBeside;  // all enemies
         float seconds = 0;
-        bool isLong = false;
     };
     std::optional<Press> press_;
 };
