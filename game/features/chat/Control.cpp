@@ -52,6 +52,10 @@ void Control::CloseChatLog() {
     if (theChat() && theChat()->chatLog_) theChat()->chatLog_->Close();
 }
 
+void Control::Hide(bool isHidden) {
+    if (theChat()) theChat()->notice_->node().setActive(!isHidden);
+}
+
 bool Control::IsEnableNoticeBtn() { return theChat() && !engine::Hold::covers(theChat()->shown_); }
 
 void Control::update() {

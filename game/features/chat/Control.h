@@ -22,6 +22,8 @@ public:
     static void Close(const Ref<engine::Component>& user);
     static void ChangeRoot(Scene scene);
     static void CloseChatLog();
+    // Out of sight, while somebody speaks where the button is.
+    static void Hide(bool isHidden);
     static bool IsEnableNoticeBtn();  // whether there is a button, and it takes taps now
 
 protected:

@@ -3,6 +3,7 @@
 #include "engine/canvas/Hold.h"
 #include "engine/world/waits.h"
 #include "game/common/static/session.h"
+#include "game/features/chat/Control.h"
 #include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -29,17 +30,19 @@ private:
     GameManager& battle_;
 };
 
-// Puts the stage out of focus behind whoever speaks.
+// Puts the stage out of focus behind whoever speaks, and the chat out of the way.
 class Speaking {
 public:
     explicit Speaking(Ref<Panel> blur) : blur_(std::move(blur)) {
         options.onActorChange = [blur = blur_](bool speaks) {
             if (blur) blur->show(speaks);
         };
+        Game::Chat::Control::Hide(true);
     }
     Speaking(const Speaking&) = delete;
     ~Speaking() {
         if (blur_) blur_->show(false);
+        Game::Chat::Control::Hide(false);
     }
 
     Game::Drama::ViewOnDrama::Options options;
