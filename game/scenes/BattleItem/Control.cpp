@@ -1,6 +1,7 @@
 #include "game/scenes/BattleItem/Control.h"
 
 #include "engine/assets/Theme.h"
+#include "engine/world/waits.h"
 #include "game/common/SE.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
@@ -41,6 +42,7 @@ void Control::open() {
         };
     });
     showRows(*view->list, given->items.size());
+    act(engine::realSeconds(0.22f));  // it can't be closed while it opens
 }
 
 void Control::choose(const Common::Item& item) {

@@ -1,4 +1,5 @@
 #include "game/battle/hud/parts/BackTouchEventHandler.h"
+#include "game/battle/hud/parts/Gauge.h"
 #include "game/battle/hud/parts/MPEffectTips.h"
 #include "game/battle/hud/parts/notices.h"
 #include "tests/game/Interface.h"
@@ -74,14 +75,30 @@ TEST_F(HudParts, PointsOfMpGlowUntilTheGaugeHasPassedThem) {
     EXPECT_EQ(glowing(), "uu........");
 }
 
+TEST_F(HudParts, ALayerOfABossesGaugeIsSeenEmptyBeforeItsPipGoes) {
+    const auto gauge = show<Gauge>(R"(<hudGauge size='240,20' layers='3'>
+        <template repeat='2' name='pips[]' path='Prefabs/Battle/UI/battle_gk_hp_stack'/></hudGauge>)");
+    const auto seen = [&](float share) {
+        gauge->set(share, Gauge::Change::AtOnce);
+        const auto bar = gauge->node().findBelow("imgBar")->get<engine::Image>();
+        const auto pips = std::ranges::count_if(gauge->node().below<Panel>(true), &Panel::isShown);
+        return std::pair(pips, std::round(bar->fillAmount() * 100));
+    };
+    EXPECT_EQ(seen(1), std::pair(2l, 100.0f));
+    EXPECT_EQ(seen(2 / 3.0f), std::pair(2l, 0.0f));
+    EXPECT_EQ(seen(0.5f), std::pair(1l, 50.0f));
+    EXPECT_EQ(seen(1 / 3.0f), std::pair(1l, 0.0f));
+    EXPECT_EQ(seen(0), std::pair(0l, 0.0f));
+}
+
 TEST_F(HudParts, TheCountOfEnemiesSkipsNoNumber) {
     const auto count = show<SecretEnemyCountView>("<template path='Prefabs/Battle/UI/secret_enemycount'/>");
     for (const int number : {9, 8, 8, 7}) count->SetNum(number);
     const auto shown = count->node().findBelow("txtShown")->get<engine::Text>();
     player.wait(0.2f);
-    EXPECT_EQ(shown->text(), "8");
+    EXPECT_EQ(shown->text(), "08");
     player.wait(0.5f);
-    EXPECT_EQ(shown->text(), "7");
+    EXPECT_EQ(shown->text(), "07");
 }
 
 TEST_F(HudParts, OneFingerDragsTheBackgroundAndTwoDoNot) {

@@ -17,7 +17,7 @@ TEST_F(Fight, AQuestIsWonByHand) {
     picture("hud_command");
 
     player().touch({20, 620});
-    player().wait(0.8f);
+    player().wait(0.2f);
     EXPECT_FALSE(player().sees("btnAttack")) << "a finger on the stage clears the view";
     player().lift();
     awaitCommand();
@@ -170,7 +170,9 @@ TEST_F(Fight, TheMenuUsesItemsChangesThePartyAndWithdraws) {
 
     menu("battle_item");
     reach("BattleItem");
+    player().back();
     picture("hud_items");
+    EXPECT_EQ(phone->scene(), "BattleItem") << "the back key closes nothing that still opens";
     ModelDevil& patient = *battle().model.PlayerGroup().getUnitByIndex(1);
     const int hp = patient.HP();
     player().tap(Ashgrove::Common::Context::FindItem(1)->name);
@@ -233,7 +235,7 @@ TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
     picture("hud_secret_level");
     awaitCommand();
     EXPECT_EQ(player().find("txtShown")->get<engine::Text>()->text(),
-              std::to_string(9 - battle().data.Secret.NumEnemyKill));
+              "0" + std::to_string(9 - battle().data.Secret.NumEnemyKill));
     fightToTheEnd();
 }
 

@@ -21,7 +21,7 @@ void Gauge::update() {
 }
 
 void Gauge::draw() {
-    const int layer = std::clamp(int(std::ceil(moving_ * float(layers))) - 1, 0, layers - 1);
+    const int layer = std::clamp(int(moving_ * float(layers)), 0, layers - 1);
     const auto inLayer = [&](float share) { return std::clamp(share * float(layers) - float(layer), 0.0f, 1.0f); };
     const auto tintOf = [&](int which) {
         return tint + (upperTint - tint) * (float(which) / std::max(float(layers - 1), 1.0f));

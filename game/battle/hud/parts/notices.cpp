@@ -63,10 +63,12 @@ void BuffStatusItemView::setImage() {
     txtLevel->setText(std::to_string(std::abs(levels_[shown_])));
 }
 
+static std::string twoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+
 void SecretEnemyCountView::SetNum(int number) {
     const int before = std::exchange(last_, number);
     if (before < 0)
-        txtShown->setText(std::to_string(number));
+        txtShown->setText(twoDigits(number));
     else if (number != before)
         waiting_.push_back(number);
     show(true);
@@ -75,7 +77,7 @@ void SecretEnemyCountView::SetNum(int number) {
 void SecretEnemyCountView::update() {
     if (waiting_.empty() || (flipAnimator->state() == "flip" && flipAnimator->normalizedTime() < 1)) return;
     txtLeaving->setText(txtShown->text());
-    txtShown->setText(std::to_string(waiting_.front()));
+    txtShown->setText(twoDigits(waiting_.front()));
     waiting_.pop_front();
     flipAnimator->play("flip");
 }

@@ -18,7 +18,10 @@ void TalkItemView::Setup(int id, int need, int held) {
     }
     txtNeed->setText(GetText("battle_trade_request", need));
     txtHeld->setText(GetText("battle_trade_possession", held));
-    txtHeld->setColor(colorOf(held < need ? "alarm" : "soft"));
+    // It is the number asked for that can't be met, but the contracts that don't suffice.
+    const bool isShort = held < need;
+    txtNeed->setColor(colorOf(isShort && !isContract ? "alarm" : "gold"));
+    txtHeld->setColor(colorOf(isShort && isContract ? "alarm" : "soft"));
     eventTrigger->onLongPress = [id, held] {
         Sys::Scene::Manager::Add("ItemSimple",
                                  ItemSimple::Argument{{Server::Define::Game::PRIZE_TYPE_ITEM, id, held, {}}});

@@ -14,7 +14,8 @@ private:
     Ref<engine::RawImage> rimgIcon;
     Ref<engine::Text> txtName, txtNeed, txtHeld;
     Ref<Utility::EventTrigger> eventTrigger;
-    FIELDS_BEFORE(Panel, rimgIcon, txtName, txtNeed, txtHeld, eventTrigger)
+    bool isContract = false;
+    FIELDS_BEFORE(Panel, rimgIcon, txtName, txtNeed, txtHeld, eventTrigger, isContract)
 };
 
 // The window of a negotiation: who speaks, what it says and wants, and the contract that settles everything.
