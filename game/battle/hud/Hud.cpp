@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Canvas.h"
 #include "framework/ugui/Manager.h"
+#include "game/battle/hud/seen.h"
 #include "game/battle/rules/texts.h"
 #include "game/common/static/preferences.h"
 #include "game/common/sys/sound/se/Player.h"
@@ -177,26 +178,26 @@ const ModelGroup& Hud::sideInTurn() const {
 
 void Hud::step() {
     const State state = flow_->state();
-    const bool isShown = isFought(state) && state != State::AssistSend && state != State::AssistSendAction;
-    if (!isShown) view_->situation->Hide();
+    const int seen = Seen::in(state);
+    if (!(seen & Seen::System)) view_->situation->Hide();
     if (!commandedUnit()) view_->menu->Close();
     const auto blur = view_->blur->node().getOrAdd<engine::CanvasGroup>();
     view_->controls->setAlpha(view_->blur->node().isActive() ? 1 - blur->alpha() : 1);
-    dressTop(isShown && state != State::Talk);
-    dressField();
-    dressParty(isShown);
+    dressTop(seen);
+    dressField(seen);
+    dressParty(seen);
     // An action has been paid for a step before it is played.
-    if (!action_ && state != State::PlayerAction && state != State::EnemyAction && state != State::Talk) follow();
+    if (!action_ && state != State::PlayerAction && state != State::EnemyAction && state != State::Talk) follow(seen);
 }
 
-void Hud::follow() {
+void Hud::follow(int seen) {
     const Model& model = battle_.model;
     for (const ModelGroup* side : {&model.PlayerGroup(), &model.EnemyGroup()}) view_->Refresh(*side, Change::Animated);
     if (std::exchange(phase_, battle_.phase()) != battle_.phase()) {
         hasIcons_ = true;
         view_->pressturn->show(true);
         view_->pressturn->ChangeTurn(battle_.IsPlayerTurn(), sideInTurn().PressTurn);
-    } else if (hasIcons_ && !view_->pressturn->IsAnimating()) {
+    } else if (seen & Seen::Icons && hasIcons_ && !view_->pressturn->IsAnimating()) {
         view_->pressturn->Refresh(sideInTurn().PressTurn);
     }
     if (model.IsSecretDungeon()) {
@@ -205,22 +206,19 @@ void Hud::follow() {
     }
 }
 
-void Hud::dressTop(bool isShown) {
-    const State state = flow_->state();
-    const bool isBetweenWaves =
-        state == State::ConnectNextWave || state == State::LoadNext || state == State::WaveStart;
-    if (isBetweenWaves) hasIcons_ = false;
+void Hud::dressTop(int seen) {
     const ModelDevil* unit = commandedUnit();
     const ModelDevil* aimedAt = unit ? battle_.model.EnemyGroup().getUnitByIndex(aim_) : nullptr;
-    view_->topBar->show(isShown);
+    view_->topBar->show(seen & Seen::Wave);
     // It keeps its icons while it is out of sight.
     view_->pressturn->show(phase_ > 0);
-    view_->pressturn->node().setLocalScale(glm::vec3(isShown && hasIcons_ ? 1 : 0));
+    view_->pressturn->node().setLocalScale(glm::vec3(seen & Seen::Icons && hasIcons_ ? 1 : 0));
     view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
-    view_->simpleInfo->show(isShown && !isBetweenWaves && flow_->isAuto && !view_->analyze->isShown() &&
+    view_->simpleInfo->show(seen & Seen::Line && flow_->isAuto && !view_->analyze->isShown() &&
                             !view_->situation->isShown());
     if (unit) view_->action->clear();
 
+    const State state = flow_->state();
     const bool isChoosing = state == State::TargetSelectPlayer || state == State::TargetSelectEnemy;
     view_->hint->show(isChoosing);
     if (isChoosing)
@@ -228,24 +226,22 @@ void Hud::dressTop(bool isShown) {
             GetText(state == State::TargetSelectEnemy ? "battle_target_enemy" : "battle_target_party"));
 }
 
-void Hud::dressField() {
+void Hud::dressField(int seen) {
     const ModelGroup& enemies = battle_.model.EnemyGroup();
-    const State state = flow_->state();
     const auto& talk = battle_.model.wave().talk;
     const bool isAsked = commandedUnit() != nullptr;
-    view_->field->marks = {
-        .target = isAsked ? enemies.getUnitByIndex(aim_) : nullptr,
-        .talker = isAsked && canTalk_ && talk ? enemies.getUnitByUniqueId(talk->talk_tgt) : nullptr,
-        .isChoosing = state == State::TargetSelectEnemy,
-        .hasGauges = (isFought(state) && state != State::Talk) || state == State::CooperativeDamageAction};
+    view_->field->marks = {.target = isAsked ? enemies.getUnitByIndex(aim_) : nullptr,
+                           .talker = isAsked && canTalk_ && talk ? enemies.getUnitByUniqueId(talk->talk_tgt) : nullptr,
+                           .isChoosing = flow_->state() == State::TargetSelectEnemy,
+                           .hasGauges = bool(seen & Seen::Field)};
 }
 
-void Hud::dressParty(bool isShown) {
+void Hud::dressParty(int seen) {
     using enum StatusItemView::Pose;
     const State state = flow_->state();
     const ModelDevil* unit = action_ ? action_->Unit() : flow_->commandedUnit();
     const auto* summoner = battle_.model.PlayerGroup().Summoner.SCSummoner();
-    view_->system->show(isShown);
+    view_->system->show(seen & Seen::System);
     view_->system->dress({.summoner = summoner ? summoner->id : 0,
                           .canOpenMenu = commandedUnit() != nullptr,
                           .isAuto = flow_->isAuto,
@@ -255,7 +251,7 @@ void Hud::dressParty(bool isShown) {
     // A finger that rests on the stage clears the view of it.
     const auto held = input_->heldAt();
     view_->command->show(commandedUnit() && !(held && engine::Canvas::hits(*held).empty()));
-    view_->status->show(isShown && state != State::Talk && state != State::ReturnGroup);
+    view_->status->show(seen & Seen::Cards);
     view_->situation->SetActiveUnit(unit);
     if (unit && view_->status->itemOf(*unit)) view_->status->rotate(unit->Index());
     if (!battle_.IsPlayerTurn()) view_->status->rotate(0);

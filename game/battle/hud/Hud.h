@@ -51,10 +51,11 @@ private:
     const ModelGroup& sideInTurn() const;
     // The one that the player is asked about.
     const ModelDevil* commandedUnit() const { return flow_->isAuto ? nullptr : flow_->commandedUnit(); }
-    void follow();
-    void dressTop(bool isShown);
-    void dressField();
-    void dressParty(bool isShown);
+    // Each of what is seen in this state.
+    void follow(int seen);
+    void dressTop(int seen);
+    void dressField(int seen);
+    void dressParty(int seen);
 
     GameManager& battle_;
     Ref<View> view_;

@@ -1,6 +1,7 @@
 #include "game/battle/input/PlayerInput.h"
 
 #include "framework/text/Manager.h"
+#include "game/battle/hud/seen.h"
 #include "game/common/context/session.h"
 #include "game/common/sys/sound/effects.h"
 #include "game/common/ui/dialog/View.h"
@@ -21,30 +22,6 @@ namespace {
 constexpr float LongPressTime = 0.5f;  // seconds
 
 }  // namespace
-
-bool isFought(State state) {
-    switch (state) {
-        case State::None:
-        case State::LoadInit:
-        case State::BattleStart:
-        case State::CooperativeDamageAction:
-        case State::EnemyBossDead:
-        case State::Result:
-        case State::ResultLose:
-        case State::FadeOutLose:
-        case State::Continue:
-        case State::DramaConnect:
-        case State::DramaLoad:
-        case State::DramaProc:
-        case State::DramaTerm:
-        case State::PreTerm:
-        case State::Term:
-        case State::Skip:
-            return false;
-        default:
-            return true;
-    }
-}
 
 PlayerInput::PlayerInput(Control& flow, GameManager& battle, Show& show, Surroundings& surroundings)
     : flow_(flow), battle_(battle), show_(show), surroundings_(surroundings) {}
@@ -158,7 +135,7 @@ void PlayerInput::onChangeTalkAuto(bool isOn) {
 }
 
 bool PlayerInput::canChooseHow() {
-    if (!isControlled_ || !isFought(flow_.state())) return false;
+    if (!isControlled_ || !(UI::Seen::in(flow_.state()) & UI::Seen::System)) return false;
     if (isAutoAndSpeedLock)
         surroundings_.refuse();
     else

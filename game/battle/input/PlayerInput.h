@@ -8,9 +8,6 @@
 
 namespace Ashgrove::Scenes::Battle {
 
-// Not while the battle comes, goes, or is told as a story.
-bool isFought(Flow::State state);
-
 // What the player does to a battle with finger and buttons: commands it, looks closer at who takes part, and chooses
 // how it is played. While another scene lies over the battle, nothing here does anything.
 class PlayerInput {
