@@ -4,7 +4,6 @@
 #include "game/battle/gameover/Argument.h"
 #include "game/battle/hud/HudShow.h"
 #include "game/battle/hud/assist/views.h"
-#include "game/battle/hud/parts/pictures.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
 #include "game/common/static/session.h"

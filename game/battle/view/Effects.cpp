@@ -37,7 +37,7 @@ EffectSet Effects::createEffect(std::string_view name, const UnitGeometry& unit)
     if (!effect.node) return {};
     effect.node->setPosition(unit.model->position());
     effect.node->setRotation(unit.model->rotation());
-    SetEffectScale(effect, *unit.unit);
+    SetEffectScale(effect, unit);
     if (!effect.attributes) return effect;
     const Game::EffectAttributes& says = *effect.attributes;
     view_.viewCamera.setShake(says.shakeDuration, says.shakeStrength, says.hitDelay);
@@ -90,10 +90,10 @@ void Effects::AdjustEffectTrans(const EffectSet& effect, const UnitGeometry& uni
     }
 }
 
-void Effects::SetEffectScale(const EffectSet& effect, const ModelDevil& unit) {
-    float scale = unit.IsBoss() ? 1.5f : 1;
+void Effects::SetEffectScale(const EffectSet& effect, const UnitGeometry& unit) {
+    float scale = unit.isBoss() ? 1.5f : 1;
     if (const auto& says = effect.attributes)
-        scale *= std::array{says->size_s, says->size_m, says->size_l}[size_t(sizeClass(unit))];
+        scale *= std::array{says->size_s, says->size_m, says->size_l}[size_t(unit.unit ? sizeClass(*unit.unit) : 1)];
     effect.node->setLocalScale(effect.node->localScale() * scale);
     for (const auto& particles : effect.node->below<engine::ParticleSystem>(true)) particles->gravity *= scale;
     if (Common::Context::GraphicsQuality() != Common::Context::GraphicsQualityLevel::Low) return;

@@ -68,7 +68,7 @@ private:
 
     EffectSet create(std::string_view name);
     void AdjustEffectTrans(const EffectSet& effect, const UnitGeometry& unit) const;
-    static void SetEffectScale(const EffectSet& effect, const ModelDevil& unit);
+    static void SetEffectScale(const EffectSet& effect, const UnitGeometry& unit);
 
     View& view_;
     std::vector<Temporary> temporalObjects_;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/space/MeshRenderer.h"
 #include "engine/world/World.h"
 #include "game/common/sys/sound/se/Player.h"
 #include "game/common/utility/ObjectUtil.h"
@@ -25,9 +24,21 @@ void GatekeeperStageDemo::play(std::string_view trigger, bool opens, float fadeT
     opening_ = (opens ? 1 : -1) / fadeTime;
 }
 
+void GatekeeperStageDemo::ReplaceMaterials(ReplaceMode mode) {
+    const bool isBack = mode == ReplaceMode::ToSource;
+    replaced_.clear();
+    for (const auto& renderer : node().parent()->below<engine::MeshRenderer>(true))
+        for (const auto& material : renderer->materials) {
+            if (material->shader() != (isBack ? destination : source)) continue;
+            material->setShader(isBack ? source : destination);
+            if (!isBack) replaced_.push_back(renderer);
+        }
+}
+
 void GatekeeperStageDemo::heard(const engine::AnimationEvent& event) {
     if (event.action == "SummonGatekeeper") step_ = Step::SummonGatekeeper;
     if (event.action == "DisplayPlayerDevil") step_ = Step::DisplayPlayerDevil;
+    if (event.action == "ReplaceMaterials") ReplaceMaterials(ReplaceMode(event.number));
 }
 
 CameraPose GatekeeperStageDemo::cameraPose(glm::vec3 head) const {
@@ -41,9 +52,10 @@ void GatekeeperStageDemo::update() {
     const float delta = engine::frameTime().delta;
     if (step_ >= Step::SummonGatekeeper) cameraInterestToGK_ = std::min(cameraInterestToGK_ + 2 * delta, 1.0f);
     const float before = std::exchange(opened_, std::clamp(opened_ + opening_ * delta, 0.0f, 1.0f));
-    if (opened_ != before)
-        Utility::ObjectUtil::setFloat(dimension->below<engine::MeshRenderer>(true), "_DimensionValue",
-                                      fadeCurve.at(opened_));
+    if (opened_ == before) return;
+    Utility::ObjectUtil::setFloat(dimension->below<engine::MeshRenderer>(true), "_DimensionValue",
+                                  fadeCurve.at(opened_));
+    Utility::ObjectUtil::setFloat(replaced_, "_DimensionValue", fadeCurve.at(opened_));
 }
 
 }  // namespace Ashgrove::Scenes::Battle

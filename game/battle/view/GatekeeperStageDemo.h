@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/base/Curve.h"
 #include "engine/base/fields.h"
+#include "engine/space/MeshRenderer.h"
 #include "engine/world/Node.h"
 #include "game/battle/camera/CameraPose.h"
 
@@ -23,6 +24,10 @@ public:
     // The camera of the entrance, which turns more and more to the keeper's head once he is there.
     CameraPose cameraPose(glm::vec3 head) const;
 
+    // The stage takes on another look and back, and what has it fades with the other world.
+    enum class ReplaceMode { ToDestination, ToSource };
+    void ReplaceMaterials(ReplaceMode mode);
+
     void heard(const engine::AnimationEvent& event) override;
 
 protected:
@@ -35,8 +40,10 @@ private:
     engine::Ref<engine::Node> cameraTransform;  // in the battle's own space; its width is the field of view
     engine::Ref<engine::Node> dimension;        // what fades
     engine::Curve fadeCurve;
-    FIELDS(animator, cameraTransform, dimension, fadeCurve)
+    std::string source, destination;  // the shaders of both looks
+    FIELDS(animator, cameraTransform, dimension, fadeCurve, source, destination)
 
+    std::vector<engine::Ref<engine::MeshRenderer>> replaced_;
     Step step_ = Step::None;
     float opened_ = 0, opening_ = 0;  // from 0 to 1, and how much more in a second
     float cameraInterestToGK_ = 0;

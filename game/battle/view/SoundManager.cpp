@@ -1,5 +1,6 @@
 #include "game/battle/view/SoundManager.h"
 
+#include "engine/world/waits.h"
 #include "game/battle/assetNames.h"
 #include "game/battle/rules/Model.h"
 #include "game/common/context/master.h"
@@ -63,6 +64,11 @@ int SoundManager::sayAsSupporter(int summoner, std::string_view cue) {
 
 void SoundManager::call(const ModelDevil& unit, std::string_view call) {
     EffectPlayer::Play(EffectPlayer::CUE_SHEET_DEVIL, voiceCue(unit, call));
+}
+
+engine::Routine SoundManager::playDelay(float delay, Sound::SE_SYS_CMN cue) {
+    co_await engine::seconds(delay);
+    EffectPlayer::Play(cue);
 }
 
 void SoundManager::playSkill(std::string_view cue) {

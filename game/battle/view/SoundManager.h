@@ -4,6 +4,12 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/base/Routine.h"
+
+namespace Ashgrove::Sound {
+enum class SE_SYS_CMN;
+}
+
 namespace Ashgrove::Scenes::Battle {
 
 class Model;
@@ -26,6 +32,7 @@ public:
     // One of Voice's calls.
     static void call(const ModelDevil& unit, std::string_view call);
     static void playSkill(std::string_view cue);
+    static engine::Routine playDelay(float delay, Sound::SE_SYS_CMN cue);
 
 private:
     std::vector<std::string> voiceSheets_;

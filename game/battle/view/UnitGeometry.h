@@ -13,7 +13,7 @@ class ModelDevil;
 
 // A unit's body on the stage. It is seen while its place is active, unless it has fallen: then its model isn't.
 struct UnitGeometry {
-    const ModelDevil* unit = nullptr;
+    const ModelDevil* unit = nullptr;  // none for a dummy
     engine::Ref<engine::Node> place, model, shadow;
     engine::Ref<engine::Node> ground, head, chest, viewPoint;
     engine::Ref<engine::Animator> animator;
@@ -24,6 +24,7 @@ struct UnitGeometry {
     bool isFramed = false;  // shots of its whole side make room for it
 
     bool isAlive() const { return model->isActiveSelf(); }
+    bool isBoss() const;
     float top() const { return model->position().y + 2 * radius; }
     // From this many seconds into the motion.
     void playAnimation(std::string_view trigger, float offset = 0) const {

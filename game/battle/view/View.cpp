@@ -11,6 +11,7 @@
 #include "engine/space/RenderTexture.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
+#include "engine/world/waits.h"
 #include "game/battle/Const.h"
 #include "game/battle/FormationPack.h"
 #include "game/battle/assetNames.h"
@@ -104,13 +105,24 @@ void View::setupGroup(const ModelGroup& group) {
     if (!group.IsPlayer()) changeEnemyFormation(group.findBossOrGateKeeper() != nullptr);
 }
 
-UnitGeometry View::createUnit(const ModelDevil& unit) {
-    UnitGeometry body{.unit = &unit, .place = engine::Node::create("place", &node())};
-    if (unit.IsPlayer()) body.place->setLocalRotation(engine::fromDegrees({0, 180, 0}));
-    auto kind = findPrefab(modelName(unit));
+void View::setupDummyUI(Models party, Models enemies) {
+    stopRoutines();
+    effects.clearTemporary();
+    for (const auto& [isPlayer, models] : {std::pair(true, party), {false, enemies}}) {
+        if (models.empty()) continue;
+        auto& side = sides_[isPlayer];
+        for (const UnitGeometry& unit : std::exchange(side, {})) unit.place->destroyNow();
+        for (const auto& kind : models) side.push_back(createBody(kind, isPlayer, false));
+        showGroup(isPlayer);
+    }
+}
+
+UnitGeometry View::createBody(std::shared_ptr<const engine::Template> kind, bool isPlayer, bool isBoss) {
+    UnitGeometry body{.place = engine::Node::create("place", &node())};
+    if (isPlayer) body.place->setLocalRotation(engine::fromDegrees({0, 180, 0}));
     if (!kind) kind = engine::Template::find("Prefabs/Battle/unknown_devil");
     body.model = kind->create(body.place);
-    if (unit.IsBoss()) body.model->setLocalScale(glm::vec3(UnitScaleTypeBoss));
+    if (isBoss) body.model->setLocalScale(glm::vec3(UnitScaleTypeBoss));
     body.scale = body.model->localScale().x;
 
     body.attributes = body.model->getOrAdd<Game::DevilAttributes>();
@@ -125,11 +137,19 @@ UnitGeometry View::createUnit(const ModelDevil& unit) {
     body.shadow = engine::Template::find("Prefabs/Battle/shadow")->create(body.model);
     body.shadow->setLocalScale(glm::vec3(body.radius / body.scale));
     light(body);
-    if (unit.IsBoss())
-        if (const auto aura = findPrefab(Effect::BossAuraPath)) aura->create(body.model)->setName(Effect::BossAuraPath);
     body.place->setActive(false);
     return body;
 }
+
+UnitGeometry View::createUnit(const ModelDevil& unit) {
+    UnitGeometry body = createBody(findPrefab(modelName(unit)), unit.IsPlayer(), unit.IsBoss());
+    body.unit = &unit;
+    if (unit.IsBoss())
+        if (const auto aura = findPrefab(Effect::BossAuraPath)) aura->create(body.model)->setName(Effect::BossAuraPath);
+    return body;
+}
+
+bool UnitGeometry::isBoss() const { return unit && unit->IsBoss(); }
 
 void View::light(const UnitGeometry& unit) const {
     const auto shadow = unit.shadow->get<engine::MeshRenderer>();
@@ -188,7 +208,7 @@ const ModelDevil* View::testRayEnemiesFromScreen(glm::vec2 position) {
 // Who is seen
 
 void View::showOneUnit(UnitGeometry& unit) {
-    unit.isGaugeShown = unit.unit->IsEnemy();
+    unit.isGaugeShown = unit.unit && unit.unit->IsEnemy();
     if (unit.place->isActiveSelf()) return;
     unit.place->setActive(true);
     unit.animator->play("idle", engine::random().value());  // or they would all breathe in step
@@ -268,10 +288,30 @@ void View::playUnitMotion(int target, std::string_view animation, bool playerGro
 void View::playCameraAction(CameraType type, int startTimeInMSec) {
     constexpr int step = 16;
     const auto enemies = side(false);
-    const auto boss = std::ranges::find_if(enemies, [](const UnitGeometry& enemy) { return enemy.unit->IsBoss(); });
+    const auto boss = std::ranges::find_if(enemies, &UnitGeometry::isBoss);
     viewCamera.setCameraType(type, boss != enemies.end() ? boss->unit : enemies.empty() ? nullptr : enemies[0].unit);
     for (int time = 0; time < startTimeInMSec && viewCamera.isPlaying(); time += step)
         viewCamera.update(step / 1000.0f);
+}
+
+void View::setCameraAction(CameraType type, int timeInMSec) {
+    playCameraAction(type, timeInMSec);
+    viewCamera.manager.stop();
+}
+
+engine::Routine View::summonInTurn(bool isPlayer, EffectSummon::Mode mode, float before, float between) {
+    std::vector<UnitGeometry*> waiting;  // the last one is next
+    for (UnitGeometry& unit : side(isPlayer))
+        if (!unit.isBoss()) waiting.push_back(&unit);
+    if (mode == EffectSummon::Mode::Normal) std::ranges::reverse(waiting);
+    for (const UnitGeometry* unit : waiting) unit->model->setLocalScale(glm::vec3(0));
+    co_await engine::seconds(before);
+    for (; viewCamera.isPlaying() && !waiting.empty(); waiting.pop_back()) {
+        effects.createEffectSummon(*waiting.back(), mode);
+        co_await engine::seconds(between);
+    }
+    while (viewCamera.isPlaying()) co_await engine::nextFrame;
+    for (const UnitGeometry* unit : waiting) unit->model->setLocalScale(glm::vec3(unit->scale));
 }
 
 }  // namespace Ashgrove::Scenes::Battle

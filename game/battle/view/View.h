@@ -29,6 +29,11 @@ public:
     // In the place of those that stood on this side, and not yet shown.
     void setupGroup(const ModelGroup& group);
 
+    // For those who try out shots: models that stand for nobody, on one side or both.
+    using Models = std::span<const std::shared_ptr<const engine::Template>>;
+    void setupDummyUI(Models party, Models enemies);
+    void setupDummyDramaUnits(Models enemies) { setupDummyUI({}, enemies); }
+
     // None for one that isn't on the stage.
     UnitGeometry* find(const ModelDevil* unit);
     std::span<UnitGeometry> side(bool isPlayer) { return sides_[isPlayer]; }
@@ -53,13 +58,24 @@ public:
     // For stories that are told on the stage.
     void playUnitMotion(int target, std::string_view animation, bool playerGroup);
     void playCameraAction(CameraType type, int startTimeInMSec);
+    // The camera stands still at that moment of the shot.
+    void setCameraAction(CameraType type, int timeInMSec);
+
+    // While the present shot plays, the enemies come one after the other, or the party goes. At its end those who
+    // haven't had their turn are there.
+    engine::Routine cameraActionEncountNormal() { return summonInTurn(false, EffectSummon::Mode::Normal, 0, 0.35f); }
+    engine::Routine cameraActionSummonPlayerUnits() {
+        return summonInTurn(true, EffectSummon::Mode::Reverse, 0.6f, 0.7f);
+    }
 
 protected:
     void created() override;
     void update() override;
 
 private:
+    UnitGeometry createBody(std::shared_ptr<const engine::Template> kind, bool isPlayer, bool isBoss);
     UnitGeometry createUnit(const ModelDevil& unit);
+    engine::Routine summonInTurn(bool isPlayer, EffectSummon::Mode mode, float before, float between);
     void light(const UnitGeometry& unit) const;
     void changeEnemyFormation(bool isBossWave);
 

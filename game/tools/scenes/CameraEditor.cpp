@@ -13,7 +13,6 @@
 #include "game/battle/FormationPack.h"
 #include "game/battle/hud/View.h"
 #include "game/battle/view/View.h"
-#include "game/features/devil/DevilAttributes.h"
 #include "game/tools/gui/FitGUI.h"
 #include "game/tools/gui/Gui.h"
 
@@ -61,23 +60,23 @@ void CameraEditor::resetUnits(Side& side) {
     if (formation.empty())
         formation =
             Battle::FormationPack(engine::Resources::read("Texts/Battle/formation_" + name).value()).Positions();
-    for (const auto& place : std::exchange(side.places, {})) place->destroyNow();
-    side.models.clear();
-    for (const glm::vec3& position : formation | std::views::take(mostUnits)) {
-        const auto place = side.places.emplace_back(Node::create("dummy", &view3d_->node()));
-        place->setLocalPosition(position);
-        place->setLocalRotation(glm::angleAxis(isParty ? glm::pi<float>() : 0, glm::vec3(0, 1, 0)));
-        side.models.push_back(models_.make(size_t(side.model), place));
-    }
-    side.dead.resize(side.places.size());
-    side.target = std::min(side.target, int(side.places.size()) - 1);
+    const std::vector dummies(std::min(formation.size(), mostUnits), models_.find(size_t(side.model)));
+    isParty ? view3d_->setupDummyUI(dummies, {}) : view3d_->setupDummyDramaUnits(dummies);
+    for (size_t slot = 0; slot < dummies.size(); ++slot) unitsOf(side)[slot].place->setLocalPosition(formation[slot]);
+    side.dead.resize(dummies.size());
+    side.target = std::min(side.target, int(dummies.size()) - 1);
+}
+
+std::span<Battle::UnitGeometry> CameraEditor::unitsOf(const Side& side) const {
+    return view3d_->side(&side == &party_);
 }
 
 void CameraEditor::saveFormations() try {
     for (const Side* side : {&party_, &enemies_}) {
         const std::string name = formationOf(*side);
         auto& formation = formations_[name];
-        for (size_t slot = 0; slot < side->places.size(); ++slot) formation[slot] = side->places[slot]->localPosition();
+        for (size_t slot = 0; const Battle::UnitGeometry& unit : unitsOf(*side))
+            formation[slot++] = unit.place->localPosition();
         std::string xml = "<formation>\n";
         for (const glm::vec3& place : formation) xml += "  <place at=\"" + written(place) + "\"/>\n";
         const auto file = engine::Folders::current().data() / "Battle" / ("formation_" + name + ".xml");
@@ -113,20 +112,22 @@ void CameraEditor::update() {
     Battle::CameraManager& camera = view3d_->viewCamera.manager;
     frame(party_, camera.framing.party, camera.targetPC);
     frame(enemies_, camera.framing.enemies, camera.targetEnemy);
-    if (!camera.isPlaying()) camera.play(shots_[size_t(cameraType_)]);
+    if (!camera.isPlaying() && !summoning_.isRunning()) play(shots_[size_t(cameraType_)]);
+}
+
+void CameraEditor::play(const std::string& shot) {
+    view3d_->viewCamera.manager.play(shot);
+    if (shot == "CAM_ENCOUNT_NORMAL") summoning_ = view3d_->run(view3d_->cameraActionEncountNormal());
+    if (shot == "CAM_CHARACHANGE") summoning_ = view3d_->run(view3d_->cameraActionSummonPlayerUnits());
 }
 
 void CameraEditor::frame(const Side& side, Battle::Framing::Side& framed, Battle::CameraManager::Target& target) const {
     framed.living.clear();
-    for (size_t slot = 0; slot < side.places.size(); ++slot) {
-        const auto& model = side.models[slot];
-        const auto attributes = model ? model->get<Game::DevilAttributes>() : nullptr;
-        if (!attributes) continue;
-        const float radius = attributes->radius();
-        model->setActive(!side.dead[slot]);
-        if (!side.dead[slot])
-            framed.living.push_back({side.places[slot]->localPosition() + glm::vec3(0, radius, 0), radius});
-        if (int(slot) == side.target) target = {side.places[slot], attributes->cameraTarget(), model, radius};
+    for (int slot = 0; const Battle::UnitGeometry& unit : unitsOf(side)) {
+        const bool isDead = side.dead[size_t(slot)];
+        unit.model->setActive(!isDead);
+        if (!isDead) framed.living.push_back({unit.place->localPosition() + glm::vec3(0, unit.radius, 0), unit.radius});
+        if (slot++ == side.target) target = {unit.place, unit.viewPoint, unit.model, unit.radius};
     }
 }
 
@@ -138,9 +139,8 @@ void CameraEditor::draw() {
             view3d_->viewCamera.manager.stop();
         for (const char* motion : {"idle", "attack", "damage", "skill", "dead"}) {
             if (ImGui::Button(motion))
-                for (const auto& place : {party_.places, enemies_.places})
-                    for (const auto& one : place)
-                        for (const auto& animator : one->below<engine::Animator>()) animator->play(motion);
+                for (const Side* side : {&party_, &enemies_})
+                    for (const Battle::UnitGeometry& unit : unitsOf(*side)) unit.animator->play(motion);
             ImGui::SameLine();
         }
         ImGui::NewLine();
@@ -155,18 +155,18 @@ void CameraEditor::draw() {
 
 void CameraEditor::drawSide(Side& side, Side& other) {
     std::vector<std::string> slots;
-    for (size_t slot = 0; slot < side.places.size(); ++slot) slots.push_back(std::to_string(slot));
+    for (size_t slot = 0; slot < unitsOf(side).size(); ++slot) slots.push_back(std::to_string(slot));
     side.target = FitGUI::SelectLR("Target", side.target, slots);
     FitGUI::SelecMulitList("Dead", side.dead, slots, 0);
     const int model = FitGUI::DropDown("Model", side.model, models_.names());
     const bool isChanged = ImGui::Checkbox("Other formation", &side.isOtherFormation);
     if (std::exchange(side.model, model) != model || isChanged) resetUnits(side);
-    if (side.places.empty() || other.places.empty()) return;
-    Node& chosen = *side.places[size_t(side.target)];
+    if (unitsOf(side).empty() || unitsOf(other).empty()) return;
+    Node& chosen = *unitsOf(side)[size_t(side.target)].place;
     glm::vec3 place = chosen.localPosition();
     if (ImGui::DragFloat3("Place", &place.x, 0.01f, -2, 2, "%.2f")) chosen.setLocalPosition(place);
     if (!ImGui::Button("To melee position")) return;
-    const Node& defender = *other.places[size_t(other.target)];
+    const Node& defender = *unitsOf(other)[size_t(other.target)].place;
     chosen.setPosition(defender.position() + defender.rotation() * glm::vec3(0, 0, 0.25f));
 }
 

@@ -1,11 +1,14 @@
 #pragma once
 
+#include <span>
+
 #include "game/battle/camera/CameraManager.h"
 #include "game/common/scene/Screen.h"
 #include "game/tools/scenes/Models.h"
 
 namespace Ashgrove::Scenes::Battle {
 class View;
+struct UnitGeometry;
 namespace UI {
 class View;
 }
@@ -13,8 +16,8 @@ class View;
 
 namespace Ashgrove::Tools {
 
-// Plays any shot of the battle's camera table again and again, on dummies that can be swapped, felled and moved. Where
-// they stand can be kept as a formation, and the battle's HUD laid over them.
+// Plays any shot of the battle's camera table again and again, on dummies that can be swapped, felled and moved; in
+// some they come or go. Where they stand can be kept as a formation, and the battle's HUD laid over them.
 class CameraEditor : public Common::Scene::Screen {
 public:
     // Writes both sides' present formations below the client's data, to take the place of the content's own.
@@ -26,7 +29,6 @@ protected:
 
 private:
     struct Side {
-        std::vector<Ref<Node>> places, models;
         std::vector<bool> dead;
         int target = 0, model = 0;
         bool isOtherFormation = false;  // the party's in the enemy's turn; the enemies' around a boss
@@ -38,7 +40,9 @@ private:
     void draw();
     void drawSide(Side& side, Side& other);
     void resetUnits(Side& side);
+    std::span<Scenes::Battle::UnitGeometry> unitsOf(const Side& side) const;
     std::string formationOf(const Side& side) const;
+    void play(const std::string& shot);
     void frame(const Side& side, Scenes::Battle::Framing::Side& framed,
                Scenes::Battle::CameraManager::Target& target) const;
 
@@ -49,6 +53,7 @@ private:
     Ref<Scenes::Battle::UI::View> gui_;
     std::vector<std::string> shots_;
     int cameraType_ = 0;
+    engine::RunningRoutine summoning_;
 };
 
 }  // namespace Ashgrove::Tools

@@ -13,9 +13,13 @@ Routine Models::load() {
     files_ = co_await Common::Files::load(names_);
 }
 
-Ref<Node> Models::make(size_t index, const Ref<Node>& parent) const {
+std::shared_ptr<const engine::Template> Models::find(size_t index) const {
     using Bundles = ZORNFW::Ab::Manager;
-    const auto layout = index < names_.size() ? Bundles::LoadAsset(*Bundles::GetData(names_[index])).object : nullptr;
+    return index < names_.size() ? Bundles::LoadAsset(*Bundles::GetData(names_[index])).object : nullptr;
+}
+
+Ref<Node> Models::make(size_t index, const Ref<Node>& parent) const {
+    const auto layout = find(index);
     if (!layout) return {};
     const auto model = layout->create(parent);
     for (const auto& animator : model->below<engine::Animator>())

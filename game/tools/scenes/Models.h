@@ -10,7 +10,9 @@ public:
     Routine load();
 
     const std::vector<std::string>& names() const { return names_; }
-    // Idle, from some moment on; none when it couldn't be loaded.
+    // None when it couldn't be loaded.
+    std::shared_ptr<const engine::Template> find(size_t index) const;
+    // Idle, from some moment on.
     Ref<Node> make(size_t index, const Ref<Node>& parent) const;
 
 private:

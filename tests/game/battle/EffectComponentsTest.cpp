@@ -5,6 +5,8 @@
 #include "engine/world/World.h"
 #include "game/battle/view/EffectDeathResurrect.h"
 #include "game/battle/view/EffectSummon.h"
+#include "game/battle/view/GatekeeperStageDemo.h"
+#include "game/battle/view/Sweeper.h"
 
 using namespace Ashgrove::Scenes::Battle;
 using engine::Node;
@@ -40,6 +42,27 @@ TEST(EffectComponentsTest, GiveTheDeadTheirOwnSurfacesBack) {
     EXPECT_EQ(own->shader(), "standard");
     death->RestoreMaterials();
     EXPECT_EQ(shown->materials[0], own);
+}
+
+TEST(EffectComponentsTest, ReplaceTheStagesLookAndSweepUpWhatIsLinked) {
+    engine::World world;
+    const auto stage = Node::create("stage"), gate = Node::create("gate", stage);
+    const auto wall = Node::create("wall", stage)->add<engine::MeshRenderer>();
+    wall->materials = {std::make_shared<engine::Material>("unlit")};
+    const auto demo = gate->add<GatekeeperStageDemo>();
+    engine::Fields::visit(*demo, [](std::string_view name, auto& field) {
+        if constexpr (std::is_same_v<std::decay_t<decltype(field)>, std::string>)
+            field = name == "source" ? "unlit" : "dimension";
+    });
+    demo->ReplaceMaterials(GatekeeperStageDemo::ReplaceMode::ToDestination);
+    EXPECT_EQ(wall->materials[0]->shader(), "dimension");
+    demo->ReplaceMaterials(GatekeeperStageDemo::ReplaceMode::ToSource);
+    EXPECT_EQ(wall->materials[0]->shader(), "unlit");
+
+    gate->add<Sweeper>()->Init(&wall->node());
+    gate->destroyNow();
+    world.step(0.1f);
+    EXPECT_FALSE(wall);
 }
 
 }  // namespace

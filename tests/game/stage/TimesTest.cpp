@@ -1,5 +1,6 @@
 #include "engine/world/World.h"
 #include "game/battle/view/SummonSequence.h"
+#include "game/battle/view/View.h"
 #include "tests/game/battle/BattleFixture.h"
 #include "tests/game/stage/Theatre.h"
 
@@ -117,6 +118,36 @@ TEST_F(StageTimes, AStartThatIsTappedAwayLeavesNothingBehind) {
     }
     theatre.application.step(frame);
     EXPECT_FALSE(hasRig());
+}
+
+TEST_F(StageTimes, DummiesComeAndGoInTurnWhileTheShotPlays) {
+    start({101}, {102});
+    open();
+    const auto view = engine::World::current().find<View>();
+    const std::vector dummies(3, engine::Template::find("Prefabs/Battle/unknown_devil"));
+    view->setupDummyUI(dummies, dummies);
+    const auto sizes = [&](bool isPlayer) {
+        std::string all;
+        for (const UnitGeometry& unit : view->side(isPlayer))
+            all += unit.model->localScale().y > unit.scale / 2 ? 'x' : '.';
+        return all;
+    };
+    const auto playFor = [&](engine::Routine& moment, float seconds) {
+        for (; seconds > 0 && moment.next(); seconds -= 0.05f) theatre.application.step(0.05f);
+    };
+    view->viewCamera.setCameraType(CAM_ENCOUNT_NORMAL);
+    engine::Routine comes = view->cameraActionEncountNormal();
+    playFor(comes, 0.6f);
+    EXPECT_EQ(sizes(false), "x..");
+    playFor(comes, 9);
+    EXPECT_EQ(sizes(false), "xxx");
+
+    view->viewCamera.setCameraType(CAM_CHARACHANGE);
+    engine::Routine goes = view->cameraActionSummonPlayerUnits();
+    playFor(goes, 0.8f);
+    EXPECT_EQ(sizes(true), "..x") << "the last is seen to go first";
+    playFor(goes, 9);
+    EXPECT_EQ(sizes(true), "...");
 }
 
 }  // namespace
