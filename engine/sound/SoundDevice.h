@@ -19,6 +19,17 @@ struct SoundMixer::Device {
     ALCcontext* context = nullptr;
     bool inMemory = false;
     std::vector<const SoundPlayer*> players;
+
+    // Lets a source fall silent before it ends, as a wave that breaks off is heard as a click.
+    void end(unsigned source, unsigned buffer);
+    void step(float seconds);
+
+private:
+    struct Ending {
+        unsigned source, buffer;
+        float seconds;
+    };
+    std::vector<Ending> endings_;
 };
 
 }  // namespace engine

@@ -1,5 +1,6 @@
 #include "engine/sound/SoundMixer.h"
 
+#include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
 #include <alsa/asoundlib.h>
@@ -45,6 +46,22 @@ void SoundMixer::Device::use() const {
     if (alcGetCurrentContext() != context) alcMakeContextCurrent(context);
 }
 
+void SoundMixer::Device::end(unsigned source, unsigned buffer) {
+    constexpr float longestPart = 0.1f;  // that a card is handed at once
+    alSourcef(source, AL_GAIN, 0);
+    endings_.push_back({source, buffer, longestPart});
+}
+
+void SoundMixer::Device::step(float seconds) {
+    if (!endings_.empty()) use();
+    std::erase_if(endings_, [seconds](Ending& ending) {
+        if ((ending.seconds -= seconds) > 0) return false;
+        alDeleteSources(1, &ending.source);
+        alDeleteBuffers(1, &ending.buffer);
+        return true;
+    });
+}
+
 SoundMixer::Device::~Device() {
     if (alcGetCurrentContext() == context) alcMakeContextCurrent(nullptr);
     alcDestroyContext(context);
@@ -83,13 +100,15 @@ void SoundMixer::setVolume(std::string_view category, float volume) {
 }
 
 void SoundMixer::step(float seconds) {
-    if (!device_->inMemory) return;
-    owed_ += seconds;
-    const int count = int(owed_ * rate);
-    owed_ -= double(count) / rate;
-    heard_.resize(size_t(count) * 2);
-    static const auto render = extension<LPALCRENDERSAMPLESSOFT>("alcRenderSamplesSOFT");
-    render(device_->device, heard_.data(), count);
+    if (device_->inMemory) {
+        owed_ += seconds;
+        const int count = int(owed_ * rate);
+        owed_ -= double(count) / rate;
+        heard_.resize(size_t(count) * 2);
+        static const auto render = extension<LPALCRENDERSAMPLESSOFT>("alcRenderSamplesSOFT");
+        render(device_->device, heard_.data(), count);
+    }
+    device_->step(seconds);
 }
 
 }  // namespace engine

@@ -11,38 +11,34 @@
 namespace engine {
 
 SoundPlayer::~SoundPlayer() {
-    if (!device_) return;
-    std::erase(device_->players, this);
-    device_->use();
-    alDeleteSources(1, &source_);
-    alDeleteBuffers(1, &buffer_);
+    stop();
+    if (device_) std::erase(device_->players, this);
 }
 
-void SoundPlayer::play(std::shared_ptr<const Wave> wave, float waveVolume) {
-    if (!device_) device_ = SoundMixer::current().device();
-    device_->use();
-    if (!source_) {
+void SoundPlayer::play(std::shared_ptr<const Wave> wave, float waveVolume, bool loops) {
+    if (!device_) {
+        device_ = SoundMixer::current().device();
         device_->players.push_back(this);
-        alGenSources(1, &source_);
-        alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
     }
     stop();
+    device_->use();
     wave_ = std::move(wave);
     waveVolume_ = waveVolume;
-    alSourcei(source_, AL_BUFFER, 0);
-    alDeleteBuffers(1, &buffer_);
     alGenBuffers(1, &buffer_);
     alBufferData(buffer_, wave_->channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, wave_->samples.data(),
                  ALsizei(wave_->samples.size() * sizeof(int16_t)), wave_->rate);
+    alGenSources(1, &source_);
+    alSourcei(source_, AL_SOURCE_RELATIVE, AL_TRUE);
     alSourcei(source_, AL_BUFFER, ALint(buffer_));
-    alSourcei(source_, AL_LOOPING, loop_);
+    alSourcei(source_, AL_LOOPING, loop_ || loops);
     applyVolume();
     alSourcePlay(source_);
 }
 
 void SoundPlayer::stop() {
     if (!wave_) return;
-    alSourceStop(source_);
+    device_->use();
+    device_->end(source_, buffer_);
     wave_ = nullptr;
 }
 
@@ -55,7 +51,7 @@ SoundPlayer::Status SoundPlayer::status() const {
 
 void SoundPlayer::setLoop(bool loop) {
     loop_ = loop;
-    if (device_) alSourcei(source_, AL_LOOPING, loop);
+    if (wave_) alSourcei(source_, AL_LOOPING, loop);
 }
 
 void SoundPlayer::setVolume(float volume) {
@@ -69,7 +65,7 @@ void SoundPlayer::setCategory(std::string category) {
 }
 
 void SoundPlayer::applyVolume() const {
-    if (device_) alSourcef(source_, AL_GAIN, volume_ * waveVolume_ * SoundMixer::current().volume(category_));
+    if (wave_) alSourcef(source_, AL_GAIN, volume_ * waveVolume_ * SoundMixer::current().volume(category_));
 }
 
 int SoundPlayer::place() const {

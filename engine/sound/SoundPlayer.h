@@ -19,7 +19,7 @@ public:
     ~SoundPlayer();
     SoundPlayer(const SoundPlayer&) = delete;
 
-    void play(std::shared_ptr<const Wave> wave, float waveVolume = 1);
+    void play(std::shared_ptr<const Wave> wave, float waveVolume = 1, bool loops = false);
     void stop();
     Status status() const;
 

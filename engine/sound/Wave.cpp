@@ -43,9 +43,11 @@ std::shared_ptr<const Wave> Wave::decode(std::string_view file) {
     if (info.channels == 1 || info.channels == 2) {
         wave->channels = info.channels;
         wave->rate = info.samplerate;
-        int16_t part[4096];
-        while (const sf_count_t read = sf_read_short(sound, part, std::size(part)))
-            wave->samples.insert(wave->samples.end(), part, part + read);
+        // A packed sound may be louder than it was; as whole numbers its peaks would come out at the bottom.
+        float part[4096];
+        while (const sf_count_t read = sf_read_float(sound, part, std::size(part)))
+            for (const float sample : std::span(part, size_t(read)))
+                wave->samples.push_back(int16_t(std::clamp(sample, -1.0f, 1.0f) * 32767));
     }
     sf_close(sound);
     return wave->samples.empty() ? nullptr : wave;

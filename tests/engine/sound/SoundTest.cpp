@@ -83,6 +83,27 @@ TEST_F(SoundTest, TheSpectrumPeaksWhereTheToneIs) {
     EXPECT_THAT(hertz, AllOf(Gt(400), Lt(480)));
 }
 
+// A tone that breaks off is heard as a click, and so is one that gives way to the next.
+TEST_F(SoundTest, EndsWithoutAClick) {
+    const auto sharpest = [&](float before) {
+        float leap = 0;
+        for (size_t i = 0; i < mixer.heard().size(); i += 2)
+            leap = std::max(leap, std::abs(std::exchange(before, mixer.heard()[i]) - before));
+        return leap;
+    };
+    source->play("LOW");
+    listen(0.1f);
+    const float own = sharpest(mixer.heard().front());
+    for (int i = 0; i < 8; ++i) {
+        listen(0.02f + 0.0003f * float(i));
+        const float last = mixer.heard()[mixer.heard().size() - 2];
+        i % 2 ? source->stop() : source->play("LOW");
+        listen(0.02f);
+        EXPECT_LT(sharpest(last), own * 2) << i;
+        source->play("LOW");
+    }
+}
+
 TEST_F(SoundTest, WhatIsMissingPlaysSilenceToItsEnd) {
     for (const char* cue : {"LOST", "unknown"}) {
         source->play(cue);
