@@ -17,8 +17,8 @@ std::optional<std::string> readFile(const std::filesystem::path& path);
 // The same on another thread: ask isReady() once a frame. Dropping it early waits for the read to end.
 using FileRead = std::future<std::optional<std::string>>;
 FileRead readFileLater(std::filesystem::path path);
-template <class T>
-bool isReady(const std::future<T>& work) {
+template <class Future>
+bool isReady(const Future& work) {
     if (sideWork == Pace::AtOnce) work.wait();
     return sideWork != Pace::Stalled && work.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }

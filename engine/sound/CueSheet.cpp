@@ -18,12 +18,13 @@ std::shared_ptr<CueSheet> CueSheet::open(const std::string& cueFile, const std::
     if (!sounds || !list || !document.load_string(list->c_str())) return nullptr;
 
     auto sheet = std::make_shared<CueSheet>();
-    sheet->sounds_ = sounds;
+    sheet->files_ = sounds;
     for (const auto& cue : document.child("cues").children("cue"))
         sheet->cues_.push_back({cue.attribute("id").as_int(), cue.attribute("name").value(),
-                                cue.attribute("wave").value(), cue.attribute("volume").as_float(1)});
+                                cue.attribute("wave").value(), cue.attribute("volume").as_float(1),
+                                cue.attribute("loops").as_bool(), cue.attribute("ends").value()});
     std::ranges::sort(sheet->cues_, {}, &Cue::id);
-    sheet->waves_.resize(sheet->cues_.size());
+    sheet->sounds_.resize(sheet->cues_.size());
     return sheet;
 }
 
@@ -39,16 +40,19 @@ const Cue* CueSheet::find(std::string_view name) const {
     return found != cues_.end() ? &*found : nullptr;
 }
 
-std::shared_ptr<const Wave> CueSheet::wave(const Cue& cue) {
-    auto& wave = waves_.at(size_t(&cue - cues_.data()));
-    if (!wave) {
-        if (const auto file = sounds_->read(cue.wave)) wave = Wave::decode(*file);
-        if (!wave) {
-            logWarning("the sound of " + cue.name + " is missing");
-            wave = Wave::silence(1);
-        }
-    }
-    return wave;
+CueSheet::Sound CueSheet::sound(const Cue& cue) {
+    Sound& sound = sounds_.at(size_t(&cue - cues_.data()));
+    if (sound.valid()) return sound;
+    auto file = files_->read(cue.wave).value_or("");
+    constexpr size_t isLong = 16'384;  // bytes: some seconds, which take as long to decode as a frame
+    const auto how = file.size() > isLong ? std::launch::async : std::launch::deferred;
+    sound = std::async(how, [file = std::move(file), name = cue.name] {
+        if (auto wave = Wave::decode(file)) return wave;
+        logWarning("the sound of " + name + " is missing");
+        return Wave::silence(1);
+    });
+    if (how == std::launch::deferred) sound.wait();
+    return sound;
 }
 
 }  // namespace engine

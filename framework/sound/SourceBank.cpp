@@ -63,6 +63,10 @@ int SourceBank::Play(const std::string& cueSheet, const std::string& cue, int in
 template <class Cue>
 int SourceBank::play(const std::string& cueSheet, const Cue& cue, int index) {
     if (!Ready() || (!hasSheet(cueSheet) && !isComing(cueSheet))) return -1;
+    if (const auto sheet = engine::SoundMixer::current().sheet(cueSheet)) {
+        const engine::Cue* found = sheet->find(cue);
+        if (found && !found->ends.empty()) return end(cueSheet, found->ends), -1;
+    }
     for (int i = 0; index == -1 && i < int(sources_.size()); ++i)
         if (isIdle(i)) index = i;
     const auto source = Get(index);
@@ -77,6 +81,13 @@ template <class Cue>
 engine::Routine SourceBank::play(engine::Ref<engine::SoundSource> source, Cue cue, engine::Routine arrival) {
     co_await std::move(arrival);
     source->play(cue);
+}
+
+void SourceBank::end(const std::string& cueSheet, std::string_view part) {
+    for (int i = 0; i < int(sources_.size()); ++i) {
+        const auto& source = sources_[size_t(i)];
+        if (source->cueSheet == cueSheet && source->cue().find(part) != std::string::npos) Stop(i);
+    }
 }
 
 bool SourceBank::isIdle(int index) const {

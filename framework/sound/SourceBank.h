@@ -24,7 +24,8 @@ public:
     void Clear();
 
     // By a cue's id or name, on this voice or on the first idle one (-1). Returns the voice, or -1 when nothing can
-    // play. A cue whose sheet is still on its way plays when that has come, unless its voice has been stopped.
+    // play or the cue only ends others. A cue whose sheet is still on its way plays when that has come, unless its
+    // voice has been stopped.
     int Play(const std::string& cueSheet, int cue, int index = -1);
     int Play(const std::string& cueSheet, const std::string& cue, int index = -1);
     void Stop();
@@ -41,6 +42,7 @@ private:
     int play(const std::string& cueSheet, const Cue& cue, int index);
     template <class Cue>
     static engine::Routine play(engine::Ref<engine::SoundSource> source, Cue cue, engine::Routine arrival);
+    void end(const std::string& cueSheet, std::string_view part);
     bool isIdle(int index) const;
     engine::Routine fetch(std::string name, bool withWaves);
     bool isComing(const std::string& name) const;

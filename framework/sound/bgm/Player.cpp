@@ -27,7 +27,10 @@ struct Music {
 
 Music& music() { return engine::World::current().part<Music>(); }
 
-bool plays(const Ref<SoundSource>& source) { return source && source->status() == SoundSource::Status::Playing; }
+bool plays(const Ref<SoundSource>& source) {
+    using Status = SoundSource::Status;
+    return source && (source->status() == Status::Prep || source->status() == Status::Playing);
+}
 
 void stop(const Ref<SoundSource>& source) {
     if (!source) return;

@@ -40,13 +40,16 @@ struct SoundTest : testing::Test {
         writeFile(file, Archive::pack({{"cues.xml", R"(<cues>
             <cue id="7" name="LOW" wave="low.wav"/>
             <cue id="8" name="LOST" wave="lost.wav"/>
+            <cue id="9" name="HUM" wave="low.wav" loops="true"/>
             </cues>)"},
                                        {"low.wav", tone(440, 22050)}}));
         EXPECT_TRUE(mixer.add("sheet", file));
         EXPECT_FALSE(mixer.add("none", file + "x"));
         std::filesystem::remove(file);
         source->cueSheet = "sheet";
+        sideWork = Pace::AtOnce;
     }
+    ~SoundTest() override { sideWork = Pace::Own; }
     // How loud the next seconds are.
     float listen(float seconds) {
         mixer.step(seconds);
@@ -102,6 +105,31 @@ TEST_F(SoundTest, EndsWithoutAClick) {
         EXPECT_LT(sharpest(last), own * 2) << i;
         source->play("LOW");
     }
+}
+
+TEST_F(SoundTest, ALongSoundBeginsWhenItHasBeenRead) {
+    sideWork = Pace::Stalled;
+    source->play("LOW");
+    world.step(0.01f);
+    EXPECT_EQ(source->status(), SoundSource::Status::Prep);
+    sideWork = Pace::AtOnce;
+    world.step(0.01f);
+    EXPECT_EQ(source->status(), SoundSource::Status::Playing);
+    sideWork = Pace::Stalled;
+    source->play("LOW");
+    source->stop();
+    sideWork = Pace::AtOnce;
+    world.step(0.01f);
+    EXPECT_EQ(source->status(), SoundSource::Status::Stop);
+}
+
+TEST_F(SoundTest, ACueCanSayThatItLoops) {
+    source->play("HUM");
+    listen(2);
+    EXPECT_GT(listen(0.1f), 0.1f);
+    source->play("LOW");
+    listen(0.6f);
+    EXPECT_EQ(source->status(), SoundSource::Status::PlayEnd);
 }
 
 TEST_F(SoundTest, WhatIsMissingPlaysSilenceToItsEnd) {

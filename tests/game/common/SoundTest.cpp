@@ -37,7 +37,9 @@ struct Sounds : testing::Test {
         for (const std::string name : {"bgm_low", "bgm_high", "se_sys_cmn", "vo_master"}) {
             const std::string wave = tone(name == "bgm_high" ? 1760 : 220, name.starts_with("bgm") ? 8 : 0.5f);
             add(list, name + ".acb",
-                {{"cues.xml", R"(<cues><cue id="0" name="CUE" wave="a.ogg"/></cues>)"}, {"a.ogg", wave}});
+                {{"cues.xml", R"(<cues><cue id="0" name="CUE" wave="a.ogg"/><cue id="1" name="SWELL_ANM" wave="a.ogg"/>
+                     <cue id="9900" name="STOP_ANM_SE" ends="_ANM"/></cues>)"},
+                 {"a.ogg", wave}});
             add(list, name + ".awb", {{"a.ogg", wave}});
         }
         engine::writeFile(folder.path / "data/AssetBundle/ab_list.txt", list + "[EOF]\n");
@@ -113,6 +115,13 @@ TEST_F(Sounds, EffectsPlayWhileAChannelIsFree) {
     EXPECT_EQ(listen(1), 0);
     SE::Player::Stop(3);
     EXPECT_EQ(SE::Player::Play("se_sys_cmn", "CUE"), 3);
+
+    // Although all channels are busy, a skip ends the sound of its show, and no other.
+    SE::Player::Stop(4);
+    EXPECT_EQ(SE::Player::Play("se_sys_cmn", "SWELL_ANM"), 4);
+    EXPECT_EQ(SE::Player::Play(Ashgrove::Sound::SE_SYS_CMN::STOP_ANM_SE), -1);
+    EXPECT_EQ(SE::Player::Play("se_sys_cmn", "CUE"), 4);
+    EXPECT_EQ(SE::Player::Play("se_sys_cmn", "CUE"), -1);
 }
 
 // Screens want their music and voices when they open, wherever these are.
