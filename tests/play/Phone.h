@@ -1,9 +1,6 @@
 #pragma once
 
-#include <fcntl.h>
 #include <gmock/gmock.h>
-#include <sys/file.h>
-#include <unistd.h>
 
 #include <chrono>
 #include <fstream>
@@ -29,12 +26,12 @@
 #include "game/common/static/returns.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/http/dbg/messages.h"
-#include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "tests/pictures.h"
 #include "tests/support/Player.h"
 #include "tests/support/TemporaryFolder.h"
+#include "tests/support/packed.h"
 
 namespace tests {
 
@@ -214,20 +211,9 @@ struct Servers {
         addMessages(server, game);
     }
 
-    static std::filesystem::path bundles() {
-        const std::filesystem::path folder = "build/world/bundles";
-        std::filesystem::create_directories(folder);
-        // Other tests may be about to do the same.
-        const int lock = ::open("build/world/lock", O_CREAT | O_RDWR, 0600);
-        flock(lock, LOCK_EX);
-        Packing::packContent("content", folder);
-        ::close(lock);
-        return folder;
-    }
-
     TemporaryFolder folder;
     GameServer::Game game{"content"};
-    GameServer::Server server{{.folder = folder.path, .bundles = bundles(), .content = "content"}};
+    GameServer::Server server{{.folder = folder.path, .bundles = packedBundles(), .content = "content"}};
 };
 
 }  // namespace tests

@@ -1,9 +1,5 @@
 #pragma once
 
-#include <fcntl.h>
-#include <sys/file.h>
-#include <unistd.h>
-
 #include "app/lists.h"
 #include "engine/assets/Resources.h"
 #include "engine/base/Archive.h"
@@ -23,6 +19,7 @@
 #include "game/common/sys/sound/bgm/Player.h"
 #include "packer/content.h"
 #include "tests/support/TemporaryFolder.h"
+#include "tests/support/packed.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -83,11 +80,7 @@ public:
     // What the bundles of effects, models and stages hold.
     static const std::map<std::string, std::string, std::less<>>& files() {
         static const auto all = [] {
-            const std::filesystem::path folder = "build/world/bundles";
-            std::filesystem::create_directories(folder);
-            const int lock = ::open("build/world/lock", O_CREAT | O_RDWR, 0600);
-            flock(lock, LOCK_EX);
-            Packing::packContent("content", folder);
+            const auto folder = packedBundles();
             std::map<std::string, std::string, std::less<>> files;
             for (const auto& path :
                  engine::filesIn(folder / ZORNFW::Ab::Define::platform / Packing::bundleVersion / "ja/assets")) {
@@ -98,7 +91,6 @@ public:
                 const auto bundle = engine::Archive::open(path);
                 for (const std::string& entry : bundle->names()) files[entry] = bundle->read(entry).value();
             }
-            ::close(lock);
             return files;
         }();
         return all;
