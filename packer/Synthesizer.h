@@ -1,6 +1,6 @@
 #pragma once
 
-#include <random>
+#include <cstdint>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -10,51 +10,53 @@ namespace Packing {
 // Makes sounds out of nothing: notes, noises and voices, laid over each other on one track.
 class Synthesizer {
 public:
-    static constexpr int rate = 22050;
+    static constexpr int rate = 24000;
 
-    enum class Shape { Sine, Triangle, Square, Saw, Noise, Bell };
+    enum class Shape { Sine, Triangle, Square, Saw, Bell, Noise, Wind };
     struct Note {
         float start = 0;  // seconds
         float length = 0.2f;
-        float pitch = 440;  // hertz, at the start
+        float pitch = 440;  // hertz, at the start; wind is noise around this pitch
         float slide = 1;    // the pitch at the end is that much higher
         Shape shape = Shape::Sine;
         float volume = 0.5f;
         float attack = 0.005f;  // seconds until it is as loud as it gets; then it fades
+        float fading = 4;       // how much it does so; 0 not before its end
         float softness = 0.5f;  // 0 lets all high tones through, 1 none
     };
+    // A note as this instrument plays it: "bell", "horn", "drum" and so on. Throws when there is no such instrument.
+    static Note instrument(std::string_view name);
 
     // The same seed makes the same noise.
     explicit Synthesizer(uint32_t seed) : random_(seed) {}
 
     void play(const Note& note);
-    // A syllable of a voice with this pitch, its vowel chosen by a number.
-    void speak(float start, float length, float pitch, int vowel);
+    // A syllable with this pitch, its vowel chosen by a number. The shorter the speaker's throat, the higher all tones
+    // of the vowel: 1 is a man's, 0.85 a woman's.
+    void speak(float start, float length, float pitch, float throat, int vowel);
     void echo(float delay, float strength);
     // Cuts the track to this length; what still sounds then goes on at its beginning, so that it can be played in a
     // circle.
     void close(float length);
 
-    // The track, no louder than it may be; then as a sound file.
+    // Makes the track as loud as this on a phone, in LUFS: on the whole, or where it is loudest.
+    void level(float loudness);
+    void levelPeak(float loudness);
+
     std::vector<float> samples() const;
-    std::string file() const;
+    // A sound file with them. It is the smaller, the closer `pressed` is to 1.
+    std::string file(double pressed = 0.8) const;
 
 private:
-    float noise() { return std::uniform_real_distribution<float>(-1, 1)(random_); }
+    float noise() {
+        random_ = random_ * 1664525 + 1013904223;
+        return float(int32_t(random_)) / 2147483648.0f;
+    }
     float& at(int sample);
+    void amplify(float decibels);
 
-    std::mt19937 random_;
+    uint32_t random_;
     std::vector<float> track_;
 };
-
-// A short sound that fits the name of its cue: "SYS_CANCEL_NRM" sounds like taking a step back.
-std::string effect(std::string_view cue);
-// A few bars of music that can be played in a circle.
-std::string music(std::string_view piece);
-// The music of the opening film, from the night over the town to the title.
-Synthesizer openingTheme();
-// A spoken line; lines of one speaker have one voice.
-std::string line(std::string_view speaker, std::string_view cue);
-std::string cry(std::string_view cue);  // of a devil
 
 }  // namespace Packing

@@ -5,9 +5,9 @@
 #include "engine/base/files.h"
 #include "engine/base/numbers.h"
 #include "packer/Packer.h"
-#include "packer/Synthesizer.h"
 #include "packer/content.h"
 #include "packer/pictures.h"
+#include "packer/sounds.h"
 
 namespace Packing {
 namespace {
@@ -92,12 +92,18 @@ void addStoryVoices(Packer& packer, const std::filesystem::path& content) {
         std::string story = file.path().lexically_relative(content / "stories").replace_extension(), part;
         std::ranges::replace(story, '/', '_');
         const std::string text = engine::readFile(file).value();
+        std::map<std::string_view, std::string_view> figures;  // of those who go by another name in this story
         for (const auto written : engine::split(text, '\n')) {
             const auto words = engine::split(written.substr(0, written.find(':')), ' ');
             if (words.size() > 1 && words[0] == "==") part = "_" + std::string(words[1]);
-            for (const auto word : words)
-                if (word.starts_with("voice="))
-                    speakers[story + part + ".cpk"][std::string(word.substr(6))] = words[words[0].starts_with('[')];
+            if (words.size() > 2 && words[0] == "cast") figures[words[1]] = words[2];
+            for (const auto word : words) {
+                if (!word.starts_with("voice=")) continue;
+                const auto name = words[words[0].starts_with('[')];
+                const auto figure = figures.find(name);
+                speakers[story + part + ".cpk"][std::string(word.substr(6))] =
+                    figure != figures.end() ? figure->second : name;
+            }
         }
     }
     for (const auto& [name, clips] : speakers) {
@@ -110,8 +116,7 @@ void addStoryVoices(Packer& packer, const std::filesystem::path& content) {
                     .source = source,
                     .make = [clips] {
                         std::map<std::string, std::string> files;
-                        for (const auto& [clip, speaker] : clips)
-                            files[clip + ".hca"] = line("vo_chr_" + speaker, clip);
+                        for (const auto& [clip, speaker] : clips) files[clip + ".hca"] = line(speaker, clip);
                         return engine::Archive::pack(files);
                     }});
     }

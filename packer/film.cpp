@@ -9,10 +9,10 @@
 #include "packer/Cutout.h"
 #include "packer/Packer.h"
 #include "packer/Reel.h"
-#include "packer/Synthesizer.h"
 #include "packer/content.h"
 #include "packer/photograph.h"
 #include "packer/pictures.h"
+#include "packer/sounds.h"
 
 namespace Packing {
 namespace {
