@@ -211,10 +211,15 @@ void Synthesizer::echo(float delay, float strength) {
     for (size_t i = size_t(distance); i < track_.size(); ++i) track_[i] += track_[i - size_t(distance)] * strength;
 }
 
-void Synthesizer::close(float length) {
+void Synthesizer::close(float length, bool breathes) {
     const size_t end = size_t(length * rate);
     for (size_t i = end; i < track_.size(); ++i) track_[i % end] += track_[i];
     track_.resize(end);
+    if (!breathes) return;
+    constexpr size_t silent = rate / 120, falling = rate / 40, rising = rate / 250;
+    for (size_t i = 0; i < falling; ++i)
+        track_[end - 1 - i] *= i < silent ? 0 : float(i - silent) / float(falling - silent);
+    for (size_t i = 0; i < rising; ++i) track_[i] *= float(i) / float(rising);
 }
 
 void Synthesizer::level(float loudness) { amplify(loudness - Packing::loudness(track_, rate, Listening::OnPhone)); }

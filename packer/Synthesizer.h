@@ -36,8 +36,8 @@ public:
     void speak(float start, float length, float pitch, float throat, int vowel);
     void echo(float delay, float strength);
     // Cuts the track to this length; what still sounds then goes on at its beginning, so that it can be played in a
-    // circle.
-    void close(float length);
+    // circle. Packing spoils the last waves: where no beat hides that, the track takes a breath before it begins anew.
+    void close(float length, bool breathes = false);
 
     // Makes the track as loud as this on a phone, in LUFS: on the whole, or where it is loudest.
     void level(float loudness);

@@ -8,7 +8,7 @@ namespace {
 
 using Note = Synthesizer::Note;
 
-constexpr float usualLevel = -18, quietLevel = -25, humLevel = -27;  // LUFS on a phone
+constexpr float usualLevel = -18, quietLevel = -25, humLevel = -24;  // LUFS on a phone
 
 // "bell e5 g5 every 0.1 for 0.4": notes of one instrument.
 void playLayer(Synthesizer& sound, const std::string& instrument, std::istream& words) {
@@ -89,7 +89,7 @@ Effect::Effect(std::string_view recipe) {
     }
     if (echo > 0) sound.echo(echo, 0.35f);
     loops = circle > 0;
-    if (loops) sound.close(circle);
+    if (loops) sound.close(circle, true);
     sound.levelPeak(level);
     file = sound.file(0.9);
 }

@@ -46,8 +46,8 @@ struct Feeling {
 };
 constexpr Feeling feelings[]{{"joy", 3, 1.16f, 0.12f, 0},     {"anger", 2, 0.92f, 0.2f, 4},
                              {"sad", 2, 0.85f, 0.3f, 1},      {"think", 1, 1.05f, 0.34f, 3},
-                             {"btl_skil", 2, 1.3f, 0.15f, 0}, {"btl_damage", 1, 0.75f, 0.12f, 1},
-                             {"btl_dead", 3, 0.75f, 0.13f, 3}};
+                             {"btl_skil", 2, 1.3f, 0.15f, 0}, {"btl_damage", 1, 0.75f, 0.09f, 1},
+                             {"btl_dead", 3, 0.75f, 0.1f, 3}};
 
 }  // namespace
 
@@ -78,7 +78,7 @@ std::string cry(std::string_view cue) {
     Synthesizer sound(numberOf(cue));
     float pitch = kind.pitch;
     for (int i = 0; i < feeling.syllables; ++i, pitch *= feeling.rise)
-        sound.speak(0.01f + feeling.length * 0.85f * float(i), feeling.length, pitch, kind.throat,
+        sound.speak(feeling.length * 0.85f * float(i), feeling.length, pitch, kind.throat,
                     kind.vowel + feeling.vowel + i);
     sound.levelPeak(voiceLevel);
     return sound.file();

@@ -15,6 +15,7 @@
 
 using Packing::Listening;
 using testing::IsEmpty;
+using testing::IsSupersetOf;
 
 namespace {
 
@@ -133,6 +134,30 @@ TEST(SoundsTest, SwellAsLongAsTheirStages) {
         EXPECT_GE(float(recording.wave().length()) / float(recording.wave().rate), stage->second) << stage->first;
     }
     EXPECT_EQ(found, stages.size());
+}
+
+// A spell on four enemies has some twenty effects within a second, and there are six channels.
+TEST(SoundsTest, LeaveRoomForEachOtherInABattle) {
+    size_t found = 0;
+    for (const Recording& recording : recordings()) {
+        const std::string_view name = recording.cue.name;
+        const bool isHit = name.starts_with("CMN_HIT_") && name != "CMN_HIT_KYOUTOU";
+        if (!isHit && (!name.starts_with("SKL_") || name == "SKL_CHANT_VFX")) continue;
+        ++found;
+        EXPECT_LE(float(recording.wave().length()) / float(recording.wave().rate), isHit ? 0.21f : 0.36f) << name;
+    }
+    EXPECT_GT(found, 15u);
+}
+
+TEST(SoundsTest, HumsGoRoundWithoutAClick) {
+    std::vector<std::string> hums;
+    for (const Recording& recording : recordings()) {
+        if (!recording.cue.loops) continue;
+        hums.push_back(recording.cue.name);
+        const auto samples = recording.samples();
+        EXPECT_NEAR(samples.front(), samples.back(), 0.03f) << hums.back();
+    }
+    EXPECT_THAT(hums, IsSupersetOf({"GD_PRE_NEXT_FLOOR_LOOP", "GD_MAG_STAY_LOOP"}));
 }
 
 // What players wait for before they see the title.
