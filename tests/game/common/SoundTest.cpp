@@ -52,6 +52,7 @@ struct Sounds : testing::Test {
         SE::Player::Initialize();
         Voice::Player::Initialize();
     }
+    ~Sounds() override { engine::sideWork = engine::Pace::Own; }
     void add(std::string& list, const std::string& name, const std::map<std::string, std::string>& files) const {
         for (const char* place : {"data/AssetBundle/assets", "bundles/Android/1/ja/assets"})
             engine::writeFile(folder.path / place / name, engine::Archive::pack(files));
@@ -81,6 +82,7 @@ struct Sounds : testing::Test {
 };
 
 TEST_F(Sounds, MusicFadesIntoTheNextPiece) {
+    engine::sideWork = engine::Pace::AtOnce;  // or the pieces would begin when the machine has read them
     BGM::Player::Play("bgm_low", false);
     listen(4);
     const int low = loudest();
