@@ -4,6 +4,7 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <ctime>
 #include <thread>
 
 #include "engine/assets/Texture.h"
@@ -12,6 +13,7 @@
 #include "engine/device/Reminders.h"
 #include "engine/device/Screen.h"
 #include "engine/window/gl/Renderer.h"
+#include "engine/world/Absence.h"
 
 namespace engine {
 namespace {
@@ -26,6 +28,13 @@ glm::ivec2 fitted(glm::ivec2 size) {
         return size;
     const glm::vec2 share = glm::vec2(room.w, room.h - titleBar) / glm::vec2(size);
     return glm::vec2(size) * std::min({1.0f, share.x, share.y});
+}
+
+// Also those in which the device slept.
+double secondsSinceBoot() {
+    std::timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) / 1e9;
 }
 
 }  // namespace
@@ -118,15 +127,23 @@ Application::Application(const std::string& title, glm::ivec2 size) : window_(st
 Application::~Application() = default;
 
 void Application::run() {
-    using Clock = std::chrono::steady_clock;
+    using Clock = std::chrono::steady_clock;  // stands still while the device sleeps
     Clock::time_point last = Clock::now(), next = last;
+    double seen = secondsSinceBoot();
     while (!world_.isQuitting()) {
-        waitWhilePaused();
+        if (paused_) {
+            waitWhilePaused();
+            last = Clock::now();
+        }
         next = std::max(next + std::chrono::nanoseconds(1'000'000'000 / world_.framesPerSecond), Clock::now());
         std::this_thread::sleep_until(next);
         const auto now = Clock::now();
-        step(std::chrono::duration<float>(now - last).count());
+        const float seconds = std::chrono::duration<float>(now - last).count();
+        const double passed = secondsSinceBoot() - seen;
+        world_.part<Absence>().seconds += passed - seconds;
+        step(seconds);
         last = now;
+        seen += passed;
         if (isNew_) window_->showFrame();
     }
     world_.onQuit();

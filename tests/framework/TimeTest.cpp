@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/world/Absence.h"
 #include "engine/world/World.h"
 #include "framework/time/Manager.h"
 
@@ -34,6 +35,8 @@ TEST(TimeManagerTest, GoesOnFromTheServersTime) {
     EXPECT_EQ(Manager::clientTime(), 1'000'000'002'000);
     EXPECT_EQ(Manager::clientUnixTime(), 1'000'000'002);
     EXPECT_EQ(Manager::frameCountSinceStartup(), 2);
+    world.part<engine::Absence>().seconds += 60;
+    EXPECT_EQ(Manager::clientUnixTime(), 1'000'000'062);
 }
 
 TEST(UnixTimeTest, WritesDates) {

@@ -3,13 +3,24 @@
 #include <GLES3/gl3.h>
 #include <SDL.h>
 #include <gmock/gmock.h>
+#include <sys/syscall.h>
+#include <unistd.h>
 
 #include <chrono>
 
 #include "engine/assets/Texture.h"
 #include "engine/device/Screen.h"
+#include "engine/world/Absence.h"
 
 using namespace engine;
+
+// The machine's clocks, for a test that can't send it to sleep.
+static time_t slept = 0;
+extern "C" int clock_gettime(clockid_t clock, timespec* time) noexcept {
+    const auto result = int(syscall(SYS_clock_gettime, clock, time));
+    if (clock == CLOCK_BOOTTIME) time->tv_sec += slept;
+    return result;
+}
 
 namespace {
 
@@ -85,6 +96,22 @@ TEST(Application, RunsNoFasterThanTheWorldWants) {
     EXPECT_GE(world.time().unscaledTime, 0.2);
     EXPECT_EQ(frames, 10);
     EXPECT_TRUE(ended);
+}
+
+TEST(Application, CountsTheTimeThatTheDeviceSleptButMovesNothingForIt) {
+    Application application("test", {64, 48});
+    World& world = application.world();
+    constexpr int night = 8 * 60 * 60;
+    int frames = 0;
+    float longest = 0;
+    world.join(World::Phase::Drawing, [&] {
+        longest = std::max(longest, world.time().unscaledDelta);
+        if (++frames == 2) slept = night;
+        if (frames == 4) world.quit();
+    });
+    application.run();
+    EXPECT_LT(longest, 10);
+    EXPECT_NEAR(world.part<Absence>().seconds, night, 0.1);
 }
 
 }  // namespace
