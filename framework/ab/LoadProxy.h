@@ -20,7 +20,8 @@ protected:
 
 private:
     friend class ProxyManager;
-    std::string file_;  // that it waits for or holds
+    std::string file_;                // that it waits for or holds
+    engine::RunningRoutine waiting_;  // while its node isn't active
 };
 
 }  // namespace ZORNFW::Ab

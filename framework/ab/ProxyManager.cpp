@@ -7,9 +7,12 @@ namespace ZORNFW::Ab {
 
 namespace {
 
-void tellFailure(std::vector<engine::Ref<LoadProxy>> waiting) {
-    for (const auto& proxy : waiting)
-        if (proxy && proxy->onFailed) proxy->onFailed();
+// A handler's own failure is no matter of those who wait for the same file. It may also set itself anew.
+template <class Handler, class... Arguments>
+void call(const LoadProxy& proxy, Handler handler, Arguments&... arguments) {
+    engine::World::current().guard(proxy, "handler of a file", [&] {
+        if (handler) handler(arguments...);
+    });
 }
 
 }  // namespace
@@ -32,10 +35,11 @@ void ProxyManager::OnSingletonDestroy() {
 
 void ProxyManager::Load(const std::string& file, const engine::Ref<LoadProxy>& proxy) {
     const auto manager = Instance();
+    manager->leave(*proxy);
     if (proxy->node().isActive())
         manager->load(file, proxy);
     else
-        manager->run(loadWhenActive(file, proxy));
+        proxy->waiting_ = manager->run(loadWhenActive(file, proxy));
 }
 
 engine::Routine ProxyManager::loadWhenActive(std::string file, engine::Ref<LoadProxy> proxy) {
@@ -44,14 +48,10 @@ engine::Routine ProxyManager::loadWhenActive(std::string file, engine::Ref<LoadP
 }
 
 void ProxyManager::load(const std::string& file, const engine::Ref<LoadProxy>& proxy) {
-    leave(*proxy);
     Wrap& wrap = bank_[file];
     wrap.proxies.insert(wrap.proxies.begin(), proxy);
     proxy->file_ = file;
-    if (wrap.asset) {
-        if (proxy->onLoaded) proxy->onLoaded(wrap.asset, *proxy);
-        return;
-    }
+    if (const Asset asset = wrap.asset) return call(*proxy, proxy->onLoaded, asset, *proxy);
     if (!wrap.isLoading) start(file, wrap);
     if (purgePolicy && purgePolicy()) Purge(false);
 }
@@ -60,7 +60,7 @@ void ProxyManager::start(const std::string& file, Wrap& wrap) {
     const Entry data = Manager::GetData(file);
     if (!data) {
         engine::logError("the bundle server has no " + file);
-        return tellFailure(wrap.proxies);
+        return tell(file, false);
     }
     if (unloadList_.size() >= unloadExecDataNum) {
         const auto end = unloadList_.begin() + ptrdiff_t(std::min(unloadDataNum, unloadList_.size()));
@@ -76,14 +76,22 @@ void ProxyManager::finish(const Entry& data) {
     unloadList_.push_back(data);  // the request counts, whatever came of it
     Wrap& wrap = bank_[data->name];
     wrap.isLoading = false;
-    if (!data->IsLoaded()) return tellFailure(wrap.proxies);  // asking again tries again
-    wrap.asset = Manager::LoadAsset(*data);
-    const auto waiting = wrap.proxies;
-    for (const Asset asset = wrap.asset; const auto& proxy : waiting)
-        if (proxy && proxy->onLoaded) proxy->onLoaded(asset, *proxy);
+    const bool hasCome = data->IsLoaded();
+    if (hasCome) wrap.asset = Manager::LoadAsset(*data);
+    tell(data->name, hasCome);  // asking again tries again
+}
+
+// Each of them may ask for another file meanwhile.
+void ProxyManager::tell(std::string file, bool hasCome) {
+    const Wrap wrap = bank_[file];
+    for (const auto& proxy : wrap.proxies) {
+        if (!proxy || proxy->file_ != file) continue;
+        hasCome ? call(*proxy, proxy->onLoaded, wrap.asset, *proxy) : call(*proxy, proxy->onFailed);
+    }
 }
 
 void ProxyManager::leave(LoadProxy& proxy) {
+    proxy.waiting_.stop();
     const auto found = bank_.find(std::exchange(proxy.file_, {}));
     if (found != bank_.end()) std::erase(found->second.proxies, engine::Ref<LoadProxy>(&proxy));
 }

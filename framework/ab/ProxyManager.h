@@ -41,6 +41,7 @@ private:
     void load(const std::string& file, const engine::Ref<LoadProxy>& proxy);
     void start(const std::string& file, Wrap& wrap);
     void finish(const Entry& data);
+    void tell(std::string file, bool hasCome);
     void leave(LoadProxy& proxy);
 
     std::map<std::string, Wrap> bank_;

@@ -318,6 +318,44 @@ TEST_F(Bundles, GiveTheirAssetToAllWhoAskForIt) {
 
 TEST_F(Bundles, OpenOneStageAtATime) {
     get({"figure.prefab"});
+TEST_F(Bundles, EachPlaceGetsTheLastAssetThatItAskedFor) {
+    engine::Node::create("proxies")->add<ProxyManager>();
+    std::string answers;
+    const auto place = [&](const std::string& name) { return engine::Node::create(name)->add<LoadProxy>(); };
+    const auto note = [&answers](const std::string& file) {
+        return [&answers, file](const Asset&, LoadProxy& proxy) { answers += proxy.node().name() + ":" + file + " "; };
+    };
+
+    // Asked for while the place was hidden.
+    const auto hidden = place("hidden");
+    hidden->node().setActive(false);
+    for (const char* file : {"figure.prefab", "one"}) {
+        hidden->onLoaded = note(file);
+        ProxyManager::Load(file, hidden);
+    }
+    hidden->node().setActive(true);
+    EXPECT_TRUE(until([&] { return !answers.empty(); }));
+    EXPECT_EQ(answers, "hidden:one ");
+    EXPECT_EQ(asked("figure.prefab"), 0);
+
+    hidden->node().destroyNow();
+
+    // Asked for when the first one came, beside a handler that fails.
+    const engine::LogListener quiet([](auto...) {});
+    answers.clear();
+    const auto last = place("last"), restless = place("restless"), broken = place("broken");
+    last->onLoaded = note("figure.prefab");
+    restless->onLoaded = [&, file = std::string("one")](const Asset&, LoadProxy& proxy) {
+        proxy.onLoaded = note(file);
+        ProxyManager::Load(file, &proxy);
+    };
+    broken->onLoaded = [](const Asset&, LoadProxy&) { throw std::runtime_error("broken"); };
+    for (const auto& proxy : {last, restless, broken}) ProxyManager::Load("figure.prefab", proxy);
+    const std::string all = "last:figure.prefab restless:one ";
+    EXPECT_TRUE(until([&] { return answers.size() >= all.size(); }));
+    EXPECT_EQ(answers, all);
+}
+
     const auto first = Manager::LoadScene("figure"), second = Manager::LoadScene("figure");
     EXPECT_FALSE(Manager::LoadScene("nowhere"));
     world->step(0.1f);
