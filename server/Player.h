@@ -36,6 +36,9 @@ struct Belongings {
                                      .skip_readed = 1,
                                      .push_ap = 1,
                                      .push_pp = 1,
+                                     .push_cp_full = 1,
+                                     .push_dsp_comp = 1,
+                                     .push_rival = 1,
                                      .volume_bgm = 7,
                                      .volume_se = 7,
                                      .volume_voice = 7};

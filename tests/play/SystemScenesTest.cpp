@@ -106,6 +106,39 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     EXPECT_EQ(kept.text_speed, 0);
 }
 
+// The phone doesn't know what the player has chosen on another one.
+TEST_F(SystemScenesTest, AChoiceBesideTheSettingsLeavesTheOtherOptions) {
+    Phone phone(server);
+    auto& player = *phone.player;
+    phone.toHome();
+    Static::GraphicSettingResult.remove();
+    auto& kept = onlyPlayer().setting;
+    EXPECT_EQ(kept.push_rival, 1);  // a new player is reminded of as much as the phone offers
+    kept = {.quality = 2, .reverce_vertical = 1, .text_speed = 2, .skip_readed = 1, .volume_bgm = 3, .volume_se = 4};
+    const auto open = [&] {
+        Ashgrove::Sys::Scene::Manager::Add("Map.Setting");
+        phone.reach("Map.Setting");
+    };
+    open();
+    player.back();
+    phone.reach("Home");
+    EXPECT_EQ(server.count("SettingSave.do"), 0);
+
+    open();
+    player.tap("tglDramaRead");
+    server.expect({.url = "SettingSave.do", .refusal = GameServer::Refusal{1, "No."}});
+    player.tap(text("common_close"));
+    player.find(text("setting_connect_failure_txt"));
+    player.back();  // sends them again
+    phone.reach("Home");
+    EXPECT_EQ(kept.skip_readed, 0);
+    EXPECT_EQ(kept.quality, 2);
+    EXPECT_EQ(kept.reverce_vertical, 1);
+    EXPECT_EQ(kept.text_speed, 2);
+    EXPECT_EQ(kept.volume_bgm, 3);
+    EXPECT_EQ(Static::VolumeSE.get(), 4);
+}
+
 TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     std::string id;
     {

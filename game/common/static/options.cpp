@@ -7,29 +7,7 @@ namespace Ashgrove::Common::Static {
 
 using Http::Setting::SCSetting;
 
-SCSetting CreateFromPrefs() {
-    SCSetting setting;
-    setting.quality = int(Context::GraphicsQuality());
-    setting.reverce_vertical = ReverceVertical.get();
-    setting.reverce_horizontal = ReverceHorizontal.get();
-    setting.text_speed = TextSpeed.get();
-    setting.skip_readed = DramaSkip.get();
-    setting.delete_voice_auto = DeleteVoiceAuto.get();
-    setting.push_ap = PushAp.get();
-    setting.push_pp = PushPp.get();
-    setting.push_cp_full = PushCpFull.get();
-    setting.push_dsp_comp = PushDispatchComplete.get();
-    setting.push_gd_open = PushGdOpen.get();
-    setting.push_rival = PushPvpRivalRematch.get();
-    setting.push_secret = PushSecretQuest.get();
-    setting.volume_bgm = VolumeBGM.get();
-    setting.volume_se = VolumeSE.get();
-    setting.volume_voice = VolumeVoice.get();
-    return setting;
-}
-
 void SaveSetting(const SCSetting& setting) {
-    KeepServerOptions(setting);
     TextSpeed.set(setting.text_speed);
     DramaSkip.set(setting.skip_readed != 0);
     DeleteVoiceAuto.set(setting.delete_voice_auto != 0);
@@ -46,11 +24,6 @@ void SaveSetting(const SCSetting& setting) {
     using Level = Context::GraphicsQualityLevel;
     const bool known = setting.quality >= int(Level::Low) && setting.quality <= int(Level::High);
     Context::SetGraphicsQuality(known ? Level(setting.quality) : Level::Normal);
-}
-
-void KeepServerOptions(const SCSetting& setting) {
-    ReverceVertical.set(setting.reverce_vertical);
-    ReverceHorizontal.set(setting.reverce_horizontal);
 }
 
 }  // namespace Ashgrove::Common::Static

@@ -42,7 +42,6 @@ inline constexpr Preference<int> TextSpeed{"TextSpeed", 1};
 inline constexpr Preference<bool> DramaSkip{"DramaRead", true};  // of stories that the player knows
 inline constexpr Preference<float> VolumeBGM{"VolumeBGM", 7}, VolumeSE{"VolumeSE", 7}, VolumeVoice{"VolumeVoice", 7};
 inline constexpr Preference<bool> DeleteVoiceAuto{"DeleteVoiceAuto"};
-inline constexpr Preference<int> ReverceVertical{"ReverceVertical"}, ReverceHorizontal{"ReverceHorizontal"};
 
 // Reminders
 inline constexpr Preference<bool> PushAp{"PushAp", true}, PushPp{"PushPp", true}, PushCpFull{"PushCpFull", true};

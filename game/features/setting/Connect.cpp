@@ -7,25 +7,46 @@
 
 namespace Ashgrove::Game::Setting::Connect {
 
-void RequestSettingSave(const SCSetting& setting,
-                        std::function<void(const std::shared_ptr<Http::Response>& reply)> finished) {
-    Game::Connect::Request(Http::Setting::SettingSaveRequest::Create(setting),
-                           [finished](const std::shared_ptr<Http::Response>& reply) {
-                               if (finished) finished(reply);
-                           },
-                           {.isDisableDialog = true});
+namespace {
+
+Task<bool> triesAgain() {
+    using Common::UI::Dialog::Button;
+    auto leave = Button::Close(), retry = Button::Ok();
+    leave.text = GetText("setting_connect_failure_end");
+    retry.text = GetText("setting_connect_failure_connect");
+    co_return co_await choice({.msg = GetText("setting_connect_failure_txt"),
+                               .buttons = {leave, retry},
+                               .size = Common::UI::Dialog::Size::S}) != 0;
+}
+
+}  // namespace
+
+Task<std::shared_ptr<SCSetting>> load(bool tellsWhy) {
+    using Common::Static::GraphicSettingResult;
+    const auto reply = co_await ask(Http::Setting::SettingRequest::Create(), {.isDisableDialog = !tellsWhy});
+    if (!reply) co_return nullptr;
+    if (GraphicSettingResult.isSet()) reply->setting_data->quality = GraphicSettingResult.get();
+    GraphicSettingResult.remove();
+    co_return reply->setting_data;
 }
 
 Routine save(SCSetting setting) {
-    using namespace Common::UI::Dialog;
-    Button leave = Button::Close(), retry = Button::Ok();
-    leave.text = GetText("setting_connect_failure_end");
-    retry.text = GetText("setting_connect_failure_connect");
-    const Content question{.msg = GetText("setting_connect_failure_txt"), .buttons = {leave, retry}, .size = Size::S};
-    do {
-        if (co_await ask(Http::Setting::SettingSaveRequest::Create(setting), {.isDisableDialog = true}))
-            co_return Common::Static::SaveSetting(setting);
-    } while (co_await choice(question) == 1);
+    while (!co_await ask(Http::Setting::SettingSaveRequest::Create(setting), {.isDisableDialog = true}))
+        if (!co_await triesAgain()) co_return;
+    Common::Static::SaveSetting(setting);
+}
+
+Routine saveChanges(Choice before) {
+    const Choice now;
+    if (now == before) co_return;
+    auto setting = co_await load(false);
+    while (!setting) {
+        if (!co_await triesAgain()) co_return;
+        setting = co_await load(false);
+    }
+    if (now.quality != before.quality) setting->quality = int(now.quality);
+    if (now.skipsKnownStories != before.skipsKnownStories) setting->skip_readed = now.skipsKnownStories;
+    co_await save(*setting);
 }
 
 }  // namespace Ashgrove::Game::Setting::Connect

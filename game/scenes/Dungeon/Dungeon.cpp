@@ -3,7 +3,6 @@
 #include "engine/device/Screen.h"
 #include "game/common/context/graphics.h"
 #include "game/common/context/prizes.h"
-#include "game/common/static/options.h"
 #include "game/common/static/returns.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ui/widgets.h"
@@ -236,12 +235,10 @@ Routine Dungeon::showRanking() {
 
 Routine Dungeon::SettingProc() {
     view_->closeMenu();
-    const auto before = Common::Context::GraphicsQuality();
+    const Game::Setting::Connect::Choice before;
     co_await Hud::SettingView::Create()->closed("dungeon_menu_info_setting");
-    if (Common::Context::GraphicsQuality() == before) co_return;
-    auto setting = Common::Static::CreateFromPrefs();
-    setting.quality = int(Common::Context::GraphicsQuality());
-    Game::Setting::Connect::RequestSettingSave(setting);
+    co_await Game::Setting::Connect::saveChanges(before);
+    if (Common::Context::GraphicsQuality() == before.quality) co_return;
     updateModel();
     sceneChanged_ = true;
     scene_->Reload();

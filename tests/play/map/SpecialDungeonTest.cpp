@@ -80,7 +80,7 @@ TEST_F(SpecialDungeons, HoldOnATallChinesePhone) {
     picture("special_setting");
     player().back();
     reach("SpecialDungeonQuest");
-    EXPECT_EQ(server.count("SettingSave.do"), 1);
+    EXPECT_EQ(server.count("SettingSave.do"), 0);  // nothing was chosen
 
     const auto icon = player().find("quest_40112/devil");  // of a locked quest
     player().touch(icon->above<engine::Canvas>()->toScreen(icon->position()));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
+#include "game/features/setting/Connect.h"
 #include "game/features/setting/graphic/View.h"
 
 namespace Ashgrove::Game::Setting::Graphic {
@@ -13,9 +14,10 @@ protected:
     virtual Ref<View> makeView() { return own(View::Create()); }
 
 private:
-    Routine save(Http::Setting::SCSetting setting);
+    Routine saveAndLeave();
 
     Ref<View> view_;
+    const Connect::Choice before_;
 };
 
 }  // namespace Ashgrove::Game::Setting::Graphic

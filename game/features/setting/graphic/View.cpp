@@ -1,7 +1,6 @@
 #include "game/features/setting/graphic/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/options.h"
 
 namespace Ashgrove::Game::Setting::Graphic {
 
@@ -15,22 +14,14 @@ engine::Ref<View> View::Create() {
 void View::Setup() {
     using namespace Common::UI;
     Setup({.buttons = {Dialog::Button::Close()}, .size = Dialog::Size::None});
-    quality_ = Common::Context::GraphicsQuality();
+    const Level quality = Common::Context::GraphicsQuality();
     for (const auto& [toggle, level] :
          {std::pair(tglQualityHigh, Level::High), {tglQualityNormal, Level::Normal}, {tglQualityLow, Level::Low}}) {
-        toggle->setOn(level == quality_);
+        toggle->setOn(level == quality);
         toggle->onChange.add([this, level = level](bool on) {
-            if (!on || !onChangeQuality) return;
-            onChangeQuality(level);
-            quality_ = level;
+            if (on) onChangeQuality(level);
         });
     }
-}
-
-Http::Setting::SCSetting View::SettingData() const {
-    auto setting = Common::Static::CreateFromPrefs();
-    setting.quality = int(quality_);
-    return setting;
 }
 
 }  // namespace Ashgrove::Game::Setting::Graphic

@@ -3,7 +3,6 @@
 #include "engine/canvas/Toggle.h"
 #include "game/common/context/graphics.h"
 #include "game/common/ui/dialog/View.h"
-#include "game/http/setting/records.h"
 
 namespace Ashgrove::Game::Setting::Graphic {
 
@@ -17,8 +16,6 @@ public:
     engine::Action<Level> onChangeQuality;
 
     virtual void Setup();
-    // All options as they are now, with what was chosen here.
-    virtual Http::Setting::SCSetting SettingData() const;
 
 protected:
     engine::Ref<engine::Toggle> tglQualityHigh, tglQualityNormal, tglQualityLow;
@@ -26,8 +23,6 @@ protected:
 
 private:
     using Common::UI::Dialog::View::Setup;
-
-    Level quality_ = Level::Low;
 };
 
 }  // namespace Ashgrove::Game::Setting::Graphic
