@@ -101,6 +101,12 @@ bool Manager::mayLeave(const Base& scene) {
     return mayAdd() && (IsDone() || way == stack_.end() || !isOfChange(*way));
 }
 
+std::string Manager::nameOf(const SceneClass& scene) {
+    auto& classes = Instance()->classes_;
+    if (std::ranges::find(classes, scene.name, &SceneClass::name) == classes.end()) classes.push_back(scene);
+    return scene.name;
+}
+
 bool Manager::isScene(const std::string& name) {
     const auto& classes = Instance()->classes_;
     const bool known = std::ranges::find(classes, name, &SceneClass::name) != classes.end();

@@ -48,11 +48,16 @@ public:
     static void LeaveScene(Base& scene, Handover result = {}, Finished finished = {});
 
     static const std::vector<SceneClass>& Classes() { return Instance()->classes_; }
-    static bool isScene(const std::string& name);  // logs an error when there is none of this name
+    static std::string nameOf(const SceneClass& scene);  // under which to ask for one that isn't among them
+    static bool isScene(const std::string& name);        // logs an error when there is none of this name
     static const SceneRef& CurrentScene() { return Instance()->current_; }
     static const SceneRef& NextScene() { return Instance()->next_; }
     static SceneRef TopScene();  // the current one, or one that was added over it while it was still to come
     static bool IsDone() { return Instance()->mode_.isState(State::None); }
+    static bool IsWait() {  // for a scene to get ready
+        return Instance()->mode_.isState(State::PrepareWait) || Instance()->mode_.isState(State::PostWait);
+    }
+    static bool IsWaitOrDone() { return IsWait() || IsDone(); }
     static bool IsAddDone() { return Instance()->modeAdd_.isState(AddState::AddNone); }
 
     // The way back. Removing an entry ends the living scene that it may hold.
@@ -101,9 +106,8 @@ private:
     // Requests start when no scene is just being moved, and when their own condition holds.
     static engine::Routine when(std::function<bool(Manager&)> may, std::function<void(Manager&)> start);
     bool mayChange();
-    bool mayAdd() { return IsAddDone() && (IsDone() || isWaiting()); }
+    bool mayAdd() { return IsAddDone() && IsWaitOrDone(); }
     bool mayLeave(const Base& scene);
-    bool isWaiting() const { return mode_.isState(State::PrepareWait) || mode_.isState(State::PostWait); }
 
     SceneRef create(const SceneIDRef& id, const AttributeRef& attribute);
     void startChange(const SceneIDRef& id, const AttributeRef& attribute, const Finished& finished);

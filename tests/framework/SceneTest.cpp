@@ -125,6 +125,13 @@ TEST_F(SceneTest, ChangesBehindATransition) {
     EXPECT_TRUE(Manager::IsDone());
 }
 
+TEST_F(SceneTest, FindsASceneByItsClass) {
+    change(Manager::nameOf({"E", [](auto&...) { return std::make_shared<Screen>(); }}));
+    settle();
+    EXPECT_EQ(Manager::CurrentScene()->sceneName(), "E");
+    EXPECT_TRUE(Manager::IsWaitOrDone() && !Manager::IsWait());
+}
+
 TEST_F(SceneTest, StartsARequestInsideTheCallWhenNothingElseMoves) {
     change("B");
     EXPECT_EQ(calls, "B.(A) A.next B.init A.stop A.leave A.end A.DESTROY");
