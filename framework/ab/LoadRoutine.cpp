@@ -7,6 +7,7 @@
 #include "framework/ab/Bundle.h"
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Manager.h"
+#include "framework/common/gates.h"
 
 namespace ZORNFW::Ab {
 
@@ -125,6 +126,7 @@ engine::Routine LoadRoutine::download(Entry data) {
         if (abort_) co_return;
         if (!failure && data->isHashCheck && CRC32::GetHashUint(body) != data->hash) failure.emplace(Code::Hash);
         if (!failure) {
+            Verbose::Log("fetched ", data->name);
             const bool isKept = data->save && keep(data, body);
             data->state = isKept ? State::Exists : State::NotExists;
             if (data->isDownloadOnly || open(*data, std::move(body))) co_return;

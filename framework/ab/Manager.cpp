@@ -8,6 +8,7 @@
 #include "engine/world/World.h"
 #include "framework/ab/CRC32.h"
 #include "framework/ab/Exception.h"
+#include "framework/common/gates.h"
 
 namespace ZORNFW::Ab {
 
@@ -45,6 +46,7 @@ Manager::Listeners& Manager::On() { return state().listeners; }
 // Where the files come from
 
 void Manager::Initialize(std::string url, std::string version, Define::Language language) {
+    Verbose::Enabled = true;
     state().hostUrl = std::move(url);
     state().dataVersion = std::move(version);
     state().language = language;

@@ -1,5 +1,6 @@
 #include "framework/json/Data.h"
 
+#include "framework/common/gates.h"
 namespace ZORNFW::Common::Json {
 
 namespace {
@@ -67,7 +68,9 @@ private:
 
 std::optional<Data> Data::CreateFromJsonText(std::string_view text) {
     Data data;
-    return Maker(text).make(data) ? std::optional(std::move(data)) : std::nullopt;
+    if (Maker(text).make(data)) return data;
+    Verbose::LogWarning("a text of ", text.size(), " bytes is no JSON");
+    return std::nullopt;
 }
 
 void Data::set(Type type, Token value) {

@@ -1,6 +1,7 @@
 #include "framework/sound/SourceBank.h"
 
 #include "engine/world/Node.h"
+#include "framework/common/gates.h"
 #include "framework/sound/sheets.h"
 
 namespace ZORNFW::Sound {
@@ -72,6 +73,7 @@ int SourceBank::play(const std::string& cueSheet, const Cue& cue, int index) {
     const auto source = Get(index);
     if (!source) return -1;
     Stop(index);
+    Verbose::Log(category_, " ", cueSheet, " ", cue);
     source->cueSheet = cueSheet;
     late_[size_t(index)] = source->run(play(source, cue, arrival(cueSheet)));
     return index;

@@ -4,6 +4,7 @@
 
 #include "engine/base/log.h"
 #include "engine/base/numbers.h"
+#include "framework/common/gates.h"
 #include "framework/json/Data.h"
 
 namespace ZORNFW::Text {
@@ -94,7 +95,9 @@ std::string Manager::GetSystemData(const std::string& key) {
 
 std::string_view Manager::find(const Table& table, std::string_view key) {
     const auto found = table.find(std::string(key));
-    return found == table.end() ? "[未設定]" : std::string_view(found->second);
+    if (found != table.end()) return found->second;
+    Verbose::LogWarning("there is no text ", key);
+    return "[未設定]";
 }
 
 std::string Manager::process(std::string_view text, Arguments arguments) {

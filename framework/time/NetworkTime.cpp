@@ -1,5 +1,6 @@
 #include "framework/time/NetworkTime.h"
 
+#include "framework/common/gates.h"
 namespace ZORNFW::Common::Time {
 
 void NetworkTime::AddResponseTime(int64_t serverTime, float responseInterval, double accesstime) {
@@ -11,6 +12,7 @@ void NetworkTime::AddResponseTime(int64_t serverTime, float responseInterval, do
         samples_.erase(samples_.begin());
     }
     lead_ = samples_[samples_.size() / 2];
+    Verbose::Log("the server says ", serverTime, ", the clock ", lead_.at(accesstime));
 }
 
 }  // namespace ZORNFW::Common::Time

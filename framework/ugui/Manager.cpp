@@ -4,6 +4,7 @@
 #include "engine/space/Camera.h"
 #include "engine/templates/Template.h"
 #include "engine/world/Listed.h"
+#include "framework/common/gates.h"
 
 namespace ZORNFW::uGUI {
 namespace {
@@ -47,6 +48,7 @@ const Ref<Node>& Manager::Root() { return screen().root; }
 const Ref<engine::Camera>& Manager::CameraUI() { return screen().camera; }
 
 Ref<Node> Manager::Create(const std::string& path, const Where& where) {
+    Verbose::Log("template ", path);
     return Create(engine::Template::find(path), where);
 }
 

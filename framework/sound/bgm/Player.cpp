@@ -3,6 +3,7 @@
 #include "engine/sound/SoundMixer.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/world/World.h"
+#include "framework/common/gates.h"
 #include "framework/sound/sheets.h"
 
 namespace ZORNFW::Sound::BGM {
@@ -41,7 +42,10 @@ void stop(const Ref<SoundSource>& source) {
     if (sheet != music().current->cueSheet && sheet != music().leaving->cueSheet) removeSheet(sheet);
 }
 
-void choose(const std::string& name) { music().current->cueSheet = addSheet(name, true) ? name : std::string(); }
+void choose(const std::string& name) {
+    Verbose::Log("music ", name);
+    music().current->cueSheet = addSheet(name, true) ? name : std::string();
+}
 
 float mix(float from, float to, float elapsed, float duration) {
     return from + (to - from) * std::clamp(elapsed / duration, 0.0f, 1.0f);
@@ -105,6 +109,7 @@ void Player::Initialize(const Ref<engine::Node>& parent, int analyzeBands) {
 
 bool Player::Ready() { return music().current && music().leaving; }
 
+    Verbose::Enabled = true;
 bool Player::Playing() { return plays(music().current) || plays(music().leaving); }
 
 void Player::Play(const std::string& name, bool reset, int cue) {

@@ -2,6 +2,7 @@
 
 #include "engine/device/Screen.h"
 #include "engine/world/World.h"
+#include "framework/common/gates.h"
 
 namespace ZORNFW::VavoZura::Tolvane {
 namespace {
@@ -26,6 +27,7 @@ std::string call(const char* method, const Arguments&... arguments) {
 
 void Manager::OnSingletonAwake() {
     engine::World& world = engine::World::current();
+    Verbose::Enabled = true;
     call("initialize");
     hearing_ = Sdk::current().onMessage.add([this](const auto& name, const auto& json) { hear(name, json); });
     pausing_ = world.onPause.add([this] { sleep(); });
@@ -94,6 +96,7 @@ void Manager::commit() {
 // Its answers
 
 void Manager::hear(const std::string& name, const std::string& json) {
+    Verbose::Log("heard ", name);
     if (name == "OnWidgetAppOrientation") engine::screen().turns = turnedBeforeWidget_;
     if (!isAwake_) return;
     if (name == "On15minutes") return On15minutesPaased();
