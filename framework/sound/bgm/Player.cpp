@@ -21,6 +21,7 @@ constexpr const char* category = "BGM";
 struct Music {
     Ref<SoundSource> current, leaving;
     engine::RunningRoutine fade;
+    bool stopsAfterFade = false;
     std::string coming;
     engine::RunningRoutine fetching;
     int bands = 0;
@@ -67,6 +68,7 @@ Routine fade(float from, float to, float duration, bool isStop) {
 }
 
 void startFade(float from, float to, float duration, bool isStop) {
+    music().stopsAfterFade = isStop;
     music().fade = music().current->run(fade(from, to, duration, isStop));
 }
 
@@ -74,6 +76,14 @@ Routine fetch(std::string name) {
     const bool isHere = co_await fetchSheet(name, true);
     music().coming.clear();
     if (isHere) Player::CrossFade(name, Player::DefaultDuration, true);
+}
+
+// What fades out to its end is wanted again.
+void bringBack() {
+    Music& music = BGM::music();
+    if (!music.fade.isRunning() || !music.stopsAfterFade) return;
+    music.fade.stop();
+    music.current->player().setVolume(1);
 }
 
 void forgetComing() {
@@ -86,7 +96,10 @@ bool isUnderWay(const std::string& name, bool reset) {
     Music& music = BGM::music();
     if (!reset && !name.empty() && name == music.coming) return true;
     forgetComing();
-    if (!reset && name == music.current->cueSheet) return true;
+    if (!reset && name == music.current->cueSheet) {
+        bringBack();
+        return true;
+    }
     if (name.empty() || addSheet(name, true)) return false;
     music.coming = name;
     music.fetching = music.current->run(fetch(name));
@@ -96,6 +109,7 @@ bool isUnderWay(const std::string& name, bool reset) {
 }  // namespace
 
 void Player::Initialize(const Ref<engine::Node>& parent, int analyzeBands) {
+    Verbose::Enabled = true;
     Music& music = BGM::music();
     music.bands = analyzeBands;
     if (Ready()) return;
@@ -109,7 +123,6 @@ void Player::Initialize(const Ref<engine::Node>& parent, int analyzeBands) {
 
 bool Player::Ready() { return music().current && music().leaving; }
 
-    Verbose::Enabled = true;
 bool Player::Playing() { return plays(music().current) || plays(music().leaving); }
 
 void Player::Play(const std::string& name, bool reset, int cue) {

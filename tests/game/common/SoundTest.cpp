@@ -97,6 +97,12 @@ TEST_F(Sounds, MusicFadesIntoTheNextPiece) {
     listen(12);
     EXPECT_TRUE(BGM::Player::Playing());
     EXPECT_TRUE(mixer.sheet("bgm_high"));
+    BGM::Player::Stop(true, 0.2f);
+    listen(2);
+    BGM::Player::Play("bgm_high", false);  // wanted again before it has faded out
+    listen(6);
+    EXPECT_TRUE(BGM::Player::Playing());
+    EXPECT_GT(listen(2), 0.01f);
     BGM::Player::Fade(1, 0.5f, 0);
     BGM::Player::Stop(true, 0.2f);
     listen(6);
