@@ -46,6 +46,7 @@ public:
     void set(std::integral auto value) {
         set(Type::Integer, {.type = Token::Type::Integer, .longValue = int64_t(value)});
     }
+    void set(const char* value) { set(std::string(value)); }
     void set(std::string value) { set(Type::String, {.type = Token::Type::String, .stringValue = std::move(value)}); }
     void SetNull() { set(Type::Null, {.type = Token::Type::Null}); }
 

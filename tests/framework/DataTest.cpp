@@ -50,6 +50,7 @@ TEST(Data, BecomesWhatIsFirstAskedOfIt) {
     EXPECT_THROW(data.Dict(), std::runtime_error);
     data.set(7);
     EXPECT_EQ(data.GetString(), "7");
+    EXPECT_EQ(Data("text").GetString(), "text");
 }
 
 TEST(Data, FillsRecords) {
