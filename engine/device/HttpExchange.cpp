@@ -179,7 +179,11 @@ void HttpExchange::Transfer::start() {
     }
     curl_easy_setopt(curl, CURLOPT_WRITEFUNCTION, onBody);
     curl_easy_setopt(curl, CURLOPT_WRITEDATA, this);
-    if (!trusted.empty()) curl_easy_setopt(curl, CURLOPT_CAINFO, trusted.c_str());
+    if (!trusted.empty()) {
+        curl_easy_setopt(curl, CURLOPT_CAINFO, trusted.c_str());
+        curl_easy_setopt(curl, CURLOPT_CAPATH, nullptr);
+        curl_easy_setopt(curl, CURLOPT_CA_CACHE_TIMEOUT, 0L);  // the file may change
+    }
     if (!question.userAgent.empty()) curl_easy_setopt(curl, CURLOPT_USERAGENT, question.userAgent.c_str());
     curl_easy_setopt(curl, CURLOPT_HTTPHEADER, headers.get());
     if (question.post) {
