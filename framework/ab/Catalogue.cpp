@@ -34,6 +34,7 @@ bool isSafe(std::string_view name) {
 }
 
 Define::EntryType entryType(std::string_view text) {
+    if (text == "None") return Define::EntryType::None;
     if (const auto found = std::ranges::find(Define::entryTypes, text); found != Define::entryTypes.end())
         return Define::EntryType(found - Define::entryTypes.begin());
     const auto value = parseNumber<int>(text);

@@ -26,8 +26,10 @@ namespace {
 
 TEST(Catalogue, ReadsItsListAndRefusesWhatIsDamaged) {
     Catalogue catalogue;
-    catalogue.read("7\na\t1\tRaw\tcat\tred,blue\t12\t00fF\nb\n\nc/d\t0\tPack\t\t\t0\tno\t1,,9\n[EOF]\nignored\n[EOF]\n",
-                   "7");
+    catalogue.read(
+        "7\na\t1\tRaw\tcat\tred,blue\t12\t00fF\nb\n\nc/"
+        "d\t0\tPack\t\t\t0\tno\t1,,9\ne\t0\tNone\n[EOF]\nignored\n[EOF]\n",
+        "7");
     const auto a = catalogue.find("a"), b = catalogue.find("b"), c = catalogue.find("c/d");
     EXPECT_TRUE(a->save && a->isHashCheck && !a->IsAsset());
     EXPECT_EQ(a->size, 12);
@@ -60,7 +62,7 @@ TEST(Catalogue, ReadsItsListAndRefusesWhatIsDamaged) {
             EXPECT_EQ(error.code, code);
         }
     }
-    EXPECT_EQ(catalogue.all().size(), 3u);
+    EXPECT_EQ(catalogue.all().size(), 4u);
     catalogue.read("7\na[EOF]\n", "7");  // no line of its own
     EXPECT_TRUE(catalogue.find("a[EOF]"));
 }
@@ -316,8 +318,6 @@ TEST_F(Bundles, GiveTheirAssetToAllWhoAskForIt) {
     EXPECT_TRUE(bundle.expired());
 }
 
-TEST_F(Bundles, OpenOneStageAtATime) {
-    get({"figure.prefab"});
 TEST_F(Bundles, EachPlaceGetsTheLastAssetThatItAskedFor) {
     engine::Node::create("proxies")->add<ProxyManager>();
     std::string answers;
@@ -356,6 +356,8 @@ TEST_F(Bundles, EachPlaceGetsTheLastAssetThatItAskedFor) {
     EXPECT_EQ(answers, all);
 }
 
+TEST_F(Bundles, OpenOneStageAtATime) {
+    get({"figure.prefab"});
     const auto first = Manager::LoadScene("figure"), second = Manager::LoadScene("figure");
     EXPECT_FALSE(Manager::LoadScene("nowhere"));
     world->step(0.1f);
