@@ -14,10 +14,12 @@
 #include "framework/common/ResidentProcess.h"
 #include "framework/http/Manager.h"
 #include "framework/text/Manager.h"
+#include "framework/thread/ThreadPool.h"
 #include "framework/time/Manager.h"
 #include "framework/touch/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
+#include "framework/ugui/layers.h"
 #include "game/common/Fade.h"
 #include "game/common/context/Manager.h"
 #include "game/common/touchpoint/Control.h"
@@ -39,6 +41,7 @@ void addManagers() {
     const Ref<Node> managers = Node::create("managers");
     managers->add<ZORNFW::Scene::BackKey>();
     managers->add<ZORNFW::Common::Time::Manager>();
+    managers->add<ZORNFW::Thread::ThreadPool>();
     managers->add<ZORNFW::Touch::Manager>();
     managers->add<ZORNFW::Http::Manager>();
     managers->add<ZORNFW::Common::ResidentProcess::Manager>();
@@ -61,7 +64,8 @@ void addInterface() {
     root->setLayer(ZORNFW::uGUI::renderLayer);
     const Ref<engine::Camera> camera = Node::create("camera", root)->add<engine::Camera>();
     camera->orthographic = true;
-    camera->layers = 1u << ZORNFW::uGUI::renderLayer;
+    camera->layers = 0;
+    ZORNFW::uGUI::SetCullingMask(*camera, "UI", true);
     camera->depth = 100;
     camera->clear = engine::Camera::Clear::Depth;
     ZORNFW::uGUI::Manager::Initialize(root, camera);

@@ -35,9 +35,12 @@ public:
         one->node().setParent(parent_);
         idle_.push_back(one);
     }
-    // Destroys those that wait.
+    // Destroys those that wait, at the end of the frame or at once.
     void destroy() {
         while (const engine::Ref<T> one = pop()) one->node().destroy();
+    }
+    void destroyImmediate() {
+        while (const engine::Ref<T> one = pop()) one->node().destroyNow();
     }
 
 private:
