@@ -133,9 +133,8 @@ private:
         const Trouble trouble = owner.takeTrouble("bundles/" + name);
         owner.countOne("bundles/" + name);
         if (trouble.delay > 0) std::this_thread::sleep_for(std::chrono::duration<double>(trouble.delay));
-        const std::filesystem::path path(name);
-        const bool isInside = std::find(path.begin(), path.end(), "..") == path.end();
-        auto file = isInside ? engine::readFile(folder / path) : std::nullopt;
+        const auto place = placeInFolder(name);
+        auto file = place ? engine::readFile(folder / *place) : std::nullopt;
         if (trouble.text) file = trouble.text;
         if (file)
             send(response, std::move(*file), "application/octet-stream", trouble);

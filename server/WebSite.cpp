@@ -13,6 +13,11 @@ namespace GameServer {
 
 using Path = std::filesystem::path;
 
+std::optional<Path> placeInFolder(const std::string& address) {
+    const Path path = Path(address).lexically_normal();
+    return path.empty() || path.is_absolute() || *path.begin() == ".." ? std::nullopt : std::optional(path);
+}
+
 WebSite::WebSite(const Path& content, Path bundles) : pages_(content / "web"), bundles_(std::move(bundles)) {
     pugi::xml_document theme;
     theme.load_file((content / "theme.xml").c_str());
@@ -23,8 +28,9 @@ WebSite::WebSite(const Path& content, Path bundles) : pages_(content / "web"), b
 }
 
 std::optional<WebSite::File> WebSite::find(const std::string& address) const {
-    Path path = Path(address).lexically_normal();
-    if (path.is_absolute() || path.begin() == path.end() || *path.begin() == "..") return {};
+    const auto place = placeInFolder(address);
+    if (!place) return {};
+    Path path = *place;
     if (path.extension() == ".png") {
         const Path assets = bundles_ / ZORNFW::Ab::Define::platform / Packing::bundleVersion / "ja/assets";
         const auto bundle = engine::Archive::open(assets / path.filename());

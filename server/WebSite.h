@@ -8,6 +8,9 @@
 
 namespace GameServer {
 
+// What an address names below the folder that it is looked for in; none when it would lead out of there.
+std::optional<std::filesystem::path> placeInFolder(const std::string& address);
+
 // The pages that the game shows inside itself: notices, help, rules. What is written in content/web/ gets the colours
 // of the game's theme around it.
 class WebSite {
