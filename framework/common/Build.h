@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 
 namespace ZORNFW::Common::Build {
@@ -12,5 +13,9 @@ extern const std::string bundleIdentifier;
 
 extern const std::string time, branch;  // of its last change: "2026/01/07 12:00:00", "main"
 inline std::string GetBundleName() { return bundleIdentifier.substr(bundleIdentifier.rfind('.') + 1); }
+
+// The revision that a developer's tools have noted in a file such as Temp/gitinfo.txt: -1 when there is none, 0 when it
+// isn't a number.
+int notedRevision(const std::filesystem::path& file);
 
 }  // namespace ZORNFW::Common::Build

@@ -38,11 +38,12 @@ std::vector<std::pair<std::string, std::string>> describeClient() {
     namespace Build = ZORNFW::Common::Build;
     utsname system;
     uname(&system);
+    const int noted = Build::notedRevision("Temp/gitinfo.txt");
     const auto& user = *Game::PlayerInfo::Model::User;
     return {{"ProductName", Build::bundleIdentifier},
             {"ClientVersion", Build::version},
             {"ServerVersion", Common::Static::ServerBranch},
-            {"ClientRevision", Build::revision},
+            {"ClientRevision", noted > 0 ? std::to_string(noted) : Build::revision},
             {"ServerRevision", Common::Static::ServerRevision},
             {"Account", " / " + std::to_string(user.usr_id)},
             {"UserName", user.name},

@@ -2,6 +2,7 @@
 #include "game/http/dbg/messages.h"
 #include "game/http/define/ResCode.h"
 #include "server/Game.h"
+#include "server/offers.h"
 #include "server/people.h"
 #include "server/session.h"
 
@@ -17,6 +18,7 @@ void addDeveloperMessages(Server& server, Game& game) {
                         request.platform, request.country);
         logIn(game, session, login, reply);
         reply.transfer_id = session.player->transferId;
+        reply.ofr_gch = offerGachaOf(*session.player);
     });
 
     server.on<DbgRegistAccountRequest>(

@@ -2,6 +2,7 @@
 
 #include "game/http/battle/messages.h"
 #include "game/http/messages.h"
+#include "game/http/offer/records.h"
 #include "game/http/party/messages.h"
 
 // What only a developers' server answers.
@@ -9,7 +10,8 @@ namespace Ashgrove::Http::Dbg {
 
 struct DbgLoginResponse : LoginResponse {
     std::string transfer_id;
-    FIELDS_BEFORE(LoginResponse, transfer_id)
+    std::shared_ptr<Offer::SCOfferGacha> ofr_gch;
+    FIELDS_BEFORE(LoginResponse, transfer_id, ofr_gch)
 };
 struct DbgLoginRequest : Message<DbgLoginRequest, DbgLoginResponse> {
     static constexpr Route route{.url = "dbg/DbgLogin.do", .key = Key::None};

@@ -11,11 +11,23 @@ namespace {
 
 constexpr const char *errorTab = "Debug Log [Error]", *logTab = "Debug Log [Log]";
 
-// So many bytes at most, and no half of a character.
+// So many characters at most.
 std::string_view beginning(std::string_view text, size_t length) {
-    while (length > 0 && length < text.size() && (text[length] & 0xc0) == 0x80) --length;
-    return text.substr(0, length);
+    size_t end = 0;
+    for (; end < text.size(); ++end)
+        if ((text[end] & 0xc0) != 0x80 && length-- == 0) break;
+    return text.substr(0, end);
 }
+
+struct Flag {
+    FlagType type;
+    const char *panel, *title;
+};
+constexpr Flag flags[] = {
+    {FlagType::DisableLogAutoDisp, "デバッグログ", "エラー時のログ強制表示を無効化"},
+    {FlagType::DisableLogFile, "デバッグログ", "ログのファイル保存を無効化"},
+    {FlagType::PerformanceMeter, "パフォーマンス", "パフォーマンス表示無効化"},
+};
 
 }  // namespace
 
@@ -35,13 +47,9 @@ std::string Log::GetLog(DebugLogType type) const {
 
 void Manager::OnSingletonAwake() {
     Panel& system = RootPanel().addPanel("System");
-    const auto addFlag = [&](FlagType flag, const char* panel, const char* title) {
-        flags_[flag] = &system.addPanel(panel).addToggle(
-            title, [this, flag](bool isOn) { onSwitchFlag(flag, isOn); }, false);
-    };
-    addFlag(FlagType::DisableLogAutoDisp, "デバッグログ", "エラー時のログ強制表示を無効化");
-    addFlag(FlagType::DisableLogFile, "デバッグログ", "ログのファイル保存を無効化");
-    addFlag(FlagType::PerformanceMeter, "パフォーマンス", "パフォーマンス表示無効化");
+    for (const auto& [type, panel, title] : flags)
+        system.addPanel(panel).addToggle(
+            title, [this, type](bool isOn) { onSwitchFlag(type, isOn); }, false);
     addTab(errorTab, [this] { FitGUI::Label(log.GetLog(Log::DebugLogType::Error)); });
     addTab(logTab, [this] { FitGUI::Label(log.GetLog(Log::DebugLogType::Log)); });
 
@@ -53,6 +61,21 @@ void Manager::OnSingletonAwake() {
     window_ = node().add<Shown>();
     window_->setEnabled(false);
     Ashgrove::Tools::Gui::show(window_, [this] { draw(); });
+}
+
+Toggle* Manager::toggleOf(FlagType flag) const {
+    const Panel* root = findTab("Root");
+    const char* title = std::ranges::find(flags, flag, &Flag::type)->title;
+    return root ? dynamic_cast<Toggle*>(root->findControl(title)) : nullptr;
+}
+
+bool Manager::GetFlag(FlagType flag) const {
+    const Toggle* toggle = toggleOf(flag);
+    return toggle && toggle->value();
+}
+
+void Manager::SetFlag(FlagType flag, bool isOn) {
+    if (Toggle* toggle = toggleOf(flag)) toggle->set(isOn);
 }
 
 void Manager::update() {

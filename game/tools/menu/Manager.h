@@ -16,7 +16,7 @@ enum class FlagType { DisableLogAutoDisp = 1, DisableLogFile, PerformanceMeter }
 class Log {
 public:
     enum class DebugLogType { Log, Error };
-    static constexpr size_t MaxLength = 8192;
+    static constexpr size_t MaxLength = 8192;  // in characters
 
     void AddLog(engine::LogLevel level, std::string_view line);
     std::string GetLog(DebugLogType type) const;
@@ -42,8 +42,9 @@ public:
     int TabIndex() const { return tabIndex_; }
     void select(const std::string& title);
 
-    bool GetFlag(FlagType flag) const { return flags_.at(flag)->value(); }
-    void SetFlag(FlagType flag, bool isOn = true) { flags_.at(flag)->set(isOn); }
+    // Off once somebody has removed its toggle.
+    bool GetFlag(FlagType flag) const;
+    void SetFlag(FlagType flag, bool isOn = true);
     engine::Event<FlagType, bool> onSwitchFlag;
 
     Log log;
@@ -56,12 +57,12 @@ protected:
 private:
     struct Shown : engine::Component {};
 
+    Toggle* toggleOf(FlagType flag) const;
     void draw();
 
     engine::Ref<Shown> window_;
     std::vector<std::shared_ptr<Panel>> tabs_;
     int tabIndex_ = 0;
-    std::map<FlagType, Toggle*> flags_;
     std::atomic<bool> hasTrouble_ = false;
     std::optional<engine::LogListener> listener_;
 };

@@ -64,7 +64,7 @@ void CameraEditor::resetUnits(Side& side) {
     isParty ? view3d_->setupDummyUI(dummies, {}) : view3d_->setupDummyDramaUnits(dummies);
     for (size_t slot = 0; slot < dummies.size(); ++slot) unitsOf(side)[slot].place->setLocalPosition(formation[slot]);
     side.dead.resize(dummies.size());
-    side.target = std::min(side.target, int(dummies.size()) - 1);
+    for (int* chosen : {&side.target, &side.viewPoint}) *chosen = std::min(*chosen, int(dummies.size()) - 1);
 }
 
 std::span<Battle::UnitGeometry> CameraEditor::unitsOf(const Side& side) const {
@@ -127,7 +127,9 @@ void CameraEditor::frame(const Side& side, Battle::Framing::Side& framed, Battle
         const bool isDead = side.dead[size_t(slot)];
         unit.model->setActive(!isDead);
         if (!isDead) framed.living.push_back({unit.place->localPosition() + glm::vec3(0, unit.radius, 0), unit.radius});
-        if (slot++ == side.target) target = {unit.place, unit.viewPoint, unit.model, unit.radius};
+        if (slot == side.target) target.place = unit.place;
+        if (slot == side.viewPoint) target = {target.place, unit.viewPoint, unit.model, unit.radius};
+        ++slot;
     }
 }
 
@@ -157,6 +159,7 @@ void CameraEditor::drawSide(Side& side, Side& other) {
     std::vector<std::string> slots;
     for (size_t slot = 0; slot < unitsOf(side).size(); ++slot) slots.push_back(std::to_string(slot));
     side.target = FitGUI::SelectLR("Target", side.target, slots);
+    side.viewPoint = FitGUI::SelectLR("View point", side.viewPoint, slots);
     FitGUI::SelecMulitList("Dead", side.dead, slots, 0);
     const int model = FitGUI::DropDown("Model", side.model, models_.names());
     const bool isChanged = ImGui::Checkbox("Other formation", &side.isOtherFormation);

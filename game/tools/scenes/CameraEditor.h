@@ -30,7 +30,9 @@ protected:
 private:
     struct Side {
         std::vector<bool> dead;
-        int target = 0, model = 0;
+        int target = 0;     // the place that shots are about
+        int viewPoint = 0;  // the place of the unit that they look at
+        int model = 0;
         bool isOtherFormation = false;  // the party's in the enemy's turn; the enemies' around a boss
     };
 

@@ -1,9 +1,11 @@
 #include "game/tools/shots/Manager.h"
 
 #include "engine/assets/Texture.h"
+#include "engine/base/files.h"
 #include "engine/base/log.h"
 #include "engine/device/Screen.h"
 #include "engine/world/World.h"
+#include "framework/thread/ThreadPool.h"
 
 namespace ZORNFW::Shotlark {
 namespace {
@@ -11,6 +13,19 @@ namespace {
 const std::string boundary = "shotlark-7f3a9c41d05e8b26";
 
 }  // namespace
+
+void Manager::UploadRequest(const Request& request, const Image& image) {
+    if (mayAsk(request)) Instance()->StartUpload(request, image);
+}
+
+void Manager::TokenRequest(const Request& request) {
+    if (mayAsk(request)) Instance()->StartRequestToken(request);
+}
+
+bool Manager::mayAsk(const Request& request) {
+    if (!Instance()) request.endCallback(false, "[Shotlark]Behaviour instance is null.", "");
+    return Instance() && Instance()->ShotlarkEnable;
+}
 
 void Manager::update() {
     if (!ShotlarkEnable || !IsCaptureTriggerOn()) return;
@@ -59,9 +74,20 @@ engine::Routine Manager::upload(Request request, Image image) {
     if (isUploading_) co_return request.endCallback(false, "[Shotlark]Tool is uploading other image now.", "");
     if (!image || image->pixels().empty())
         co_return request.endCallback(false, "[Shotlark]Requested image is null or empty.", "");
+    std::string body;
+    isUploading_ = true;
+    try {
+        auto picture = Thread::ThreadPool::Invoke([image] { return image->encode(); });
+        while (!engine::isReady(picture)) co_await engine::nextFrame;
+        body = form(request, picture.get());
+    } catch (const std::exception& error) {
+        isUploading_ = false;
+        co_return request.endCallback(false,
+                                      "[Shotlark]Exception occured in creating www.\n" + std::string(error.what()), "");
+    }
     std::vector<std::string> headers{"Content-Type: multipart/form-data; boundary=" + boundary};
     if (requireToken) headers.insert(headers.end(), {"cookie: " + request.cookie, "referer: " + uploadURL});
-    co_await exchange({.post = true, .form = form(request, *image), .ownHeaders = headers}, request, isUploading_,
+    co_await exchange({.post = true, .form = std::move(body), .ownHeaders = headers}, request, isUploading_,
                       uploadLimitTime, "[Shotlark]Image uploading was timeout.");
 }
 
@@ -81,7 +107,7 @@ engine::Routine Manager::exchange(engine::HttpExchange::Question question, Reque
     request.endCallback(true, exchange.body(), isToken ? exchange.cookie() : "");
 }
 
-std::string Manager::form(const Request& request, const engine::Texture& image) const {
+std::string Manager::form(const Request& request, const std::string& picture) const {
     auto fields = describe ? describe() : decltype(describe()){};
     const glm::ivec2 size = engine::screen().size;
     fields.insert(fields.end(), {{"Width", std::to_string(size.x)},
@@ -90,7 +116,7 @@ std::string Manager::form(const Request& request, const engine::Texture& image) 
                                  {"csrfmiddlewaretoken", token_}});
     const std::string begin = "--" + boundary + "\r\nContent-Disposition: form-data; name=\"";
     std::string form =
-        begin + "Capture\"; filename=\"Capture.png\"\r\nContent-Type: image/png\r\n\r\n" + image.encode() + "\r\n";
+        begin + "Capture\"; filename=\"Capture.png\"\r\nContent-Type: image/png\r\n\r\n" + picture + "\r\n";
     for (const auto& [name, value] : fields) form += begin + name + "\"\r\n\r\n" + value + "\r\n";
     return form + "--" + boundary + "--\r\n";
 }

@@ -23,7 +23,7 @@ class Manager : public Common::Singleton<Manager> {
 public:
     using Image = std::shared_ptr<engine::Texture>;
 
-    bool ShotlarkEnable = false;  // whether the trigger is looked at
+    bool ShotlarkEnable = false;
     std::string uploadURL, tokenURL, uploadUserAgent, memo;
     float requestTokenLimitTime = 5, uploadLimitTime = 10;  // real seconds
     bool requireToken = true;
@@ -33,6 +33,9 @@ public:
     std::function<bool()> onTriggerFunc;
     glm::vec3 acceleration{0};  // of the device, in units of gravity
 
+    // For those who don't hold the tool; nothing happens while it is switched off.
+    static void UploadRequest(const Request& request, const Image& image);
+    static void TokenRequest(const Request& request);
     void StartUpload(Request request, Image image) { run(upload(request, image)); }
     void StartRequestToken(Request request) { run(requestToken(request)); }
     void StartCaptureAndUpload(Request request) { startCapture({}, request); }
@@ -44,13 +47,14 @@ protected:
     void update() override;
 
 private:
+    static bool mayAsk(const Request& request);
     engine::Routine upload(Request request, Image image);
     engine::Routine requestToken(Request request);
     void startCapture(std::optional<Request> token, Request request);
     engine::Routine captureAndUpload(std::optional<Request> token, Request request);
     engine::Routine exchange(engine::HttpExchange::Question question, Request request, bool& isBusy, float limit,
                              const char* timeOut);
-    std::string form(const Request& request, const engine::Texture& image) const;
+    std::string form(const Request& request, const std::string& picture) const;
 
     std::string token_;
     engine::RunningRoutine capturing_;

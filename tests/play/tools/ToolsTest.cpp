@@ -67,6 +67,17 @@ TEST_F(ToolsTest, MenuOpensByAKeyOrAnErrorAndKeepsTapsFromTheGame) {
     EXPECT_TRUE(menu().isShown());
     EXPECT_EQ(menu().log.GetLog(DebugMenu::Log::DebugLogType::Error), "--[[Error]]--\n100%s wrong\n");
     EXPECT_THAT(std::exchange(phone->errors, {}), testing::ElementsAre("100%s wrong"));
+
+    menu().SetFlag(DebugMenu::FlagType::DisableLogAutoDisp);
+    EXPECT_TRUE(menu().GetFlag(DebugMenu::FlagType::DisableLogAutoDisp));
+    menu().RootPanel().remove("System");  // with the flags' toggles
+    EXPECT_FALSE(menu().GetFlag(DebugMenu::FlagType::DisableLogAutoDisp));
+
+    std::string line;
+    for (int i = 0; i < 300; ++i) line += "悪";
+    DebugMenu::Log log;
+    log.AddLog(engine::LogLevel::Info, line);
+    EXPECT_EQ(log.GetLog(DebugMenu::Log::DebugLogType::Log), "--\n" + line.substr(0, 256 * 3) + "\n");
 }
 
 TEST_F(ToolsTest, ShotArrivesWithoutTheAccount) {
@@ -83,6 +94,15 @@ TEST_F(ToolsTest, ShotArrivesWithoutTheAccount) {
     tool->StartCaptureAndUpload({.endCallback = tell});
     ASSERT_TRUE(player().waitUntil([&] { return told.size() == 2; }));
     EXPECT_THAT(told, testing::ElementsAre("[Shotlark]Tool is capturing other image now.", "sent"));
+    tool->UploadRequest({.endCallback = tell}, nullptr);  // which does nothing while the tool is off
+    tool->ShotlarkEnable = true;
+    tool->UploadRequest({.endCallback = tell}, nullptr);
+    tool->describe = []() -> decltype(tool->describe()) { throw std::runtime_error("No."); };
+    tool->UploadRequest({.endCallback = tell}, std::make_shared<engine::Texture>(1, 1));
+    ASSERT_TRUE(player().waitUntil([&] { return told.size() == 4; }));
+    EXPECT_THAT(std::vector(told.begin() + 2, told.end()),
+                testing::ElementsAre("[Shotlark]Requested image is null or empty.",
+                                     "[Shotlark]Exception occured in creating www.\nNo."));
     const auto files = engine::filesIn(shots.path);
     ASSERT_EQ(files.size(), 2u);
     EXPECT_EQ(engine::Texture::decode(engine::readFile(files[0]).value())->height(), 1136);
