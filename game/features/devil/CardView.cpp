@@ -5,12 +5,6 @@
 
 namespace Ashgrove::Game::Devil {
 
-Ref<CardView> CardView::Create(const DevilRef& devil, Look look, const Ref<Node>& root) {
-    const auto card = ZORNFW::uGUI::Manager::Create<CardView>("Prefabs/Devil/devil_card", {.root = root});
-    card->UpdateDevil(devil, look);
-    return card;
-}
-
 void CardView::created() {
     btnInfo->onClick.add([this] { turn(!goPower->isActiveSelf()); });
     btnReview->onClick.add([this] { onClickReview(devil_); });

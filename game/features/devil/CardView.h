@@ -18,7 +18,6 @@ public:
         int fakeAlz = 0;         // and these attributes without what its skills change
         bool isReview = false;   // with a button to what players say of it
     };
-    static Ref<CardView> Create(const DevilRef& devil, Look look, const Ref<Node>& root);
     // A devil of an unknown kind changes nothing.
     void UpdateDevil(const DevilRef& devil, Look look);
 

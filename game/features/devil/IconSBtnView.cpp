@@ -16,10 +16,6 @@ Ref<IconSBtnView> IconSBtnView::Create(const DevilRef& devil, const Ref<Node>& r
     return icon;
 }
 
-Ref<IconSBtnView> IconSBtnView::Create(const Http::Devil::SCDevilSimple& devil, const Ref<Node>& root) {
-    return Create(std::make_shared<SCDevil>(devil), root);
-}
-
 void IconSBtnView::created() {
     evt->onClick.add([this] { tapped(); });
     evt->onLongPress.add([this] { onLongPress(DevilRef(devil_)); });

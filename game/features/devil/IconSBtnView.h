@@ -27,7 +27,6 @@ public:
 
     // Without a devil it is an empty slot. One that is reused doesn't fade in.
     static Ref<IconSBtnView> Create(const DevilRef& devil, const Ref<Node>& root, ViewType type = ViewType::Lv);
-    static Ref<IconSBtnView> Create(const Http::Devil::SCDevilSimple& devil, const Ref<Node>& root);
     void Setup(const DevilRef& devil, ViewType type = ViewType::Lv, bool isReused = true);
     // Shows what the record says now, and leaves the screen's marks.
     void Refresh(const DevilRef& devil);

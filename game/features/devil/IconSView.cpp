@@ -20,12 +20,6 @@ Ref<IconSView> IconSView::Create(const Http::Devil::SCDevilSimple& devil, const 
     return Create(std::make_shared<SCDevil>(devil), root);
 }
 
-Ref<IconSView> IconSView::Create(const InitParam& info, const Ref<Node>& root) {
-    const auto icon = createIn(root);
-    icon->Setup(info);
-    return icon;
-}
-
 Ref<IconSView> IconSView::Create(int id, const Ref<Node>& root, bool isRarity) {
     const auto icon = createIn(root);
     icon->Setup(id, isRarity);

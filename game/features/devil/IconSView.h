@@ -17,7 +17,6 @@ public:
 
     static Ref<IconSView> Create(const DevilRef& devil, const Ref<Node>& root);
     static Ref<IconSView> Create(const Http::Devil::SCDevilSimple& devil, const Ref<Node>& root);
-    static Ref<IconSView> Create(const InitParam& info, const Ref<Node>& root);
     static Ref<IconSView> Create(int id, const Ref<Node>& root, bool isRarity);
 
     // Only an icon with a record tells of taps.

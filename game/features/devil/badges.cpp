@@ -17,12 +17,6 @@ void showLevel(engine::Text& number, engine::Text& caption, int lv, int rarity) 
     caption.setColor(number.color());
 }
 
-Ref<RarityView> RarityView::Create(int rarity, bool isAwaken, const Ref<Node>& root) {
-    const auto view = ZORNFW::uGUI::Manager::Create<RarityView>("Prefabs/Devil/devil_rarity", {.root = root});
-    view->Setup(rarity, isAwaken);
-    return view;
-}
-
 void RarityView::Setup(int rarity, bool isAwaken) {
     rarity_ = rarity;
     for (int i = 0; const auto& star : imgs) {
@@ -31,29 +25,10 @@ void RarityView::Setup(int rarity, bool isAwaken) {
     }
 }
 
-Ref<ArcheView> ArcheView::Create(int type, const Ref<Node>& root, Size size) {
-    const auto view = ZORNFW::uGUI::Manager::Create<ArcheView>(
-        size == Size::L ? "Prefabs/Devil/devil_arche_l" : "Prefabs/Devil/devil_arche_s", {.root = root});
-    view->Setup(type);
-    return view;
-}
-
 void ArcheView::Setup(int type) {
     const std::array sprites{&sprBasic, &sprStr, &sprInt, &sprDex, &sprCon};
     node().setActive(size_t(type) < sprites.size());
     if (node().isActiveSelf()) imgIcon->setSprite(*sprites[size_t(type)]);
-}
-
-Ref<GradeView> GradeView::Create(const Ref<Node>& root, int grade) {
-    const auto view = ZORNFW::uGUI::Manager::Create<GradeView>("Prefabs/Devil/devil_grade", {.root = root});
-    view->Setup(grade);
-    return view;
-}
-
-Ref<AiTypeView> AiTypeView::Create(int aiType, const Ref<Node>& root) {
-    const auto view = ZORNFW::uGUI::Manager::Create<AiTypeView>("Prefabs/Devil/devil_ai_type", {.root = root});
-    view->Setup(aiType);
-    return view;
 }
 
 void AiTypeView::Setup(int aiType) {
@@ -61,12 +36,6 @@ void AiTypeView::Setup(int aiType) {
     const std::array sprites{&sprNormal, &sprAuto, &sprMedium};
     if (size_t(aiType) < sprites.size()) img->setSprite(*sprites[size_t(aiType)]);
     anim->trigger("entry");
-}
-
-Ref<ExpView> ExpView::Create(const SCDevil& devil, const Ref<Node>& root) {
-    const auto view = ZORNFW::uGUI::Manager::Create<ExpView>("Prefabs/Devil/devil_exp", {.root = root});
-    view->Setup(devil);
-    return view;
 }
 
 void ExpView::Setup(const SCDevil& devil) {

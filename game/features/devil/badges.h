@@ -5,11 +5,10 @@
 #include "game/common/ui/parts.h"
 #include "game/features/devil/devils.h"
 
-// Small widgets that each tell one fact about a devil. They go into other templates as they are,
+// Small widgets that each tell one fact about a devil. They go into other templates as they are, and are set up again
+// for every devil:
 //
 //     <template path="Prefabs/Devil/devil_rarity" name="rarityView" scale="0.8"/>
-//
-// or into the middle of a root by Create, and are set up again for every devil.
 namespace Ashgrove::Game::Devil {
 
 // White, or bright blue once the devil can grow no further.
@@ -21,7 +20,6 @@ using Common::UI::showPicture;
 // Up to six stars, 124 by 24.
 class RarityView : public engine::Component {
 public:
-    static Ref<RarityView> Create(int rarity, bool isAwaken, const Ref<Node>& root);
     void Setup(int rarity, bool isAwaken);
     int Rarity() const { return rarity_; }
 
@@ -36,8 +34,6 @@ private:
 // The mark of an archetype; nothing for a number that is none.
 class ArcheView : public engine::Component {
 public:
-    enum class Size { S, L };  // 22 and 48
-    static Ref<ArcheView> Create(int type, const Ref<Node>& root, Size size);
     void Setup(int type);
 
 private:
@@ -49,7 +45,6 @@ private:
 // 64 by 64.
 class GradeView : public engine::Component {
 public:
-    static Ref<GradeView> Create(const Ref<Node>& root, int grade);
     void Setup(int grade) { gradeText->setText(std::to_string(grade)); }
 
 private:
@@ -60,7 +55,6 @@ private:
 // How a devil fights when it is left to itself.
 class AiTypeView : public engine::Component {
 public:
-    static Ref<AiTypeView> Create(int aiType, const Ref<Node>& root);
     void Setup(int aiType);
 
 private:
@@ -75,7 +69,6 @@ private:
 // How far it is to a devil's next level; as wide as its root.
 class ExpView : public engine::Component {
 public:
-    static Ref<ExpView> Create(const SCDevil& devil, const Ref<Node>& root);
     void Setup(const SCDevil& devil);
 
 private:

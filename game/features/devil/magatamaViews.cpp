@@ -8,13 +8,6 @@
 
 namespace Ashgrove::Game::Devil {
 
-Ref<MagatamaItemView> MagatamaItemView::Create(const StoneRef& stone, int part, const Ref<Node>& root) {
-    const auto view =
-        ZORNFW::uGUI::Manager::Create<MagatamaItemView>("Prefabs/Devil/devil_magatama_item", {.root = root});
-    view->Setup(stone, part);
-    return view;
-}
-
 void MagatamaItemView::created() {
     evt->onClick.add([this] {
         if (const StoneRef stone = stone_) onClick(stone);
@@ -36,12 +29,6 @@ void MagatamaItemView::Setup(const StoneRef& stone, int part) {
     showPicture(rimgSeries, GetImageFilePath(Icon::MagatamaSeries, series->img));
     txtLevel->setText(GetText("game_level", stone->lv));
     rarityView->Setup(kind->rarity);
-}
-
-Ref<MagatamaView> MagatamaView::Create(const DevilRef& devil, const Ref<Node>& root) {
-    const auto view = ZORNFW::uGUI::Manager::Create<MagatamaView>("Prefabs/Devil/devil_magatama", {.root = root});
-    view->Setup(devil);
-    return view;
 }
 
 void MagatamaView::Setup(const DevilRef& devil) {

@@ -11,7 +11,6 @@ using StoneRef = std::shared_ptr<Http::Magatama::SCMagatama>;
 // One part of a devil's body with the stone that it wears there, if any: 104 by 128.
 class MagatamaItemView : public engine::Component {
 public:
-    static Ref<MagatamaItemView> Create(const StoneRef& stone, int part, const Ref<Node>& root);
     void Setup(const StoneRef& stone, int part);
 
     engine::Action<const StoneRef&> onClick, onLongPress;  // only with a stone
@@ -33,7 +32,6 @@ private:
 // All five parts: 560 by 128.
 class MagatamaView : public engine::Component {
 public:
-    static Ref<MagatamaView> Create(const DevilRef& devil, const Ref<Node>& root);
     void Setup(const DevilRef& devil);  // without one all parts are empty
 
     engine::Action<const StoneRef&> onMagatama;  // a tap or a long press

@@ -79,12 +79,6 @@ void SkillItemView::showSkill(const Http::DevilSkill::SCBD& skill) {
     target->Setup(skill);
 }
 
-Ref<SimpleSkillView> SimpleSkillView::Create(const Ref<Node>& root) {
-    const auto view = ZORNFW::uGUI::Manager::Create<SimpleSkillView>("Prefabs/Devil/devil_skill_list", {.root = root});
-    view->Setup(nullptr);
-    return view;
-}
-
 void SimpleSkillView::Setup(const DevilRef& devil, Look look) {
     auto slots = devil ? slotsWithArchetype(*devil) : std::vector<SkillSlot>();
     slots.resize(skillView.size());

@@ -78,7 +78,6 @@ public:
         bool isPvp = false;
         bool isForceUnlock = false;  // as it will be once it has awakened
     };
-    static Ref<SimpleSkillView> Create(const Ref<Node>& root);
     void Setup(const DevilRef& devil, Look look);
     void Setup(const DevilRef& devil) { Setup(devil, {}); }
     void RestartAnim();

@@ -11,12 +11,6 @@ void showBonus(engine::Text& text, int bonus) {
     text.setText(GetText("game_bonus_value", (bonus > 0 ? "+" : "") + std::to_string(bonus)));
 }
 
-Ref<StatusView> StatusView::Create(const DevilRef& devil, const Ref<Node>& root) {
-    const auto view = ZORNFW::uGUI::Manager::Create<StatusView>("Prefabs/Devil/devil_status", {.root = root});
-    view->Setup(devil);
-    return view;
-}
-
 void StatusView::Setup(const DevilRef& devil) {
     Refresh(devil);
     Restart();
@@ -31,12 +25,6 @@ void StatusView::Refresh(const DevilRef& devil) {
         status[i].gaugeEx->setFillAmount(float(value) / full - 1);
         status[i].value->setText(devil ? std::to_string(value) : "");
     }
-}
-
-Ref<ResistView> ResistView::Create(const DevilRef& devil, const Ref<Node>& root, int analyzeAttr) {
-    const auto view = ZORNFW::uGUI::Manager::Create<ResistView>("Prefabs/Devil/devil_resist", {.root = root});
-    view->Setup(devil, analyzeAttr);
-    return view;
 }
 
 void ResistView::Setup(const DevilRef& devil, int analyzeAttr) {
@@ -72,12 +60,6 @@ void ResistView::show(const Resistances& resistances, const Resistances& own, in
         imgResist[i]->setColor(!isSpecial ? engine::clear : kind == 0 ? weakGlow : strongGlow);
     }
     Restart();
-}
-
-Ref<PowerView> PowerView::Create(const DevilRef& devil, const Ref<Node>& root, bool isBonus) {
-    const auto view = ZORNFW::uGUI::Manager::Create<PowerView>("Prefabs/Devil/devil_power", {.root = root});
-    view->Setup(devil, isBonus);
-    return view;
 }
 
 void PowerView::Setup(const DevilRef& devil, bool isBonus) {

@@ -4,8 +4,7 @@
 #include "game/common/ui/parts.h"
 #include "game/features/devil/skills.h"
 
-// A devil's numbers. Each widget goes into another template as it is, or into the middle of a root by Create. Without a
-// devil they are blank.
+// A devil's numbers. Each widget goes into another template as it is. Without a devil they are blank.
 namespace Ashgrove::Game::Devil {
 
 // "+12" beside a value; hidden for 0.
@@ -14,7 +13,6 @@ void showBonus(engine::Text& text, int bonus);
 // Strength, magic, vitality, agility and luck as gauges: 270 by 140.
 class StatusView : public engine::Component {
 public:
-    static Ref<StatusView> Create(const DevilRef& devil, const Ref<Node>& root);
     void Setup(const DevilRef& devil);
     void Refresh(const DevilRef& devil);  // without the entry
     void Restart() { anim->trigger("entry"); }
@@ -34,7 +32,6 @@ private:
 // How it takes each of the seven attributes; what a passive skill has changed is red. 560 by 72.
 class ResistView : public engine::Component {
 public:
-    static Ref<ResistView> Create(const DevilRef& devil, const Ref<Node>& root, int analyzeAttr = 0);
     // See knownAttributes.
     void Setup(const DevilRef& devil, int analyzeAttr = 0);
     // Another player's in a duel: only what was analysed, and for the attributes of fakeAlz without its skills.
@@ -57,7 +54,6 @@ private:
 // Physical and magical attack and defence: 270 by 140.
 class PowerView : public engine::Component {
 public:
-    static Ref<PowerView> Create(const DevilRef& devil, const Ref<Node>& root, bool isBonus);
     void Setup(const DevilRef& devil, bool isBonus);
 
 protected:

@@ -86,15 +86,6 @@ void View3D::Reset() {
     HideAllEffects();
 }
 
-Routine View3D::EndBuildup(float wait) {
-    if (wait > 0) co_await engine::seconds(wait);
-    for (float left = end_camera_duration; left > 0; left -= engine::frameTime().delta) {
-        camera_anim->node().setLocalPosition(end_camera_offset * (1 - end_camera_curve.at(left / end_camera_duration)));
-        co_await engine::nextFrame;
-    }
-    camera_anim->node().setLocalPosition(end_camera_offset);
-}
-
 void View3D::startEffects(bool isSkip) {
     for (const auto& effect : presentations[size_t(mode_)]->node().below<EffectPair>(true))
         if (effect->isSkip == isSkip) run(EnableEffect(effect));

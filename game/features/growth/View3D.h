@@ -40,8 +40,6 @@ public:
     Routine show(Mode mode, SCDevil devil, bool isGreat = false);
     void Skip();
     void Reset();
-    // Moves the camera's rig to where it rests after a show.
-    Routine EndBuildup(float wait);
 
 protected:
     void created() override;
@@ -60,13 +58,12 @@ private:
     Ref<Node> fadeMeshes;                            // all that is dimmed lies below it
     float camera_follow_strength = 0.1f, rimLightParam = 1, giDiffuseScaleParam = 1;
     float fadeToDark = 2, fadeScale = 0.5f;
-    glm::vec3 end_camera_offset{0};
     float end_camera_duration = 0;
     engine::Curve end_camera_curve;
     float zoom_center = 0.5f, zoom_scale = 10;  // degrees more for each unit from chest to head beyond the first
     FIELDS(gimmick, camera_anim, src_camera, trsCamera, camera, presentations, fadeMeshes, camera_follow_strength,
-           rimLightParam, giDiffuseScaleParam, fadeToDark, fadeScale, end_camera_offset, end_camera_duration,
-           end_camera_curve, zoom_center, zoom_scale)
+           rimLightParam, giDiffuseScaleParam, fadeToDark, fadeScale, end_camera_duration, end_camera_curve,
+           zoom_center, zoom_scale)
     static constexpr engine::Awaited awaited[] = {{"camera_anim", "idle"},           {"camera_anim", "skip"},
                                                   {"camera_anim", "enhance", 0},     {"camera_anim", "awaken", 0},
                                                   {"camera_anim", "skill_point", 0}, {"camera_anim", "skill_learn", 0},

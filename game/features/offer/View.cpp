@@ -11,10 +11,6 @@ namespace {
 std::string limitMessageOf(const Http::Offer::SCOffer& offer) {
     const size_t packs = offer.pcks.size();
     const bool isLimited = offer.type == 1 || offer.type == 2;
-    if (packs == 1)
-        return GetText(offer.type == 0 ? "offer_just_time_only_msg"
-                       : isLimited     ? "offer_limited_time_only_msg"
-                                       : "offer_no_limited_only_msg");
     if (offer.type == 0)
         return offer.is_mlt ? GetText("offer_just_time_multi_buy_msg")
                             : GetText("offer_just_time_not_multi_buy_msg", int(packs));

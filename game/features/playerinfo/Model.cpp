@@ -11,7 +11,6 @@ namespace Ashgrove::Game::PlayerInfo::Model {
 namespace {
 
 int ticket = 0;
-bool showsDungeonPoints = false;
 
 bool isStamina(ResourceType type) { return type == ResourceType::AP || type == ResourceType::PvP; }
 
@@ -24,8 +23,7 @@ int& stored(ResourceType type) {
 
 void remind(ResourceType type) {
     const SCUser& user = *User;
-    if (type == ResourceType::AP && !showsDungeonPoints)
-        Push::UpdateAp(user.ap, user.apmx, user.ap_spn, user.ap_rec_ts);
+    if (type == ResourceType::AP) Push::UpdateAp(user.ap, user.apmx, user.ap_spn, user.ap_rec_ts);
     if (type == ResourceType::PvP) Push::UpdatePp(user.pp, user.ppmx, user.pp_spn, user.pp_rec_ts);
 }
 
@@ -42,7 +40,6 @@ void copyBalances(const SCResource& from) {
 void Setup(const std::shared_ptr<SCUser>& user) {
     if (!user) return;
     User = user;
-    showsDungeonPoints = false;
     remind(ResourceType::AP);
     remind(ResourceType::PvP);
     OnChanged();
@@ -52,7 +49,7 @@ void take(const std::shared_ptr<SCUser>& user) {
     if (!user) return;
     UpdateUser(user);
     copyBalances(*user);
-    if (user->apmx > 0 && !showsDungeonPoints) {
+    if (user->apmx > 0) {
         copy(*user, &SCUser::ap, &SCUser::apmx, &SCUser::ap_spn, &SCUser::ap_rec_ts);
         remind(ResourceType::AP);
     }
@@ -111,14 +108,6 @@ void SubResource(int shop_price_type, int num) {
 void Recover(ResourceType stamina, int points, int cp) {
     User->cp = cp;
     set(stamina, points);
-}
-
-void showDungeonPoints(int points, int maximum, int span, int64_t next) {
-    showsDungeonPoints = true;
-    User->apmx = maximum;
-    User->ap_spn = span;
-    User->ap_rec_ts = next;
-    set(ResourceType::AP, points);
 }
 
 int64_t regenerate(ResourceType stamina, int64_t now) {

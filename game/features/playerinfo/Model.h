@@ -69,9 +69,6 @@ inline int Fame() { return amount(ResourceType::Fame); }
 inline int Pvp_pt() { return amount(ResourceType::Reward); }
 inline int Ticket() { return amount(ResourceType::Ticket); }
 
-// Until the next Setup the gate dungeon's points stand in the place of AP, and nobody is reminded of them.
-void showDungeonPoints(int points, int maximum, int span, int64_t next);
-
 // Adds the points of AP or PP that are due at this time, without a notice. Gives the milliseconds until it is full, or
 // -1 when it is.
 int64_t regenerate(ResourceType stamina, int64_t now);

@@ -13,12 +13,11 @@ struct Argument {
     int gacha_category = 0;
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> inGameTutorial;  // of the first draw
     std::shared_ptr<Http::Offer::SCOffer> offer;
-    std::shared_ptr<Http::Offer::SCOfferGacha> gacha_data;
     std::string use_present_msg;
 
     static Argument of(const Http::Gacha::GachaExecResponse& reply, int category,
                        std::shared_ptr<Http::Tutorial::SCInGameTutorial> tutorial = {}) {
-        return {reply.devils, category, std::move(tutorial), reply.offer, reply.ofr_gch, reply.use_present_msg};
+        return {reply.devils, category, std::move(tutorial), reply.offer, reply.use_present_msg};
     }
 };
 

@@ -11,7 +11,6 @@
 #include "game/features/dungeon/ScheduleView.h"
 #include "game/features/dungeon/toDungeon.h"
 #include "game/features/menu/Transition.h"
-#include "game/features/offer/gacha.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/LockMenu.h"
@@ -37,7 +36,6 @@ Task<bool> Control::load() {
     Game::PlayerInfo::Model::Setup(home_->usr);
     Game::PlayerInfo::Model::AwakeItems = home_->awake_items;
     ZORNFW::Text::Manager::SetSystemData("rank_name", Game::PlayerInfo::Model::User->rnknm);
-    Game::Offer::offerGacha = home_->ofr_gch;
     co_return co_await needs({"home.scene"});
 }
 

@@ -5,7 +5,6 @@
 #include "game/common/static/session.h"
 #include "game/common/sys/scene/anew.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/features/offer/gacha.h"
 #include "game/features/order/orders.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/tutorial/steps.h"
@@ -37,7 +36,6 @@ Task<bool> Control::load() {
     if (!map_) co_return false;
 
     Game::PlayerInfo::Model::Setup(map_->usr);
-    Game::Offer::offerGacha = map_->ofr_gch;
     Common::Context::tipsLv = map_->tips_lv;
     if (!map_->igt) map_->igt = wish_->in_game_tutorial;
     if (!map_->gd) map_->gd = std::make_shared<Http::Map::SCGateDungeon>();

@@ -2,7 +2,6 @@
 
 #include "game/common/static/returns.h"
 #include "game/features/chara/View.h"
-#include "game/features/offer/gacha.h"
 #include "game/features/shop/buy.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
@@ -20,7 +19,6 @@ Task<bool> Control::load() {
     if (!reply) co_return false;
     shop_ = reply;
     Game::PlayerInfo::Model::take(shop_->usr);
-    Game::Offer::offerGacha = shop_->ofr_gch;
     co_return true;
 }
 

@@ -49,12 +49,9 @@ TEST(Services, RemindPlayersWhoAreAway) {
     world.onPause();
     EXPECT_THAT(notesAfter(60), ElementsAre("CP"));
 
-    // What has been refilled meanwhile is no news, and neither are the gate dungeon's points.
+    // What has been refilled meanwhile is no news.
     Static::PushAp.set(true);
     Push::UpdateAp(100, 120, 180, now + minute);
     Push::UpdateAp(120, 120, 180, 0);
-    namespace Model = Ashgrove::Game::PlayerInfo::Model;
-    Model::showDungeonPoints(1, 10, 60, now + minute);
     EXPECT_THAT(notesAfter(60), IsEmpty());
-    Model::Setup(std::make_shared<Model::SCUser>());
 }

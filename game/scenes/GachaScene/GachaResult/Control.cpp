@@ -1,7 +1,6 @@
 #include "game/scenes/GachaScene/GachaResult/Control.h"
 
 #include "game/common/context/session.h"
-#include "game/features/offer/gacha.h"
 #include "game/features/order/orders.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/DevilSimple/Argument.h"
@@ -30,7 +29,6 @@ Routine Control::begin() {
         co_await Game::Order::showNewest();
         leave();
     } else if (model_->offer && !model_->offer->pcks.empty()) {
-        Game::Offer::offerGacha = model_->gacha_data;
         add("Offer", Offer::Argument{model_->offer});
     }
 }
