@@ -9,7 +9,7 @@
 
 namespace ZORNFW::Art::GUI {
 
-void UseSpriteToMeshUV::created() {
+void UseSpriteToMeshUV::started() {
     const glm::vec2 texture(sprite->texture->width(), sprite->texture->height());
     for (const auto& shown : node().below<engine::MeshRenderer>(true)) {
         const auto mesh = std::make_shared<engine::Mesh>(*shown->mesh);

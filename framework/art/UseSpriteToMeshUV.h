@@ -19,7 +19,7 @@ public:
     FIELDS(sprite)
 
 protected:
-    void created() override;
+    void started() override;
 };
 
 }  // namespace ZORNFW::Art::GUI

@@ -126,15 +126,6 @@ void Tornado::change(Particles& particles) {
     }
 }
 
-void TransferTransformToOtherObject::created() {
-    Behaviour::created();
-    for (const Ref<Node>& thing : transforms) {
-        auto& all = materials.emplace_back();
-        for (const auto& shown : thing->below<engine::MeshRenderer>(true))
-            all.insert(all.end(), shown->materials.begin(), shown->materials.end());
-    }
-}
-
 void TransferTransformToOtherObject::change(Particles& particles) {
     for (size_t i = 0; i < transforms.size(); ++i) {
         Node& thing = *transforms[i];
@@ -144,8 +135,9 @@ void TransferTransformToOtherObject::change(Particles& particles) {
         if (transferPosition) thing.setPosition(m_System->spaceMatrix() * glm::vec4(particle.position, 1));
         if (transferRotation) thing.setRotation(engine::fromDegrees(particle.rotation));
         if (transferScale) thing.setLocalScale(glm::vec3(particle.size));
-        if (transferColor)
-            for (const auto& material : materials[i]) material->set("_Color", engine::toNumbers(particle.color));
+        if (!transferColor) continue;
+        for (const auto& shown : thing.below<engine::MeshRenderer>())
+            for (const auto& material : shown->materials) material->set("_Color", engine::toNumbers(particle.color));
     }
 }
 

@@ -104,15 +104,9 @@ class Tornado : public Behaviour {
 class TransferTransformToOtherObject : public Behaviour {
     void change(std::vector<engine::Particle>& particles) override;
 
-protected:
-    void created() override;
-
-private:
     std::vector<Ref<Node>> transforms;
     bool transferPosition = true, transferRotation = false, transferScale = false, transferColor = false;
     FIELDS(transforms, transferPosition, transferRotation, transferScale, transferColor)
-
-    std::vector<std::vector<std::shared_ptr<engine::Material>>> materials;  // of each of them
 };
 
 // Draws particles to a target, the node itself if there is no other. The curve runs over a particle's life.

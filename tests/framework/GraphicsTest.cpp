@@ -105,15 +105,14 @@ TEST_F(GraphicsTest, AModelCanWearAPartOfAPicture) {
     const auto mesh = std::make_shared<engine::Mesh>();
     mesh->vertices = {{.uv = {0, 0}}, {.uv = {1, 0.5f}}};
     const auto model = Node::create("model");
-    model->setActive(false);
-    const auto shown = Node::create("part", model)->add<engine::MeshRenderer>();
-    shown->mesh = mesh;
-    shown->materials = {std::make_shared<engine::Material>("unlit")};
     const auto picture = std::make_shared<engine::Sprite>();
     picture->texture = std::make_shared<engine::Texture>(100, 50);
     picture->area = {{50, 10}, {100, 30}};
     model->add<ZORNFW::Art::GUI::UseSpriteToMeshUV>()->sprite = picture;
-    model->setActive(true);
+    const auto shown = Node::create("part", model)->add<engine::MeshRenderer>();
+    shown->mesh = mesh;
+    shown->materials = {std::make_shared<engine::Material>("unlit")};
+    application.step(0.1f);
     EXPECT_EQ(shown->mesh->vertices[0].uv, glm::vec2(0.5f, 0.2f));
     EXPECT_EQ(shown->mesh->vertices[1].uv, glm::vec2(1, 0.4f));
     EXPECT_EQ(mesh->vertices[1].uv, glm::vec2(1, 0.5f));  // others wear it too

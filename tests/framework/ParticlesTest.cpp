@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 
+#include "engine/space/Material.h"
+#include "engine/space/MeshRenderer.h"
 #include "engine/templates/Template.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
@@ -99,11 +101,14 @@ TEST_F(ParticlesTest, WhirlAndFaceWhereTheyFly) {
 }
 
 TEST_F(ParticlesTest, LendTheirFlightToOtherThings) {
-    effect("<node called='petal' name='transforms[0]'/><node called='leaf' name='transforms[1]'/>", 1,
-           "view='TransferTransformToOtherObject' transferScale='true' pos='0,1,0'");
+    effect("<solid called='petal' name='transforms[0]'/><node called='leaf' name='transforms[1]'/>", 1,
+           "view='TransferTransformToOtherObject' transferScale='true' transferColor='true' pos='0,1,0'");
     first().position = {2, 0, 0};
     first().startSize = 3;
+    first().startColor = {1, 0, 0, 1};
     step();
+    const auto petal = root->findBelow("petal")->get<MeshRenderer>();
+    EXPECT_EQ(petal->materials.at(0)->get<glm::vec4>("_Color"), glm::vec4(1, 0, 0, 1));
     expectNear(root->findBelow("petal")->position(), {2, 1, 0});
     expectNear(root->findBelow("petal")->localScale(), {3, 3, 3});
     EXPECT_FALSE(root->findBelow("leaf")->isActive());

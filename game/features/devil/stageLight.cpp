@@ -13,8 +13,9 @@ void lightModel(engine::Node& model, float rimScale, float giDiffuseScale) {
         }
 }
 
-void Backdrop::adopt(engine::Node& meshes) {
-    for (const auto& mesh : meshes.below<engine::MeshRenderer>(true))
+// The meshes get materials of their own, so that the template's stay as they are.
+void Backdrop::adopt() {
+    for (const auto& mesh : meshes_->below<engine::MeshRenderer>(true))
         for (auto& material : mesh->materials) {
             if (!material) continue;
             material = std::make_shared<engine::Material>(*material);
@@ -23,6 +24,7 @@ void Backdrop::adopt(engine::Node& meshes) {
 }
 
 void Backdrop::setBrightness(float brightness) {
+    if (selfIlluminations_.empty()) adopt();
     for (const auto& [material, own] : selfIlluminations_) material->set("_SelfIllumination", own * brightness);
 }
 

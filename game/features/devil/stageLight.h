@@ -13,15 +13,18 @@ namespace Ashgrove::Game::Devil {
 // How strongly a model's rim shines, and how much it takes of the light around it.
 void lightModel(engine::Node& model, float rimScale, float giDiffuseScale);
 
-// What glows by itself behind a devil, and is dimmed for the show.
+// All that glows by itself below a stage's node, behind a devil, and is dimmed for the show.
 class Backdrop {
 public:
-    // The meshes below the node get materials of their own, so that the template's stay as they are.
-    void adopt(engine::Node& meshes);
-    // 1 is as bright as they were.
+    explicit Backdrop(const engine::Ref<engine::Node>& meshes) : meshes_(meshes) {}
+
+    // 1 is as bright as it was at first.
     void setBrightness(float brightness);
 
 private:
+    void adopt();
+
+    const engine::Ref<engine::Node>& meshes_;  // the stage's own field, which its template fills
     std::vector<std::pair<std::shared_ptr<engine::Material>, float>> selfIlluminations_;
 };
 

@@ -27,7 +27,6 @@ glm::quat lookingAlong(glm::vec3 direction) { return glm::quatLookAtLH(glm::norm
 
 void View3D::created() {
     fieldOfView_ = camera->fieldOfView;
-    backdrop_.adopt(*fadeMeshes);
     camera_anim->onEvent.add([this](const engine::AnimationEvent& event) { resetCamera_ |= event.number == 0; });
 }
 

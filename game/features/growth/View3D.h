@@ -71,7 +71,7 @@ private:
 
     Mode mode_ = Mode::Enhance;
     Ref<Node> devilObj_;
-    Devil::Backdrop backdrop_;
+    Devil::Backdrop backdrop_{fadeMeshes};
     float fieldOfView_ = 0, endCutLerpTime_ = 0;
     bool resetCamera_ = false, isEndCut_ = false;
 };

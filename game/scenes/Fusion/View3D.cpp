@@ -63,7 +63,6 @@ bool readValue(std::string_view text, Timeline::List<Timeline::EffectPair>& valu
 
 void View3D::created() {
     src_camera->setEnabled(false);
-    backdrop_.adopt(*background);
     camera_anim->onEvent.add([this](const engine::AnimationEvent& event) { resetCamera_ |= event.number == 0; });
 }
 

@@ -96,7 +96,7 @@ private:
     Ref<Timeline> timeline_;
     std::vector<Ref<Gimmick>> pedestals_;  // in use, the altar last
     std::vector<Ref<Node>> devilObjs_;     // on those; none where a model is missing
-    Game::Devil::Backdrop backdrop_;
+    Game::Devil::Backdrop backdrop_{background};
     bool resetCamera_ = false;
 };
 

@@ -9,7 +9,6 @@
 namespace Ashgrove::Scenes::GachaScene {
 
 void View3D::created() {
-    backdrop_.adopt(*fadeMeshes);
     camera_anim->onEvent.add([this](const engine::AnimationEvent& event) {
         if (event.number == 0) resetCamera_ = true;
         if (event.number == INTRO_PART_FINISH_EVENT_NUM) onIntroPartFinish();

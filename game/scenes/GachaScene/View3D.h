@@ -76,7 +76,7 @@ private:
     Ref<Node> devilObj_;
     SummonEffectPair::ArcheType mode_ = SummonEffectPair::ArcheType::Basic;
     bool isRare_ = false, isRareIncluded_ = false, resetCamera_ = false;
-    Game::Devil::Backdrop backdrop_;
+    Game::Devil::Backdrop backdrop_{fadeMeshes};
 };
 
 }  // namespace Ashgrove::Scenes::GachaScene

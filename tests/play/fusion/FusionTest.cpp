@@ -5,6 +5,7 @@
 #include "game/scenes/Fusion/Chart/View.h"
 #include "server/devils.h"
 #include "tests/play/Journey.h"
+#include "tests/play/backdrop.h"
 #include "tests/play/lessons.h"
 
 namespace tests {
@@ -83,6 +84,7 @@ TEST_F(Fusing, MakesWhatThePreviewShowsOfTwoDevils) {
         player().wait(wait);
         picture(std::string("fusion_stage_") + moment);
     }
+    EXPECT_LT(brightnessOf("background"), 0.9f);
     player().back();
     player().find("trnSkit");
     player().wait(2);

@@ -10,6 +10,7 @@
 #include "server/offers.h"
 #include "server/prizes.h"
 #include "tests/play/Journey.h"
+#include "tests/play/backdrop.h"
 #include "tests/play/lessons.h"
 
 namespace tests {
@@ -73,6 +74,7 @@ TEST_F(GachaTest, OneRareDevilFromHomeAndBack) {
         player().wait(0.4f);
         picture(std::string("gacha_intro_") + moment);
     }
+    EXPECT_LT(brightnessOf("fadeMeshes"), 0.9f);
     player().back();
     player().find("btn_next_wall");
     picture("gacha_devil");

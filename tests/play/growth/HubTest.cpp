@@ -4,6 +4,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "server/facilities.h"
+#include "tests/play/backdrop.h"
 #include "tests/play/growth/GrowthJourney.h"
 
 namespace tests {
@@ -87,7 +88,10 @@ TEST_F(GrowthJourney, AShowThatIsBrokenOffLightsNothingLater) {
     player().tap("okBtn");
     choose("btnYes", "Enhance.DoEnhance");
     const auto stage = Growth::Stage::view();
+    player().wait(2);
+    EXPECT_FLOAT_EQ(brightnessOf("fadeMeshes"), 0.5f);
     stage->Reset();
+    EXPECT_EQ(brightnessOf("fadeMeshes"), 1);
     reach("Enhance.EnhanceResult");
     EXPECT_THAT(stage->node().below<Growth::EffectPair>(), testing::IsEmpty());
 }
