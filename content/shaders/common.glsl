@@ -24,6 +24,9 @@ layout(std140) uniform Scene {
     vec4 below;
     vec4 fog;
     vec4 fogRange;  // start, one over its length, density, and whether that is squared
+    mat4 toShadows;
+    vec4 shadow;       // what covers the ground where the sun doesn't get
+    vec4 shadowPixel;  // its size in the map, and in the world
 };
 
 uniform mat4 world;

@@ -1,5 +1,6 @@
 // What shaders of figures share: how bones bend them, what their surface is, and the fog in front of it.
 #include "common.glsl"
+#include "sun.glsl"
 #pragma default _Color 1 1 1 1
 #pragma default _ZTest 1
 #pragma default _ZWrite 1

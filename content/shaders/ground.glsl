@@ -1,5 +1,6 @@
 // The floor of a stage: one picture over all of it, its stones from close by, and the lights around in its puddles.
 #include "figure.glsl"
+#pragma default _Lit 1
 #pragma default _Stones 2
 #pragma default _Paved 100
 #pragma default _Walls 3.4 2.4 3 0
@@ -23,6 +24,6 @@ void main() {
     vec2 wall = place.xz + ahead * far;
     vec2 at = vec2(atan(wall.x, wall.y) * _Walls.z / 6.2832 + (detail.b - 0.5) * 0.06,
                    1.0 - clamp(far * rise / _Walls.y, 0.02, 0.98));
-    show(seen + textureLod(_Mirrored, at, 0.0).rgb * detail.g * _Walls.w / (1.0 + 3.0 * rise), 1.0);
+    show(shade(seen, place) + textureLod(_Mirrored, at, 0.0).rgb * detail.g * _Walls.w / (1.0 + 3.0 * rise), 1.0);
 }
 #endif

@@ -7,6 +7,9 @@ uniform float _SelfIllumination;  // times its brightness
 #ifndef VERTEX
 void main() {
     vec4 own = surface();
+#ifdef SHADED
+    own.rgb = shade(own.rgb, place);
+#endif
     show(own.rgb * _SelfIllumination, own.a);
 }
 #endif

@@ -47,6 +47,7 @@ public:
     bool smooth = true;    // between pixels
     bool repeat = false;   // beyond the edges
     bool shrinks = false;  // looks good much smaller than it is, as things in the distance do
+    bool recedes = false;  // is seen along its surface, as floors are
 
     mutable std::shared_ptr<void> device;  // the renderer's own copy
 

@@ -36,11 +36,18 @@ void Model::build() {
             bones.push_back({parts_[size_t(skin.bones[bone])], skin.fromRest[bone]});
         shown->setBones(std::move(bones));
     }
+    if (!casts_) setCasts(false);
 }
 
 void Model::setSortingOrder(int order) {
     sortingOrder_ = order;
     for (const auto& shown : node().below<MeshRenderer>(true)) shown->setSortingOrder(order);
+}
+
+void Model::setCasts(bool casts) {
+    casts_ = casts;
+    for (const auto& shown : node().below<MeshRenderer>(true))
+        for (const auto& material : shown->materials) material->set("_Casts", float(casts));
 }
 
 // Motions

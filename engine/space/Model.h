@@ -22,6 +22,9 @@ public:
     // Of all that it shows, among canvases and the rest.
     int sortingOrder() const { return sortingOrder_; }
     void setSortingOrder(int order);
+    // Whether its solid parts throw shadows.
+    bool casts() const { return casts_; }
+    void setCasts(bool casts);
 
     float motionLength(std::string_view motion) const override;
     void pose(std::string_view motion, float time, float share) override;
@@ -38,6 +41,7 @@ private:
     std::shared_ptr<const ModelFile> file_;
     std::vector<Ref<Node>> parts_;
     int sortingOrder_ = 0;
+    bool casts_ = true;
 };
 
 }  // namespace engine

@@ -44,6 +44,7 @@ void Solid::created() {
         if (!picture || !*picture) continue;
         (*picture)->shrinks = true;
         (*picture)->repeat |= tile.x > 0 || name != "_MainTex";
+        (*picture)->recedes |= shape == Shape::Floor && (*picture)->repeat;
     }
 }
 

@@ -216,8 +216,13 @@ void addComponents(ComponentTable& table) {
     particles(table.add<ParticleSystem>("ParticleSystem"));
     table.add<Model>("Model")
         .with("file", &Model::file, &Model::setFile)
-        .with("order", &Model::sortingOrder, &Model::setSortingOrder);
-    table.add<Light>("Light").with("color", &Light::color).with("intensity", &Light::intensity);
+        .with("order", &Model::sortingOrder, &Model::setSortingOrder)
+        .with("casts", &Model::casts, &Model::setCasts);
+    table.add<Light>("Light")
+        .with("color", &Light::color)
+        .with("intensity", &Light::intensity)
+        .with("reach", &Light::reach)
+        .with("shadow", &Light::shadow);
     table.add<Environment>("Environment")
         .with("above", &Environment::above)
         .with("below", &Environment::below)

@@ -68,10 +68,11 @@ void compile(GLuint program, GLenum stage, const std::string& source) {
 
 }  // namespace
 
-std::unique_ptr<Program> Program::load(const std::string& name) try {
-    const std::string source = readSource(name + ".glsl");
+std::unique_ptr<Program> Program::load(const std::string& name, const std::string& defined) try {
+    const std::string source = defined + readSource(name + ".glsl");
     auto made = std::make_unique<Program>();
     made->missing_ = readDefaults(source);
+    made->isLit_ = made->missing("_Lit").x != 0;
     made->program_ = Object::program();
     const GLuint program = made->program_;
     compile(program, GL_VERTEX_SHADER, source);
@@ -86,8 +87,12 @@ std::unique_ptr<Program> Program::load(const std::string& name) try {
     made->world_ = glGetUniformLocation(program, "world");
     made->clip_ = glGetUniformLocation(program, "clip");
     made->skinned_ = glGetUniformLocation(program, "skinned");
+    made->lampCount_ = glGetUniformLocation(program, "lampCount");
+    made->lampPlaces_ = glGetUniformLocation(program, "lampPlaces");
+    made->lampColors_ = glGetUniformLocation(program, "lampColors");
 
     made->use();
+    glUniform1i(glGetUniformLocation(program, "shadows"), shadowUnit);
     GLint count = 0;
     glGetProgramiv(program, GL_ACTIVE_UNIFORMS, &count);
     int units = 0;
@@ -106,6 +111,13 @@ std::unique_ptr<Program> Program::load(const std::string& name) try {
 } catch (const std::exception& error) {
     logError("shader " + name + ": " + error.what());
     return {};
+}
+
+void Program::setLamps(std::span<const glm::vec4> places, std::span<const glm::vec4> colors) const {
+    glUniform1i(lampCount_, GLint(places.size()));
+    if (places.empty()) return;
+    glUniform4fv(lampPlaces_, GLsizei(places.size()), &places[0][0]);
+    glUniform4fv(lampColors_, GLsizei(colors.size()), &colors[0][0]);
 }
 
 glm::vec4 Program::missing(const std::string& property) const {

@@ -4,6 +4,7 @@
 #include "engine/canvas/CanvasMesh.h"
 #include "engine/device/Screen.h"
 #include "engine/space/Camera.h"
+#include "engine/space/Effort.h"
 #include "engine/space/Environment.h"
 #include "engine/space/Light.h"
 #include "engine/space/RenderTexture.h"
@@ -23,14 +24,20 @@ struct Scene {
     glm::vec4 eye, clock;
     glm::vec4 toLight, light, above, below;
     glm::vec4 fog, fogRange;
+    glm::mat4 toShadows;
+    glm::vec4 shadow, shadowPixel;
 };
 
 glm::vec4 vector(Color color) { return {color.r, color.g, color.b, color.a}; }
+
+// Light adds up in other numbers than those that screens show.
+glm::vec3 asLight(Color color) { return glm::pow(glm::vec3(vector(color)), glm::vec3(2.2f)); }
 
 // The GPU's copy of a canvas's or figure's shape.
 struct Shape {
     Object layout = Object::vertices(), vertices = Object::buffer(), indices = Object::buffer();
     std::optional<uint32_t> version;
+    std::optional<MeshBalls> balls;  // of a figure that casts shadows
 };
 
 enum Attribute { Position, Uv, Color, Normal, Bones, Weights };
@@ -113,6 +120,7 @@ Renderer::~Renderer() = default;
 
 bool Renderer::draw() {
     lifetime_.tidy();
+    setAnisotropy(Effort::current().anisotropy);
     if (still_.isSame()) return false;
     const glm::ivec2 size = screen().size;
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
@@ -146,6 +154,7 @@ void Renderer::fill(const RenderTexture* target, const Material& material) {
 
 void Renderer::draw(const Camera& camera, const std::string& shader) {
     shaderForAll_ = shader;
+    findLights(&camera);
     const RenderTexture* target = camera.target.get();
     const glm::vec2 whole = target ? glm::vec2(target->width(), target->height()) : glm::vec2(screen().size);
     // Textures are kept upside down, so that they begin with the upper row as all pictures do.
@@ -155,13 +164,16 @@ void Renderer::draw(const Camera& camera, const std::string& shader) {
     const glm::ivec2 corner = glm::round(whole * part.min), size = glm::round(whole * part.max) - glm::vec2(corner);
     if (size.x <= 0 || size.y <= 0) return;
 
+    const auto& draws = list_.see(camera);
+    if (lit_ & (WithHardShadows | WithSoftShadows)) castShadows(camera, draws);
+
     const bool goesThrough = camera.smooth && !target;
     if (goesThrough) {
         if (!smoothed_ || glm::ivec2(smoothed_->width(), smoothed_->height()) != size)
             smoothed_ = std::make_shared<RenderTexture>(size.x, size.y, 4);
         target = smoothed_.get();
     }
-    if (target) begin(*target);
+    target ? begin(*target) : glBindFramebuffer(GL_FRAMEBUFFER, 0);
     const auto limit = [size](glm::ivec2 corner) {
         glViewport(corner.x, corner.y, size.x, size.y);
         glScissor(corner.x, corner.y, size.x, size.y);
@@ -176,7 +188,6 @@ void Renderer::draw(const Camera& camera, const std::string& shader) {
     glClearColor(background.r, background.g, background.b, background.a);
     if (camera.clear != Clear::Nothing || goesThrough)
         glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (keeps && !goesThrough ? 0 : GL_COLOR_BUFFER_BIT));
-    const auto& draws = list_.see(camera);
     setScene(&camera, target != nullptr);
     if (const auto around = Environment::current(); around && around->sky && camera.clear == Clear::Sky)
         fill(*around->sky);
@@ -192,8 +203,73 @@ void Renderer::draw(const Camera& camera, const std::string& shader) {
     fill(picture);
 }
 
+// Lights
+
+// A camera's own layers have the first say in which sun there is.
+void Renderer::findLights(const Camera* camera) {
+    const auto isNear = [&](const Light& light) { return camera && camera->sees(light.node()); };
+    sun_ = nullptr;
+    lamps_.clear();
+    lit_ = 0;
+    for (const Light* light : Listed<Light>::all()) {
+        if (!light->isLive()) continue;
+        if (light->reach > 0 && isNear(*light))
+            lamps_.push_back({light->node().position(), light->reach, asLight(light->color) * light->intensity});
+        if (light->reach == 0 && (!sun_ || (isNear(*light) && !isNear(*sun_)))) sun_ = light;
+    }
+    if (!camera || !shaderForAll_.empty()) return;
+    const Effort& effort = Effort::current();
+    if (effort.lights > 1 && !lamps_.empty()) lit_ |= ByLamps;
+    if (effort.shadowSize > 0 && sun_ && sun_->shadow.a > 0) lit_ |= effort.soft ? WithSoftShadows : WithHardShadows;
+}
+
+void Renderer::castShadows(const Camera& camera, const std::vector<DrawList::Draw>& draws) {
+    std::vector<const DrawList::Draw*> casters;
+    std::vector<Ball> balls;
+    for (const DrawList::Draw& draw : draws) {
+        const Program* program = draw.mesh ? this->program(draw.material->shader(), meshShader) : nullptr;
+        if (!program || draw.material->get("_Casts", program->missing("_Casts").x) == 0) continue;
+        casters.push_back(&draw);
+        Shape& shape = Lifetime::copy<Shape>(draw.mesh->device);
+        if (!shape.balls || shape.version != draw.mesh->version) shape.balls.emplace(*draw.mesh);
+        shape.balls->place(draw.world, draw.bones, balls);
+    }
+    if (casters.empty()) lit_ &= ~(WithHardShadows | WithSoftShadows);
+    if (casters.empty()) return;
+    shadows_.begin(Effort::current().shadowSize);
+    shadows_.frame.fit(sun_->node().rotation(), balls, camera, Effort::current().shadowSize);
+    Scene scene{};
+    scene.view = shadows_.frame.view();
+    scene.projection = shadows_.frame.projection();
+    upload(GL_UNIFORM_BUFFER, scene_, std::span<const Scene>(&scene, 1));
+
+    // The far sides cast them, so that no surface in the light is taken for one behind it.
+    glFrontFace(GL_CCW);
+    const int lit = std::exchange(lit_, Casting);
+    boundBones_ = nullptr;
+    for (const DrawList::Draw* draw : casters) drawMesh(*draw);
+    lit_ = lit;
+    shadows_.finish();
+}
+
+// Those that shine most on what stands there.
+void Renderer::setLamps(const Program& program, glm::vec3 place) {
+    const size_t count = std::min(lamps_.size(), size_t(std::min(Effort::current().lights, Effort::maxLights) - 1));
+    const auto distance = [&](const Lamp& lamp) { return glm::distance(lamp.place, place) / lamp.reach; };
+    if (count < lamps_.size()) std::ranges::partial_sort(lamps_, lamps_.begin() + ptrdiff_t(count), {}, distance);
+    glm::vec4 places[Effort::maxLights - 1], lights[Effort::maxLights - 1];
+    for (size_t i = 0; i < count; ++i) {
+        places[i] = {lamps_[i].place, 1 / (lamps_[i].reach * lamps_[i].reach)};
+        lights[i] = {lamps_[i].light, 0};
+    }
+    program.setLamps({places, count}, {lights, count});
+}
+
+// Scenes
+
 void Renderer::drawOverlays() {
     shaderForAll_.clear();
+    findLights(nullptr);
     const glm::ivec2 size = screen().size;
     const auto& draws = list_.seeOverlays(size);
     if (draws.empty()) return;
@@ -215,11 +291,12 @@ void Renderer::setScene(const Camera* camera, bool upsideDown) {
     glFrontFace(upsideDown ? GL_CCW : GL_CW);
     if (camera) scene.eye = glm::vec4(camera->node().position(), 1);
     scene.clock = glm::vec4(float(std::fmod(frameTime().time, 3600)));
-    for (const Light* light : Listed<Light>::all()) {
-        if (!light->isLive()) continue;
-        scene.toLight = glm::vec4(light->node().rotation() * glm::vec3(0, 0, -1), 0);
-        scene.light = vector(light->color * light->intensity);
-        break;
+    if (sun_) {
+        scene.toLight = glm::vec4(sun_->node().rotation() * glm::vec3(0, 0, -1), 0);
+        scene.light = vector(sun_->color * sun_->intensity);
+        scene.shadow = vector(sun_->shadow);
+        scene.toShadows = shadows_.frame.toMap();
+        scene.shadowPixel = {1 / float(std::max(Effort::current().shadowSize, 1)), shadows_.frame.pixelSize(), 0, 0};
     }
     scene.above = vector(Environment::usualAbove);
     scene.below = vector(Environment::usualBelow);
@@ -308,6 +385,7 @@ void Renderer::drawMesh(const DrawList::Draw& draw) {
     use(*program, *draw.material);
     program->setWorld(draw.world);
     program->setSkinned(!draw.bones.empty());
+    if (lit_ & ByLamps) setLamps(*program, draw.world[3]);
     setStencil(*draw.material);
     glDrawElements(GL_TRIANGLES, draw.part.indexCount, GL_UNSIGNED_INT,
                    reinterpret_cast<const void*>(size_t(draw.part.firstIndex) * sizeof(uint32_t)));
@@ -315,15 +393,25 @@ void Renderer::drawMesh(const DrawList::Draw& draw) {
 
 // Materials
 
-const Program* Renderer::program(const std::string& name, const std::string& standIn) {
-    const auto [entry, isNew] = programs_.try_emplace(name);
-    if (isNew) entry->second = Program::load(name);
+const Program* Renderer::program(const std::string& name, const std::string& standIn, int lit) {
+    const auto [entry, isNew] = programs_[lit].try_emplace(name);
+    if (isNew) {
+        std::string defined;
+        for (const auto& [kind, word] : {std::pair(ByLamps, "LAMPS"),
+                                         {WithHardShadows, "HARD_SHADOWS"},
+                                         {WithSoftShadows, "SOFT_SHADOWS"},
+                                         {Casting, "CASTING"}})
+            if (lit & kind) defined += std::string("#define ") + word + '\n';
+        entry->second = Program::load(name, defined);
+    }
     if (entry->second || standIn.empty() || name == standIn) return entry->second.get();
-    return program(standIn, standIn);
+    return program(standIn, standIn, lit);
 }
 
 const Program* Renderer::programOf(const Material& material, const std::string& standIn) {
-    return program(shaderForAll_.empty() ? material.shader() : shaderForAll_, standIn);
+    const std::string& name = shaderForAll_.empty() ? material.shader() : shaderForAll_;
+    const Program* plain = program(name, standIn);
+    return lit_ && plain && plain->isLit() ? program(name, standIn, lit_) : plain;
 }
 
 void Renderer::use(const Program& program, const Material& material, const std::optional<Material::Value>& picture) {

@@ -1,5 +1,9 @@
 #include "engine/window/gl/pictures.h"
 
+#include <GLES2/gl2ext.h>
+
+#include <cstring>
+
 #include "engine/assets/Texture.h"
 #include "engine/space/RenderTexture.h"
 
@@ -9,8 +13,10 @@ namespace {
 struct Picture {
     Object texture = Object::texture();
     uint32_t version = 0;
-    int width = 0, height = 0;
+    int anisotropy = 1;
 };
+
+int anisotropy = 1;
 
 struct Target {
     Object texture = Object::texture(), frame = Object::framebuffer(), depth = Object::renderbuffer();
@@ -72,6 +78,11 @@ Target& targetOf(const RenderTexture& texture) {
 
 GLuint textureOf(const Texture& texture) {
     Picture& picture = Lifetime::copy<Picture>(texture.device);
+    if (texture.recedes && picture.anisotropy != anisotropy) {
+        picture.anisotropy = anisotropy;
+        glBindTexture(GL_TEXTURE_2D, picture.texture);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_ANISOTROPY_EXT, anisotropy);
+    }
     if (picture.version == texture.version()) return picture.texture;
     glBindTexture(GL_TEXTURE_2D, picture.texture);
     const auto [top, bottom] = texture.changedSince(picture.version);
@@ -97,6 +108,12 @@ GLuint textureOf(const Texture& texture) {
     if (texture.shrinks) glGenerateMipmap(GL_TEXTURE_2D);
     picture.version = texture.version();
     return picture.texture;
+}
+
+void setAnisotropy(int most) {
+    if (most == anisotropy) return;
+    const auto* known = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
+    anisotropy = known && std::strstr(known, "GL_EXT_texture_filter_anisotropic") ? most : 1;
 }
 
 GLuint textureOf(const RenderTexture& texture) { return targetOf(texture).texture; }

@@ -15,6 +15,9 @@ namespace engine::gl {
 GLuint textureOf(const Texture& texture);
 GLuint textureOf(const RenderTexture& texture);
 
+// How often a picture that recedes is looked up for each pixel, as far as the driver can.
+void setAnisotropy(int most);
+
 // Makes a render texture what is drawn on; afterwards, finish() makes it a picture.
 void begin(const RenderTexture& texture);
 void finish(const RenderTexture& texture);
