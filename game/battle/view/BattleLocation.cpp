@@ -2,6 +2,7 @@
 
 #include "engine/base/angles.h"
 #include "engine/space/Environment.h"
+#include "engine/space/Light.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -20,6 +21,8 @@ engine::Ref<BattleLocation> BattleLocation::choose(const engine::Node& stage, in
 }
 
 void BattleLocation::arrange(const engine::Node& stage) const {
+    for (const auto& light : stage.below<engine::Light>())
+        if (light->reach == 0) light->shadow = shadowColor;
     if (const auto floor = stage.findBelow("floorEffect")) {
         floor->setPosition(node().position());
         floor->setRotation(node().rotation());

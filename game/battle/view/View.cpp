@@ -152,12 +152,10 @@ UnitGeometry View::createUnit(const ModelDevil& unit) {
 bool UnitGeometry::isBoss() const { return unit && unit->IsBoss(); }
 
 void View::light(const UnitGeometry& unit) const {
-    const auto shadow = unit.shadow->get<engine::MeshRenderer>();
-    shadow->setEnabled(!isPlain());
+    unit.shadow->get<engine::MeshRenderer>()->setEnabled(!isPlain());
     if (!location_) return;
     Utility::ObjectUtil::setFloat(unit.renderers, "_RimEffectScale", location_->rimLightParam);
     Utility::ObjectUtil::setFloat(unit.renderers, "_GIDiffuseScale", location_->giDiffuseScaleParam);
-    Utility::ObjectUtil::setColor({&shadow, 1}, location_->shadowColor);
 }
 
 void View::changeEnemyFormation(bool isBossWave) {

@@ -5,6 +5,7 @@
 #include "framework/http/Manager.h"
 #include "framework/http/signing.h"
 #include "framework/ugui/TextManager.h"
+#include "game/common/context/graphics.h"
 #include "game/common/settings.h"
 #include "game/common/static/service.h"
 #include "game/common/sys/sound/voice/Player.h"
@@ -24,6 +25,8 @@ void Manager::OnSingletonAwake() {
         Static::findService(ZORNFW::Common::Build::bundleIdentifier, device.language(), device.country());
     Static::CurrentServiceId = service.id;
     Servers::SetServerRoot("root", std::string(service.root) + "/socialsv/");
+
+    SetGraphicsQuality(GraphicsQuality());
 
     ZORNFW::uGUI::TextManager::onCreateRawImage = [](const engine::Ref<engine::RawImage>& image,
                                                      const std::string& name) {

@@ -89,7 +89,7 @@ TEST_F(GrowthJourney, AShowThatIsBrokenOffLightsNothingLater) {
     choose("btnYes", "Enhance.DoEnhance");
     const auto stage = Growth::Stage::view();
     player().wait(2);
-    EXPECT_FLOAT_EQ(brightnessOf("fadeMeshes"), 0.5f);
+    EXPECT_FLOAT_EQ(brightnessOf("fadeMeshes"), 0.65f);
     stage->Reset();
     EXPECT_EQ(brightnessOf("fadeMeshes"), 1);
     reach("Enhance.EnhanceResult");
