@@ -16,8 +16,10 @@ TEST(ShadersTest, AllCanBeCompiled) {
     for (const auto& file : std::filesystem::recursive_directory_iterator("content/shaders")) {
         if (file.is_directory()) continue;
         const std::string name = std::filesystem::relative(file.path(), "content/shaders").replace_extension().string();
-        if (name == "common" || name == "figure") continue;  // parts of others
-        EXPECT_TRUE(gl::Program::load(name)) << name;
+        if (name == "common" || name == "figure" || name == "sun") continue;  // parts of others
+        for (const char* light :
+             {"", "#define LAMPS\n#define HARD_SHADOWS\n", "#define SOFT_SHADOWS\n", "#define CASTING\n"})
+            EXPECT_TRUE(gl::Program::load(name, light)) << name << light;
     }
 }
 
