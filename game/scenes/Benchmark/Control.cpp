@@ -37,49 +37,42 @@ void Control::open() {
     Speaker::AddCueSheet(Speaker::CUE_SHEET_BATTLE, false);
     stage_ = engine::Template::find(Model::STAGE)->create(&node());
     view_ = own(View::Create());
-    mode_.set(State::Init);
 }
 
-// A server that doesn't have all the files keeps nobody here. The next start tries again.
 Routine Control::begin() {
-    if (!isPossible_) change("Title", Attribute::NoReturnFade());
-    co_return;
+    // A server that doesn't have all the files keeps nobody here. The next start tries again.
+    if (!isPossible_) co_return change("Title", Attribute::NoReturnFade());
+    const auto fight = ModelView::Create(stage_);
+    const engine::Signal<> isOver;
+    fight->onFinished = isOver;
+    auto measurement = run(measure(fight));
+    co_await isOver.wait();
+    measurement.stop();
+    stage_->setActive(false);  // it is covered, and would only keep a slow device busy
+
+    const auto level = score_.level();
+    Context::SetGraphicsQuality(level);
+    Static::GraphicSettingResult.set(int(Context::GraphicsQuality()));
+    Static::Benchmark.set(true);
+    static constexpr const char* names[] = {"setting_quality_low", "setting_quality_mid", "setting_quality_high"};
+    co_await reads(GetText("benchmark_end_msg", GetText(names[int(level)])));
+    change("Title", Attribute::NoReturnFade());
+}
+
+Routine Control::measure(engine::Ref<ModelView> fight) {
+    while (!fight->Ready()) co_await engine::nextFrame;
+    for (;;) {
+        co_await engine::nextFrame;
+        const float fps = 1 / std::max(engine::frameTime().unscaledDelta, 0.001f);
+        score_.add(fps);
+        view_->SetDisp(fps);
+        view_->SetGaugeTime(fight->DemoTime());
+    }
 }
 
 void Control::hide() {
     engine::World::current().framesPerSecond = usualRate;
     Speaker::RemoveCueSheet(Speaker::CUE_SHEET_BATTLE);
-}
-
-// The measurement
-
-void Control::Init_Init() {
-    mv_ = ModelView::Create(stage_);
-    mv_->onFinished = [this] { run(finish()); };
-}
-
-void Control::Init_Proc() {
-    if (mv_->Ready()) mode_.set(State::Calc);
-}
-
-void Control::Calc_Proc() {
-    const float fps = 1 / std::max(engine::frameTime().unscaledDelta, 0.001f);
-    score_.add(fps);
-    view_->SetDisp(fps);
-    view_->SetGaugeTime(mv_->DemoTime());
-}
-
-Routine Control::finish() {
-    mode_.set(State::None);
-    stage_->setActive(false);  // it is covered, and would only keep a slow device busy
-    const auto level = score_.level();
-    Context::SetGraphicsQuality(level);
-    Static::GraphicSettingResult.set(int(Context::GraphicsQuality()));
-    Static::Benchmark.set(true);
-
-    static constexpr const char* names[] = {"setting_quality_low", "setting_quality_mid", "setting_quality_high"};
-    co_await reads(GetText("benchmark_end_msg", GetText(names[int(level)])));
-    change("Title", Attribute::NoReturnFade());
 }
 
 }  // namespace Ashgrove::Scenes::Benchmark

@@ -56,23 +56,28 @@ std::string textOf(const Entry& file) {
     return file && file->asset ? file->asset->read(file->name).value_or("") : "";
 }
 
-}  // namespace
-
-// Hears what goes wrong with the files.
-struct Control::Run {
-    bool loadError = false, writeError = false;
-    int onLoadError = Files::On().loadError.add([this](auto&&...) { fail(loadError); });
-    int onFailedWrite = Files::On().failedWrite.add([this](auto&&...) { fail(writeError); });
-
-    ~Run() {
-        Files::On().loadError.remove(onLoadError);
-        Files::On().failedWrite.remove(onFailedWrite);
+// Hears what goes wrong with the files, which ends the work on all of them.
+class Watch {
+public:
+    Watch()
+        : loadError_(Files::On().loadError.add([this](auto&&...) { fail("common_connect_failed"); })),
+          failedWrite_(Files::On().failedWrite.add([this](auto&&...) { fail("common_write_failed"); })) {}
+    Watch(const Watch&) = delete;
+    ~Watch() {
+        Files::On().loadError.remove(loadError_);
+        Files::On().failedWrite.remove(failedWrite_);
     }
-    void fail(bool& kind) {
-        kind = true;
+    const char* failure = nullptr;
+
+private:
+    void fail(const char* text) {
+        failure = text;
         Files::Abort();
     }
+    int loadError_, failedWrite_;
 };
+
+}  // namespace
 
 Task<bool> Control::load() {
     type_ = argument<Argument>()->type;
@@ -88,7 +93,6 @@ Task<bool> Control::load() {
 void Control::open() {
     view_ = own(View::Create(type_));
     view_->onAnimated = hasAppeared_;
-    view_->onAbort = [this] { abort(); };
     view_->onComplete = [this] {
         change(Static::Benchmark.get() ? "Title" : "Benchmark", Sys::Scene::Attribute::NoReturnFade());
     };
@@ -97,81 +101,81 @@ void Control::open() {
 // Not before the player can act, or a quick end would be lost.
 Routine Control::begin() {
     co_await hasAppeared_.wait();
-    mode_.set(State::Init);
+    view_->onAbort = [this] { abort(); };
+    work_ = run(bringUpToDate());
 }
 
-void Control::update() {
-    if (run_ && Files::IsDone()) finish();
-    mode_.proc();
+Routine Control::bringUpToDate() {
+    for (;;) {
+        view_->SetProgress(0);
+        view_->HideAnalyze();
+        const Wanted wanted = findWanted();
+        if (!co_await agreesToFetch(wanted)) co_return leave();
+        if (const char* failure = co_await fetch(wanted)) {
+            view_->SetProgress(0);
+            co_await Common::UI::showError(GetText(failure), 0);
+            continue;
+        }
+        view_->Complete();
+        if (type_ == Type::First) co_return install();
+        co_return co_await tellAndLeave(wanted.download.empty() ? "load_latest" : "load_complete_main");
+    }
 }
 
 // What to download
 
-void Control::Init_Init() {
-    view_->SetProgress(0);
-    view_->HideAnalyze();
-    download_ = neededFirst();
-    load_ = withTag("init_load");
-    if (type_ == Type::First) return void(run(startIfAgreed("load_confirm_msg_first")));
+Control::Wanted Control::findWanted() const {
+    Wanted first{neededFirst(), withTag("init_load")};
+    if (type_ == Type::First) return first;
 
-    std::set<Entry> left(download_.begin(), download_.end());
-    left.insert(load_.begin(), load_.end());
+    std::set<Entry> left(first.download.begin(), first.download.end());
+    left.insert(first.load.begin(), first.load.end());
     if (Static::DeleteVoiceAuto.get())
         for (const Entry& voice : withTag("drama_voice")) left.insert(voice);
-    download_ = Files::StorageSaveDataList();
-    load_.clear();
-    std::erase_if(download_, [&](const Entry& file) { return left.contains(file) || !isMissing(file); });
-    if (download_.empty())
-        mode_.set(State::Complete);
-    else
-        run(startIfAgreed("load_confirm_msg_all"));
+    Wanted all{Files::StorageSaveDataList()};
+    std::erase_if(all.download, [&](const Entry& file) { return left.contains(file) || !isMissing(file); });
+    return all;
 }
 
-Routine Control::startIfAgreed(const char* what) {
+Task<bool> Control::agreesToFetch(Wanted wanted) {
     std::set<Entry> missing;
-    for (const Entries* files : {&download_, &load_})
-        std::ranges::copy_if(*files, std::inserter(missing, missing.end()), isMissing);
+    for (const Entries& files : {wanted.download, wanted.load})
+        std::ranges::copy_if(files, std::inserter(missing, missing.end()), isMissing);
     int64_t bytes = 0;
     for (const Entry& file : missing) bytes += file->size;
-    if (bytes == 0) co_return start();
+    if (bytes == 0) co_return true;
 
     const double megabytes = double((bytes + 99'999) / 100'000) / 10;
     const bool mayRefuse = type_ == Type::All;
-    const int answer = co_await choice({.msg = GetText("load_confirm_msg", GetText(what), megabytes),
+    const auto what = GetText(mayRefuse ? "load_confirm_msg_all" : "load_confirm_msg_first");
+    const int answer = co_await choice({.msg = GetText("load_confirm_msg", what, megabytes),
                                         .buttons = mayRefuse ? Button::OkCancel() : std::vector{Button::Ok()}});
-    mayRefuse&& answer != 1 ? leave() : start();
+    co_return !mayRefuse || answer == 1;
 }
 
 // Downloading
 
-void Control::start() {
-    Files::Download(download_, {});
-    Files::Load(load_, {});
-    if (Files::LoadDataNum() == 0) return mode_.set(State::Complete);
-    run_ = std::make_shared<Run>();
-    view_->SetPlaying(true);
-    mode_.set(State::Change);
-}
-
-void Control::finish() {
-    const auto run = std::exchange(run_, nullptr);
+Task<const char*> Control::fetch(Wanted wanted) {
+    const Watch watch;
+    Files::Download(wanted.download, {});
+    Files::Load(wanted.load, {});
+    if (Files::LoadDataNum() > 0) view_->SetPlaying(true);
+    for (float left = 0; !Files::IsDone(); co_await engine::nextFrame) {
+        view_->SetProgress(Files::LoadProgress());
+        left -= engine::frameTime().unscaledDelta;
+        if (left > 0 || !next_ || (shown_ && !next_->texture)) continue;
+        showNextDevil();
+        left = DEVIL_CHANGE_TIME;
+    }
     view_->SetPlaying(false);
-    mode_.set(run->writeError ? State::WriteError : run->loadError ? State::LoadError : State::Complete);
+    co_return watch.failure;
 }
 
 void Control::abort() {
-    run_ = nullptr;
+    work_.stop();
     Files::Abort();
     view_->SetPlaying(false);
-    mode_.set(State::None);
     run(tellAndLeave("load_abort_msg"));
-}
-
-Routine Control::tellAndRetry(const char* text) {
-    view_->SetProgress(0);
-    next_ = shown_;
-    co_await Common::UI::showError(GetText(text), 0);
-    mode_.set(State::Init);
 }
 
 Routine Control::tellAndLeave(const char* text) {
@@ -182,21 +186,10 @@ Routine Control::tellAndLeave(const char* text) {
 
 // The devils that pass by meanwhile
 
-void Control::Change_Init() {
-    if (next_) {
-        view_->ShowDevil(*next_);
-        shown_ = next_;
-        chooseDevil([] {});
-    }
-    mode_.set(State::Download);
-}
-
-void Control::Download_Init() { timer_ = DEVIL_CHANGE_TIME; }
-
-void Control::Download_Proc() {
-    view_->SetProgress(Files::LoadProgress());
-    timer_ -= engine::frameTime().unscaledDelta;
-    if (timer_ <= 0 && next_ && next_->texture) mode_.set(State::Change);
+void Control::showNextDevil() {
+    view_->ShowDevil(*next_);
+    shown_ = next_;
+    chooseDevil([] {});
 }
 
 // A devil without a picture is none to wait for. When all is here already, nothing is fetched just to be looked at.
@@ -221,15 +214,6 @@ void Control::chooseDevil(std::function<void()> loaded) {
 }
 
 // The end
-
-void Control::Complete_Init() {
-    view_->Complete();
-    if (type_ == Type::First)
-        install();
-    else
-        run(tellAndLeave(download_.empty() ? "load_latest" : "load_complete_main"));
-    mode_.set(State::None);
-}
 
 void Control::install() {
     const Entry texts = Files::GetData("ab.txt");
