@@ -43,40 +43,46 @@ void Packer::tag(const std::string& tag, std::initializer_list<std::string_view>
     }
 }
 
-int Packer::pack(const std::filesystem::path& twin) const {
+int Packer::pack(const std::filesystem::path& twin, const Progress& progress) const {
     const auto recordPath = folder_ / "made.txt", assets = folder_ / "assets";
     const Record old = readRecord(recordPath), twins = readRecord(twin / "made.txt");
     std::vector<Made> made(files_.size());
-    std::atomic<size_t> next = 0;
-    std::atomic<int> count = 0;
-    std::exception_ptr failure;
-    std::mutex failing;
+    std::vector<size_t> missing;
+    for (size_t i = 0; i < files_.size(); ++i) {
+        const File& file = files_[i];
+        made[i].source = CRC32::text(CRC32::GetHashUint(file.source + '\n' + std::string(edition)));
+        // Whether a folder has the file as it must be.
+        const auto isIn = [&](const Record& record, const std::filesystem::path& folder) {
+            const auto known = record.find(file.name);
+            std::error_code error;
+            if (known == record.end() || known->second.source != made[i].source ||
+                std::filesystem::file_size(folder / "assets" / file.name, error) != known->second.size)
+                return false;
+            made[i] = known->second;
+            return true;
+        };
+        if (isIn(old, folder_)) continue;
+        if (isIn(twins, twin))
+            engine::writeFile(assets / file.name, engine::readFile(twin / "assets" / file.name).value());
+        else
+            missing.push_back(i);
+    }
 
+    std::atomic<size_t> next = 0;
+    size_t count = 0;
+    std::exception_ptr failure;
+    std::mutex telling;
     const auto work = [&] {
-        for (size_t i; (i = next++) < files_.size();) try {
-                const File& file = files_[i];
-                const std::string source = CRC32::text(CRC32::GetHashUint(file.source + '\n' + std::string(edition)));
-                // Whether a folder has the file as it must be.
-                const auto isIn = [&](const Record& record, const std::filesystem::path& folder) {
-                    const auto known = record.find(file.name);
-                    std::error_code missing;
-                    if (known == record.end() || known->second.source != source ||
-                        std::filesystem::file_size(folder / "assets" / file.name, missing) != known->second.size)
-                        return false;
-                    made[i] = known->second;
-                    return true;
-                };
-                if (isIn(old, folder_)) continue;
-                if (isIn(twins, twin)) {
-                    engine::writeFile(assets / file.name, engine::readFile(twin / "assets" / file.name).value());
-                    continue;
-                }
-                const std::string bytes = file.make();
-                engine::writeFile(assets / file.name, bytes);
-                made[i] = {source, bytes.size(), CRC32::text(CRC32::GetHashUint(bytes))};
-                ++count;
+        for (size_t place; (place = next++) < missing.size();) try {
+                const size_t i = missing[place];
+                const std::string bytes = files_[i].make();
+                engine::writeFile(assets / files_[i].name, bytes);
+                made[i].size = bytes.size();
+                made[i].hash = CRC32::text(CRC32::GetHashUint(bytes));
+                const std::lock_guard lock(telling);
+                if (progress) progress(++count, missing.size());
             } catch (...) {
-                const std::lock_guard lock(failing);
+                const std::lock_guard lock(telling);
                 failure = std::current_exception();
             }
     };
@@ -87,7 +93,7 @@ int Packer::pack(const std::filesystem::path& twin) const {
     // What has been made needn't be made again, whatever has failed.
     std::ostringstream record;
     for (size_t i = 0; i < files_.size(); ++i)
-        if (!made[i].source.empty())
+        if (!made[i].hash.empty())
             record << made[i].source << ' ' << made[i].size << ' ' << made[i].hash << ' ' << files_[i].name << '\n';
     engine::writeFile(recordPath, record.str());
     if (failure) std::rethrow_exception(failure);
@@ -105,7 +111,7 @@ int Packer::pack(const std::filesystem::path& twin) const {
     }
     list << "[EOF]\n";
     engine::writeFile(folder_ / "ab_list.txt", list.str());
-    return count;
+    return int(missing.size());
 }
 
 }  // namespace Packing

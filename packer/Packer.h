@@ -31,9 +31,11 @@ public:
     const std::vector<File>& files() const { return files_; }
     // Throws when there is no file of such a name.
     void tag(const std::string& tag, std::initializer_list<std::string_view> names);
+    // Hears of each file that has been made, one after the other, though on any thread.
+    using Progress = std::function<void(size_t made, size_t all)>;
     // Makes what is missing or out of date, on all cores, and writes the list. What the twin, another packer's folder,
     // has already is copied from there. Returns how many files were made.
-    int pack(const std::filesystem::path& twin = {}) const;
+    int pack(const std::filesystem::path& twin = {}, const Progress& progress = {}) const;
 
 private:
     std::filesystem::path folder_;

@@ -4,7 +4,6 @@
 #include "framework/ab/Define.h"
 #include "game/common/static/textTable.h"
 #include "packer/Cast.h"
-#include "packer/Packer.h"
 #include "packer/tables.h"
 
 namespace Packing {
@@ -39,13 +38,14 @@ void addContent(Packer& packer, const std::filesystem::path& content, const std:
         packer.tag("init_download", {sheet + ".acb", sheet + ".awb"});
 }
 
-int packContent(const std::filesystem::path& content, const std::filesystem::path& folder) {
+int packContent(const std::filesystem::path& content, const std::filesystem::path& folder,
+                const Packer::Progress& progress) {
     const auto root = folder / ZORNFW::Ab::Define::platform / bundleVersion;
     int made = 0;
     for (const auto& [code, language] : {std::pair("ja", "Ja"), {"zh_hant", "Zh_hant"}}) {
         Packer packer(root / code, bundleVersion);
         addContent(packer, content, language);
-        made += packer.pack(root / "ja");
+        made += packer.pack(root / "ja", progress);
     }
     return made;
 }

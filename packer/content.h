@@ -4,17 +4,19 @@
 #include <memory>
 #include <string>
 
+#include "packer/Packer.h"
+
 namespace Packing {
 
 class Cast;
-class Packer;
 
 // Of the files on the bundle server.
 inline constexpr const char* bundleVersion = "1";
 
 // Makes the files of the bundle server, in both languages, out of what lies in content/. Returns how many were made;
 // those whose sources haven't changed stay.
-int packContent(const std::filesystem::path& content, const std::filesystem::path& folder);
+int packContent(const std::filesystem::path& content, const std::filesystem::path& folder,
+                const Packer::Progress& progress = {});
 
 // All that the bundle server has in one language, "Ja" or "Zh_hant"; then kind by kind.
 void addContent(Packer& packer, const std::filesystem::path& content, const std::string& language);

@@ -16,6 +16,11 @@ constexpr const char* usage = R"(ashgrove_server [OPTION...]
   --developer        also answers the developer's client, which can choose any account
 )";
 
+// The first start makes hundreds of pictures, models and sounds.
+void showPacking(size_t made, size_t all) {
+    std::cerr << "\rMaking what the game shows and plays: " << made * 100 / all << " %" << (made == all ? "\n" : "");
+}
+
 }  // namespace
 
 // Says its address when it is ready, and runs until it is told to end.
@@ -39,7 +44,7 @@ int main(int count, char** words) {
     }
 
     try {
-        Packing::packContent(content, bundles);
+        Packing::packContent(content, bundles, showPacking);
 
         // Threads that start from here on leave these to this one.
         sigset_t ends;
