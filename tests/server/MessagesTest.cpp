@@ -179,6 +179,7 @@ TEST_F(Messages, SayTheTimeTheLocksAndWhatFeaturesAdd) {
 TEST_F(Messages, CountAnOrdersPrizeInTheBalancesOfTheSameReply) {
     namespace Deed = GameServer::Deed;
     const auto newcomer = game.addPlayer("newcomer", "device");
+    newcomer->locks.clear();  // an order waits for its feature
     for (const auto deed : {Deed::societyVisited, Deed::questCleared, Deed::fused, Deed::enhanced})
         note(*newcomer, deed);
     Static::SaveAccount("newcomer", "device", "id");
