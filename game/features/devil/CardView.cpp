@@ -17,7 +17,7 @@ void CardView::UpdateDevil(const DevilRef& devil, Look look) {
     if (!kind) return;
     devil_ = devil;
     goDevil->setActive(true);
-    showPicture(rimgDevil, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
+    Common::UI::showPicture(rimgDevil, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
     illustView->Setup(kind->img);
     profileView->Setup(*devil, *kind);
     showLevel(*txtLv, *txtLvLabel, devil->lv, devil->rarity);

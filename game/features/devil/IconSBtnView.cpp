@@ -59,7 +59,8 @@ void IconSBtnView::Refresh(const DevilRef& devil) {
     if (!kind) return;
 
     const auto item = isDevil ? nullptr : Common::Context::FindItem(devil->itemId);
-    showPicture(rimg, item ? GetImageFilePath(Icon::Item, item->img) : GetImageFilePath(Icon::DevilSmall, kind->img));
+    Common::UI::showPicture(
+        rimg, item ? GetImageFilePath(Icon::Item, item->img) : GetImageFilePath(Icon::DevilSmall, kind->img));
     rarityView->Setup(devil->rarity, devil->is_awk);
     txtGrade->setText(std::to_string(kind->grade));
     txtGrade->setColor(kind->is_subsp ? gradeSubspTxtColor : gradeNormalTxtColor);

@@ -41,7 +41,7 @@ void IconSView::Setup(const InitParam& info) {
     const auto& kind = Common::Context::FindDevil(info.devilID);
     goFace->setActive(kind != nullptr);
     if (!kind) return;
-    showPicture(iconImg, GetImageFilePath(Common::Static::Icon::DevilSmall, kind->img));
+    Common::UI::showPicture(iconImg, GetImageFilePath(Common::Static::Icon::DevilSmall, kind->img));
     rarityView->Setup(kind->rarity, info.isAwaken);
     goLevel->setActive(true);
     showLevel(*levelNum, *levelNumLabel, info.level, info.rarity);

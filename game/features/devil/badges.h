@@ -15,7 +15,6 @@ namespace Ashgrove::Game::Devil {
 engine::Color GetLevelColor(int lv, int rarity);
 // Puts a level into its number, and its colour on that and on the caption.
 void showLevel(engine::Text& number, engine::Text& caption, int lv, int rarity);
-using Common::UI::showPicture;
 
 // Up to six stars, 124 by 24.
 class RarityView : public engine::Component {

@@ -22,11 +22,11 @@ void MagatamaItemView::Setup(const StoneRef& stone, int part) {
     stone_ = series ? stone : nullptr;
     evt->isLongPressView = stone_ != nullptr;
     goStone->setActive(stone_ != nullptr);
-    showPicture(rimgIcon, GetImageFilePath(stone_ ? Icon::Magatama : Icon::MagatamaEmpty,
-                                           Common::Context::MagatamaPartImgName(part)));
+    Common::UI::showPicture(rimgIcon, GetImageFilePath(stone_ ? Icon::Magatama : Icon::MagatamaEmpty,
+                                                       Common::Context::MagatamaPartImgName(part)));
     txtName->setText(stone_ ? kind->name : Common::Static::GetMagatamaPartName(part));
     if (!stone_) return;
-    showPicture(rimgSeries, GetImageFilePath(Icon::MagatamaSeries, series->img));
+    Common::UI::showPicture(rimgSeries, GetImageFilePath(Icon::MagatamaSeries, series->img));
     txtLevel->setText(GetText("game_level", stone->lv));
     rarityView->Setup(kind->rarity);
 }

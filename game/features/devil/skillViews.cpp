@@ -71,8 +71,8 @@ void SkillItemView::showSkill(const Http::DevilSkill::SCBD& skill) {
     const bool isActive = isActiveSkill(skill);
     const int limit = isActive ? skill.active->use_limit_count : 0;
     SetName(skill.name);
-    showPicture(rimgIcon,
-                GetImageFilePath(Common::Static::Icon::Skill, isActive || showsPassivesOwnIcon ? skill.img : "psv"));
+    Common::UI::showPicture(
+        rimgIcon, GetImageFilePath(Common::Static::Icon::Skill, isActive || showsPassivesOwnIcon ? skill.img : "psv"));
     goPassive->setActive(!isActive);
     txtCost->setText(isActive ? costOf(*skill.active) : "");
     txtUseLimit->setText(limit > 0 ? GetText("skill_use_limit", limit) : "");

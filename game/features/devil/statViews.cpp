@@ -50,7 +50,7 @@ void ResistView::show(const Resistances& resistances, const Resistances& own, in
                               "devil_resist_repel", "devil_resist_drain",  "devil_resist_none"};
     constexpr std::array icons{"phy", "fire", "ice", "elec", "force", "light", "dark"};
     for (size_t i = 0; i < txtResist.size(); ++i) {
-        showPicture(rimgAttribute[i], GetImageFilePath(Common::Static::Icon::Skill, icons[i]));
+        Common::UI::showPicture(rimgAttribute[i], GetImageFilePath(Common::Static::Icon::Skill, icons[i]));
         const int attribute = 1 << i;
         size_t kind = 0;
         while (kind < resistances.size() && !(resistances[kind] & attribute)) ++kind;

@@ -62,7 +62,7 @@ void TabMagatamaView::Setup(const DevilRef& devil, const Http::Devil::SCBD&) {
 }
 
 void TabDescView::Setup(const DevilRef&, const Http::Devil::SCBD& kind) {
-    showPicture(rimgDevil, GetImageFilePath(Common::Static::Icon::DevilLarge, kind.img));
+    Common::UI::showPicture(rimgDevil, GetImageFilePath(Common::Static::Icon::DevilLarge, kind.img));
     SetDesc("");
 }
 

@@ -43,7 +43,7 @@ void BalloonView::Refresh(const Comment& comment) {
     btnDevil->node().setActive(comment->is_open);
     const auto& summoner = Common::Context::FindSummoner(comment->smn_id);
     rimgPoster->node().setActive(summoner != nullptr);
-    if (summoner) Game::Devil::showPicture(rimgPoster, GetImageFilePath(Static::Icon::SummonerBustup, summoner->img));
+    if (summoner) Common::UI::showPicture(rimgPoster, GetImageFilePath(Static::Icon::SummonerBustup, summoner->img));
 }
 
 void ItemView::created() {
@@ -107,7 +107,7 @@ void View::Setup(int kind, SortType sort) {
 void View::showDevil(int id) {
     const auto& kind = Common::Context::FindDevil(id);
     if (!kind) return;
-    Game::Devil::showPicture(rimgDevil, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
+    Common::UI::showPicture(rimgDevil, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
     illustView->Setup(kind->img);
     txtDevilName->setText(kind->name);
     txtRace->setText(Common::Context::FindDevilRaceName(kind->race));

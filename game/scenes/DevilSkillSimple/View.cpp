@@ -11,7 +11,7 @@ void View::Setup(const Http::DevilSkill::SCBD& skill, int level) {
     const bool isUsed = skill.active && !skill.passive;
     txtName->setText(skill.name);
     txtDesc->setText(skill.desc);
-    Game::Devil::showPicture(rimgIcon, GetImageFilePath(Common::Static::Icon::Skill, skill.active ? skill.img : "psv"));
+    Common::UI::showPicture(rimgIcon, GetImageFilePath(Common::Static::Icon::Skill, skill.active ? skill.img : "psv"));
     goPassive->setActive(skill.passive != nullptr);
     txtAttr->setText(isUsed ? Common::Context::FindSkillAttr(skill.active->attr) : "");
     goAttr->setActive(!txtAttr->text().empty());

@@ -23,7 +23,7 @@ std::string limitNotice(const Manager& manager, int result) {
 }
 
 void showFace(const Ref<engine::RawImage>& image, const Game::Fusion::SCBD& kind) {
-    Game::Devil::showPicture(image, Common::Static::GetImageFilePath(Common::Static::Icon::DevilMedium, kind.img));
+    Common::UI::showPicture(image, Common::Static::GetImageFilePath(Common::Static::Icon::DevilMedium, kind.img));
 }
 
 }  // namespace

@@ -87,7 +87,7 @@ void ItemView::showPictures(const SCGacha& gacha) {
     using Common::Static::GetImageFilePath;
     const auto show = [](const Ref<engine::RawImage>& image, const std::string& file) {
         if (image) image->node().setActive(!file.empty());
-        if (image && !file.empty()) Game::Devil::showPicture(image, file);
+        if (image && !file.empty()) Common::UI::showPicture(image, file);
     };
     const LineLook look = lineLookOf(gacha);
     show(rimgBanner, GetImageFilePath(look.banner, gacha.img));

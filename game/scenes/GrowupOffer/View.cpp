@@ -14,7 +14,7 @@ void ItemView::Setup(int user_lv, const Http::Offer::SCLevelReward& reward) {
 }
 
 void View::Setup(const Http::Offer::SCGrowupOffer& offer) {
-    Game::Devil::showPicture(rimg, GetImageFilePath(Common::Static::Icon::PackGrowup, offer.img));
+    Common::UI::showPicture(rimg, GetImageFilePath(Common::Static::Icon::PackGrowup, offer.img));
     offer_desc->setText(offer.desc);
     go_limited->setActive(!offer.is_bought);
     auto root = reward_roots.begin();

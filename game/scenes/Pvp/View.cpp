@@ -14,7 +14,7 @@ void View::created() {
 void View::SetupSelf(const Http::Pvp::PvpResponse& standing) {
     userName->setText(standing.user ? standing.user->name : "");
     if (const auto& summoner = Common::Context::FindSummoner(standing.user ? standing.user->smn_id : 0))
-        Game::Devil::showPicture(summonerImg, GetImageFilePath(Common::Static::Icon::SummonerTall, summoner->img));
+        Common::UI::showPicture(summonerImg, GetImageFilePath(Common::Static::Icon::SummonerTall, summoner->img));
     Game::Pvp::IconTierView::Create(standing.tier, standing.ranking_point, trsTierRoot, true);
     Game::Pvp::WinCountView::Create(standing.daily_victory_bonus, trsWinCountRoot, true);
     rankingView->Setup(standing.rank);

@@ -31,7 +31,7 @@ void ItemBaseView::SetupPlayer(const std::shared_ptr<Http::User::SCUser>& user) 
     const auto& summoner = Common::Context::FindSummoner(user ? user->smn_id : 0);
     smnIcon->node().setActive(summoner != nullptr);
     if (summoner)
-        Game::Devil::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::SummonerBustup, summoner->img));
+        Common::UI::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::SummonerBustup, summoner->img));
 }
 
 void ItemBaseView::SetupDevils(const Game::Devils& party, bool takesTouches) {
@@ -67,7 +67,7 @@ void ItemRivalView::Setup(const Http::Pvp::SCRival& rival, int eventBonus) {
     summonerName->setText(rival.user ? rival.user->name : "");
     smnIcon->node().setActive(rival.user != nullptr);
     if (rival.user)
-        Game::Devil::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::PvpRivalIcon, rival.user->img));
+        Common::UI::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::PvpRivalIcon, rival.user->img));
     SetupFight(rival, Adversary::of(rival), !isLock && !isResting, isLock ? 0 : eventBonus);
     if (isLock) SetupDevils({}, false);
     if (isLock || isResting) txtRewardValue->node().setActive(false);

@@ -43,7 +43,7 @@ void GrowthCard::showGauge() {
 Ref<SummonerView> SummonerView::Create(const SummonerInfo& info, const Ref<Node>& parent) {
     const auto view = ZORNFW::uGUI::Manager::Create<SummonerView>("Prefabs/Result/result_summoner", {.root = parent});
     if (const auto& person = Common::Context::FindSummoner(info.id)) {
-        Game::Devil::showPicture(view->img, GetImageFilePath(Common::Static::Icon::SummonerTall, person->img));
+        Common::UI::showPicture(view->img, GetImageFilePath(Common::Static::Icon::SummonerTall, person->img));
         view->txtName->setText(person->HN());
     }
     view->gauge_ = info.gauge;
@@ -63,7 +63,7 @@ void DevilView::Setup(const DevilInfo& info) {
     constexpr float STATUS_VALUE_MAX = 100;
     const SCDevil &before = info.before, &after = info.after;
     if (const auto& kind = Common::Context::FindDevil(before.id)) {
-        Game::Devil::showPicture(img, GetImageFilePath(Common::Static::Icon::DevilSmall, kind->img));
+        Common::UI::showPicture(img, GetImageFilePath(Common::Static::Icon::DevilSmall, kind->img));
         txtName->setText(kind->name);
         txtRace->setText(Common::Context::FindDevilRaceName(kind->race));
     }

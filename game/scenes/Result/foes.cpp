@@ -10,7 +10,7 @@ namespace Ashgrove::Scenes::Result {
 void FoeView::showFoe(const Battle::Model& battle) {
     const Battle::ModelDevil* foe = battle.EnemyGroup().getUnitByIndex(0);
     if (!foe) return;
-    Game::Devil::showPicture(img, GetImageFilePath(Common::Static::Icon::DevilSmall, foe->BaseData().img));
+    Common::UI::showPicture(img, GetImageFilePath(Common::Static::Icon::DevilSmall, foe->BaseData().img));
     imgName->setText(foe->BaseData().name);
 }
 

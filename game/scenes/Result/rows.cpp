@@ -27,7 +27,7 @@ void RowAssistView::Setup(const Http::Result::SCResultUser& assist) {
     userId_ = assist.user->usr_id;
     summonerName->setText(Literal(assist.user->name));
     if (const auto& person = Common::Context::FindSummoner(assist.user->smn_id))
-        Game::Devil::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::SummonerBustup, person->img));
+        Common::UI::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::SummonerBustup, person->img));
     for (size_t slot = 0; const auto& devil : assist.devils)
         if (slot < devils.size()) IconSView::Create(devil, devils[slot++]);
     if (assist.helper) {

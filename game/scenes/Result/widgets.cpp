@@ -43,7 +43,7 @@ Ref<ViewSecretDungeon> ViewSecretDungeon::Create(int devil_id, const std::string
                                                                        {.layer = ZORNFW::uGUI::Layer::Overlay});
     view->txtMessage->setText(message);
     if (const auto& kind = Common::Context::FindDevil(devil_id))
-        Game::Devil::showPicture(view->rimg, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
+        Common::UI::showPicture(view->rimg, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
     view->animEvent->onEvent = [view](int) { view->isDone_ = true; };
     view->touchArea->onClick.add([view] { view->isDone_ = true; });
     view->anim->trigger("entry");

@@ -17,8 +17,8 @@ void ItemView::Setup(const Http::Devil::SCSkillRank& record) {
 
     btnSkill->onClick.add([this, id = record.id] { onClick(id); });
     txtName->setText(skill->name);
-    Game::Devil::showPicture(rimgIcon,
-                             GetImageFilePath(Common::Static::Icon::Skill, skill->active ? skill->img : "psv"));
+    Common::UI::showPicture(rimgIcon,
+                            GetImageFilePath(Common::Static::Icon::Skill, skill->active ? skill->img : "psv"));
     goActive->setActive(skill->active != nullptr);
     goPassive->setActive(!skill->active);
     if (skill->active) showUse(*skill);

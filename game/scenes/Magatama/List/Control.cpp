@@ -21,7 +21,7 @@ Ref<Game::Magatama::View> Control::createView() {
             if (part != listedPart) list(part);
         });
         if (tab.icon)
-            Game::Devil::showPicture(
+            Common::UI::showPicture(
                 tab.icon, GetImageFilePath(Common::Static::Icon::Magatama, Common::Context::MagatamaPartImgName(part)));
     }
     view_->sell_mode_btn->onClick.add([this] { switchSellMode(); });

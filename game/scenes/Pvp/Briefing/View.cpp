@@ -11,9 +11,9 @@ void PartyView::Setup(const Game::Party::PartyRef& party, const Game::Party::Ges
     bsView->Setup(*party);
     txtSummonerLv->setText(party->summoner ? std::to_string(party->summoner->level) : "");
     if (!picture.empty())
-        Game::Devil::showPicture(rimgSummoner, picture);
+        Common::UI::showPicture(rimgSummoner, picture);
     else if (const auto& person = Common::Context::FindSummoner(party->summonerId()))
-        Game::Devil::showPicture(rimgSummoner, GetImageFilePath(Common::Static::Icon::SummonerTall, person->img));
+        Common::UI::showPicture(rimgSummoner, GetImageFilePath(Common::Static::Icon::SummonerTall, person->img));
     for (int slot = 0; const auto& view : slots) {
         view->Setup(party, slot++, gestures, {.showsOrder = true});
         if (!isPlayers) view->SetVisiblePlus(false);
