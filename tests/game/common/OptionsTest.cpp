@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/device/Preferences.h"
+#include "engine/world/World.h"
 #include "game/common/context/graphics.h"
 #include "game/common/static/preferences.h"
 #include "tests/support/TemporaryFolder.h"
@@ -14,6 +15,7 @@ namespace {
 TEST(Options, HoldOnThisDeviceOnceTheServerHasThem) {
     const TemporaryFolder folder;
     engine::Preferences preferences(folder.path / "preferences.xml");
+    engine::World world;
     Static::SaveSetting({.quality = 7, .text_speed = 2, .push_secret = 1, .volume_se = 3});
     EXPECT_EQ(Context::GraphicsQuality(), Context::GraphicsQualityLevel::Normal);  // there is no such quality
     EXPECT_EQ(Static::TextSpeed.get(), 2);
