@@ -1,8 +1,11 @@
 #include "framework/ugui/InlineIcons.h"
 
+#include "engine/assets/Sprite.h"
+#include "engine/assets/Texture.h"
 #include "engine/base/utf8.h"
 #include "engine/canvas/Text.h"
 #include "engine/world/Node.h"
+#include "framework/ugui/Icon.h"
 #include "framework/ugui/Italic.h"
 #include "framework/ugui/TextFitWidth.h"
 #include "framework/ugui/TextManager.h"
@@ -29,6 +32,16 @@ std::vector<Rect> findFreePlaces(const engine::Text& text) {
         free.push_back(isLeftOut ? Rect{} : place);
     }
     return free;
+}
+
+void dress(const Ref<engine::RawImage>& image, const Icon& icon) {
+    const glm::vec2 whole(icon.sprite->texture->width(), icon.sprite->texture->height());
+    const glm::vec2 upperLeft = icon.sprite->area.min / whole, lowerRight = icon.sprite->area.max / whole;
+    image->setTexture(icon.sprite->texture);
+    image->setUvRect({{upperLeft.x, 1 - lowerRight.y}, {lowerRight.x, 1 - upperLeft.y}});
+    if (icon.material) image->setMaterial(icon.material);
+    image->node().setLocalScale({icon.scale, icon.scale, 1});
+    if (Icon::onCreateImage) Icon::onCreateImage(image, icon);
 }
 
 }  // namespace
@@ -60,7 +73,10 @@ Ref<engine::RawImage> InlineIcons::makeIcon(const std::string& name) const {
     image->raycastTarget = false;
     image->setUvRect({{uvRect.x, uvRect.y}, {uvRect.x + uvRect.z, uvRect.y + uvRect.w}});
     if (material) image->setMaterial(material);
-    if (TextManager::onCreateRawImage && !name.empty()) TextManager::onCreateRawImage(image, name);
+    if (const auto known = Icon::find(name))
+        dress(image, *known);
+    else if (TextManager::onCreateRawImage && !name.empty())
+        TextManager::onCreateRawImage(image, name);
     return image;
 }
 
@@ -85,6 +101,7 @@ void InlineIcons::arrange(int axis) {
         engine::RectTransform& rect = *icons_[i]->node().rect();
         rect.setAnchoredPosition(center - node().rect()->rect().center());
         rect.setSizeDelta(size);
+        if (Icon::onUpdateImage) Icon::onUpdateImage(icons_[i]);
     }
 }
 

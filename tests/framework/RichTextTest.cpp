@@ -4,6 +4,7 @@
 #include "engine/assets/Texture.h"
 #include "engine/base/utf8.h"
 #include "engine/world/World.h"
+#include "framework/ugui/Icon.h"
 #include "framework/ugui/InlineIcons.h"
 #include "framework/ugui/Italic.h"
 #include "framework/ugui/TextFitWidth.h"
@@ -19,7 +20,7 @@ namespace {
 
 struct RichTextTest : testing::Test {
     RichTextTest() {
-        engine::Resources::mountFolder("content");
+        engine::Resources::mountContent("content");
         ZORNFW::Text::Manager::Initialize({TextManager::keyword});
         ZORNFW::Text::Manager::SetJson(
             R"({"price": "[cus icon={0}] {1}", "warning": "[cus color=blood]悪魔[cus color=end]"})");
@@ -94,6 +95,21 @@ TEST_F(RichTextTest, KnowsTheColoursOfTheTheme) {
     EXPECT_EQ(text->text(), "<color=blood>悪魔</color>");
     TextManager::SetTextRaw(text, "[cus color=nothing]a[cus color=end]");
     EXPECT_EQ(text->text(), "[cus color=nothing]a</color>");
+}
+
+TEST_F(RichTextTest, HasIconsOfTheThemeAtHand) {
+    int made = 0, placed = 0;
+    Icon::onCreateImage = [&](const auto&, const Icon& icon) { made += icon.scale > 1; };
+    Icon::onUpdateImage = [&](const auto&) { ++placed; };
+    EXPECT_TRUE(ContainsIcon("star"));
+    EXPECT_FALSE(ContainsIcon("gold"));
+    TextManager::SetText(text, "price", "star", 4);
+    EXPECT_GT(icons().at(0).max.x, 0);
+    EXPECT_EQ(made, 1);
+    EXPECT_GT(placed, 0);
+    EXPECT_THAT(asked, testing::IsEmpty());
+    Icon::onCreateImage = {};
+    Icon::onUpdateImage = {};
 }
 
 TEST_F(RichTextTest, ShowsNamesAsTheyAreWritten) {
