@@ -13,6 +13,7 @@
 #include "game/battle/FormationPack.h"
 #include "game/battle/hud/View.h"
 #include "game/battle/view/View.h"
+#include "game/common/utility/ShaderSet.h"
 #include "game/tools/gui/FitGUI.h"
 #include "game/tools/gui/Gui.h"
 
@@ -22,6 +23,7 @@ namespace Battle = Scenes::Battle;
 
 namespace {
 
+constexpr const char* stage = "btl_stg_arena_00";
 constexpr size_t mostUnits = 5;  // on a side
 
 std::string written(const glm::vec3& place) {
@@ -35,11 +37,11 @@ std::string written(const glm::vec3& place) {
 
 Task<bool> CameraEditor::load() {
     co_await models_.load();
-    co_return co_await needs({"btl_stg_arena_00.scene"});
+    co_return co_await needs({stage + std::string(".scene")});
 }
 
 void CameraEditor::open() {
-    own(engine::Template::find("btl_stg_arena_00")->create());
+    own(engine::Template::find(stage)->create());
     view3d_ = own(engine::Template::find("Prefabs/Battle/view")->create())->get<Battle::View>();
     for (const auto& [name, shot] : view3d_->viewCamera.manager.animations) shots_.push_back(name);
     enemies_.model = 1;
@@ -149,6 +151,8 @@ void CameraEditor::draw() {
         if (bool isShown = bool(gui_); ImGui::Checkbox("HUD", &isShown)) showGUI(isShown);
         ImGui::SameLine();
         if (ImGui::Button("Save formations")) saveFormations();
+        if (ImGui::SliderFloat("Stage's brightness", &stageBrightness_, 0, 2, "%.1f"))
+            Utility::ShaderSet::findStageMaterials(stage).setLightProbeScale(stageBrightness_);
         if (ImGui::TreeNode("Party")) drawSide(party_, enemies_), ImGui::TreePop();
         if (ImGui::TreeNode("Enemies")) drawSide(enemies_, party_), ImGui::TreePop();
     }

@@ -55,6 +55,7 @@ private:
     Ref<Scenes::Battle::UI::View> gui_;
     std::vector<std::string> shots_;
     int cameraType_ = 0;
+    float stageBrightness_ = 1;
     engine::RunningRoutine summoning_;
 };
 

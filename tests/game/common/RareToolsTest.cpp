@@ -44,14 +44,23 @@ TEST(SaveLogsTest, KeepsTheLastLines) {
 TEST(SkyboxManagerTest, ClearsTheSkyUntilTheSpaceBarBringsItBack) {
     tests::Interface interface;
     const auto stage =
-        engine::Template::read("stage", R"(<node><Environment sky="night"/><SkyboxManager enableUpdate="true"/>
+        engine::Template::read("stage", R"(<node><Environment sky="night"/><SkyboxManager enableUpdate="true"
+        customSkyReflection="ui/night"/>
         <solid extent="1,1,1" material="unlit"/></node>)")
             ->create();
     interface.player.wait(0.1f);
     EXPECT_FALSE(engine::Environment::current()->sky);
     interface.player.press(engine::Key::Space);
     EXPECT_TRUE(engine::Environment::current()->sky);
-    EXPECT_EQ(Ashgrove::Utility::ShaderSet::findMaterialsByShaderName(*stage, "unlit").materials.size(), 1u);
+    const auto isMirrored = [] {
+        return bool(engine::Material::common().get<std::shared_ptr<engine::Texture>>("_SkyReflection"));
+    };
+    EXPECT_FALSE(isMirrored());
+    interface.player.press(engine::Key::Space);
+    EXPECT_TRUE(isMirrored());
+    EXPECT_EQ(Ashgrove::Utility::ShaderSet::findStageMaterials(stage->name()).materials.size(), 1u);
+    stage->destroyNow();
+    EXPECT_FALSE(isMirrored());
 }
 
 }  // namespace
