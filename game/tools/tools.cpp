@@ -20,6 +20,7 @@
 #include "game/tools/menu/Manager.h"
 #include "game/tools/scenes/CameraEditor.h"
 #include "game/tools/scenes/HomeDevilFormation.h"
+#include "game/tools/scenes/ResultLayout.h"
 #include "game/tools/shots/Manager.h"
 
 namespace Ashgrove::Scenes::Widgets {
@@ -88,6 +89,7 @@ void list(Catalogue& all) {
     Scenes::Widgets::list(all);
     all.screen<CameraEditor>("CameraEditor");
     all.screen<HomeDevilFormation>("HomeDevilFormation");
+    all.screen<ResultLayout>("ResultLayout");
     all.components<Gui>();
 }
 
@@ -112,7 +114,7 @@ void start(engine::Application& application) {
     };
     menu->RootPanel().addToggle("Random taps", tapAnywhere, false);
     menu->RootPanel().addButton("Next test scene", [menu, index = std::make_shared<size_t>()] {
-        constexpr const char* scenes[] = {"Widgets", "CameraEditor", "HomeDevilFormation"};
+        constexpr const char* scenes[] = {"Widgets", "CameraEditor", "ResultLayout", "HomeDevilFormation"};
         Sys::Scene::Manager::Change(scenes[(*index)++ % std::size(scenes)]);
         menu->Show(false);
     });

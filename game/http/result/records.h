@@ -36,6 +36,12 @@ struct SCItemTag {
     FIELDS(item_index, id, text)
 };
 
+// A stone among what was won, in full.
+struct SCItemMagatama : Magatama::SCMagatama {
+    int item_index = 0;
+    FIELDS_BEFORE(SCMagatama, item_index)
+};
+
 // What a battle brought.
 struct SCReward {
     int smn_exp_plus = 0;

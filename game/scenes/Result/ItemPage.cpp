@@ -18,7 +18,7 @@ Routine ItemPage::present(Outcome outcome, std::shared_ptr<const Battle::GameMan
             ->get<ItemPageSecretDungeonView>()
             ->Setup(model, battle->data.Enemy.DeadTotal);
         co_await engine::seconds(0.4f);
-        addDrops(outcome, "battle_result_title_item", false);
+        showDrops(outcome);
     } else if (model.IsGateKeeper()) {
         addRow("item_page_gate_keeper")->get<ItemPageGateKeeperView>()->Setup(model);
     } else if (outcome.pvp) {

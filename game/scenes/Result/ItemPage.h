@@ -14,6 +14,8 @@ public:
 
     // Fills it, and ends when all that the player must wait for has been shown.
     Routine present(Outcome outcome, std::shared_ptr<const Battle::GameManager> battle);
+    // Nothing but what was found.
+    void showDrops(const Outcome& outcome) { addDrops(outcome, "battle_result_title_item", false); }
     void SetFriendOfferDone(int userId);
 
     // For tutorials to point at; none when there is no such.

@@ -3,7 +3,6 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
 #include "game/common/static/icons.h"
-#include "game/common/sys/sound/se/Player.h"
 #include "game/features/devil/badges.h"
 
 namespace Ashgrove::Scenes::Result {
@@ -14,7 +13,6 @@ Ref<BonusBalloonView> BonusBalloonView::Create(int percent, const std::vector<st
     const auto view = ZORNFW::uGUI::Manager::Create<BonusBalloonView>(
         titles.size() == 1 ? "Prefabs/Result/result_bonus_s_balloon" : "Prefabs/Result/result_bonus_balloon",
         {.root = parent});
-    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::RSLT_BONUS_IN);
     for (size_t i = 0; i < titles.size(); ++i) view->txtBonus.at(i)->setText(GetText(titles[i]));
     view->txtPercent->setText(GetText("battle_result_bonus_value", percent));
     view->anim->trigger("entry");
@@ -47,7 +45,6 @@ Ref<ViewSecretDungeon> ViewSecretDungeon::Create(int devil_id, const std::string
     view->animEvent->onEvent = [view](int) { view->isDone_ = true; };
     view->touchArea->onClick.add([view] { view->isDone_ = true; });
     view->anim->trigger("entry");
-    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::RSLT_SECRET_QUEST_FIND);
     return view;
 }
 

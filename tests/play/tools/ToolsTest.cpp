@@ -128,7 +128,7 @@ TEST_F(ToolsTest, BattlePanelGivesTheTimeBackWhenItGoes) {
 TEST_F(ToolsTest, TestScenesFollowEachOther) {
     beginWithTools("TransferEntry");
     player().patience = 60;
-    for (const std::string scene : {"Widgets", "CameraEditor", "HomeDevilFormation"}) {
+    for (const std::string scene : {"Widgets", "CameraEditor", "ResultLayout", "HomeDevilFormation"}) {
         click("Next test scene");
         reach(scene);
         picture("tools_" + scene);
