@@ -44,7 +44,6 @@
 #include "game/common/ui/LongPressView.h"
 #include "game/common/ui/PartsLocator.h"
 #include "game/common/ui/PointerDownUpEvent.h"
-#include "game/common/ui/RefusedEviction.h"
 #include "game/common/ui/ResizeFullScreenBackground.h"
 #include "game/common/ui/StencilMask.h"
 #include "game/common/ui/Tab.h"
@@ -78,7 +77,7 @@ void list(Catalogue& all) {
     all.components<AnimOmit, Badge, ButtonBack, ButtonCommon, ButtonLocalizeCtrl, ButtonNext, ButtonResource,
                    ButtonResourceBought, ButtonSE, ButtonShift, LongPressEvent, LongPressEventWithSE,
                    PointerDownUpEvent, Tab, ToggleTextEx>();
-    all.components<ContentTallDisplayFitter, KeepBottom, RefusedEviction, ResizeFullScreenBackground>();
+    all.components<ContentTallDisplayFitter, KeepBottom, ResizeFullScreenBackground>();
     all.components<GlitchAnimationScript, GraphicCast, ImageSetter, ListItemGradation, PartsLocator, StencilMask,
                    StencilMaskItem, WipePartsEmitter>();
 }

@@ -41,6 +41,12 @@ void wipe() {
     cells->Entry();
 }
 
+void showEdges() {
+    const auto page = ZORNFW::uGUI::Manager::Create("Prefabs/Widgets/edges",
+                                                    {.group = "widgets", .layer = ZORNFW::uGUI::Layer::Overlay});
+    page->below<engine::Button>().front()->onClick.add([page] { page->destroy(); });
+}
+
 }  // namespace
 
 void Dialogs::started() {
@@ -61,6 +67,7 @@ void Dialogs::started() {
         {"Indicator", [this] { run(load()); }},
         {"WipeParts", wipe},
         {"BlurScene", [this] { Stage::Show(*this); }},
+        {"Edges", showEdges},
     };
     for (const auto& [name, show] : all)
         ButtonCommon::Create(ButtonCommon::Size::Small, ButtonCommon::Color::Blue, name, show, samples);

@@ -5,6 +5,8 @@
 #include "engine/space/RenderTexture.h"
 #include "engine/templates/Template.h"
 #include "framework/ugui/Manager.h"
+#include "game/common/animation/EventReceiverSet.h"
+#include "game/common/ui/flytext/View.h"
 
 namespace Ashgrove::Scenes::Widgets {
 
@@ -16,6 +18,10 @@ void Stage::Show(const View& page) {
 
 void Stage::created() {
     scene_ = engine::Template::find("Prefabs/stage")->create();
+    const auto figures = engine::Template::find("Prefabs/Widgets/figures")->create(scene_);
+    figures->get<Common::Animation::EventReceiverSet>()->OnEvent = [](int event) {
+        Common::UI::FlyText::View::Add(event == 0 ? "attack" : "blink");
+    };
     btn->onClick.add([this] { node().destroy(); });
     blurred->setUvRect({{0, 0}, {1, 0.3f}});  // what lies behind it
 }

@@ -6,7 +6,8 @@
 
 namespace Ashgrove::Scenes::Widgets {
 
-// A scene in space in place of the page, with its blurred picture in the lower half, until the player taps it.
+// A scene in space in place of the page, with figures that follow each other, and its blurred picture in the lower
+// half, until the player taps it.
 class Stage : public Utility::MVC::View {
 public:
     static void Show(const View& page);

@@ -16,11 +16,14 @@ struct WidgetsTest : testing::Test, tests::Servers {
     static void turnPages(tests::Phone& phone) {
         phone.player->patience = 60;  // servers are slow on a busy machine
         phone.reach("Widgets");
-        for (const std::string page : {"buttons", "lists", "pictures", "particles", "dialogs"}) {
+        for (const std::string page : {"buttons", "lists", "pictures", "particles", "dialogs", "Edges"}) {
             phone.player->tap(page);
             phone.player->wait(1);
             phone.keepPicture("widgets_" + page);
         }
+        phone.player->touch({320, 300});
+        phone.player->lift();
+        phone.player->wait(0.3f);
     }
 };
 
@@ -37,6 +40,8 @@ TEST_F(WidgetsTest, AnswerInTheClient) {
     player.tap("Toast");
     EXPECT_TRUE(player.find("Toast 1"));
     player.tap("BlurScene");
+    EXPECT_TRUE(player.find("blink"));
+    player.press(engine::Key::Space);
     player.wait(0.3f);
     phone.keepPicture("widgets_stage");
     player.tap("btn");
