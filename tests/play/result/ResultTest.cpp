@@ -179,15 +179,17 @@ TEST_F(ResultTest, GoesOnWhenATutorialCannotBeReported) {
     awaitLeaving();
 }
 
-TEST_F(ResultTest, AReplyWithoutARewardIsNone) {
+TEST_F(ResultTest, AReplyWithoutARewardIsAskedForAgain) {
     server.expect({.url = "BattleResult.do", .text = R"({"res_code":0})"});
     winQuest();
-    reach("Title");
+    close();
+    reach("Result");
 
     server.expect({.url = "GateDungeonBattleResult.do", .text = R"({"res_code":0,"reward":{}})"});
     begin("Menu");
     fightGatekeeper(1);
-    reach("Title");
+    close();
+    reach("Result");
 }
 
 TEST_F(ResultTest, TheGatekeeperCountsBeyond32BitsAndHisTimeCanRunOut) {
