@@ -15,12 +15,14 @@ bool isGiven(const Field& field, const std::vector<const void*>& given) {
         return std::ranges::count(given, &field) > 0;
 }
 
+// A text in which there is nothing of a reply is none: the server's has its clock at least.
 template <class Reply>
 std::shared_ptr<Response> readReply(std::string_view text) {
     const auto reply = std::make_shared<Reply>();
     const auto given = Common::Json::Reader(text).fill(*reply);
     const auto check = [&](const auto&... fields) { return (isGiven(fields, given) && ...); };
-    if constexpr (requires { reply->hasWhatItNeeds(check); }) reply->isWhole = reply->hasWhatItNeeds(check);
+    reply->isWhole = !given.empty();
+    if constexpr (requires { reply->hasWhatItNeeds(check); }) reply->isWhole &= reply->hasWhatItNeeds(check);
     return reply;
 }
 

@@ -189,7 +189,7 @@ TEST_F(Client, TakesInWhatComesWithEveryReply) {
     Servers::SetServerRoot("sim", server.root() + "/socialsv/");
     for (const char* text :
          {R"({"client_wait":0.01,"server_time":1500000000000,"lock_flag":3,"orders":[{"drama_path":"a"}]})",
-          R"({"lock_flag":3})", "{}"}) {
+          R"({"lock_flag":3})", R"({"res_code":0})"}) {
         server.expect({.text = text});
         ASSERT_TRUE(ask<Load::LoadInfoRequest>(0));
     }
