@@ -42,6 +42,11 @@ protected:
         Scenes::Prepare::Control::next = first;
         if (phone->scene() != "Title") player().tap(text("common_ok"));  // to the download
         phone->reach("Title");
+        logIn(scene, argument);
+    }
+    // At the title.
+    void logIn(const std::string& scene = "", const ZORNFW::Scene::Handover& argument = {}) {
+        using namespace Ashgrove;
         if (!scene.empty())
             Scenes::Title::Control::afterLogin = [=, this] {
                 Game::PlayerInfo::Model::Setup(usr(*own));  // as the home screen would

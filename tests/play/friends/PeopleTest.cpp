@@ -67,7 +67,7 @@ TEST_F(PeopleTest, AreAskedToBeFriendsAndThankForAReactionOnce) {
 
 TEST_F(PeopleTest, ACardOfNobodyNeverOpens) {
     begin("Friend");
-    server.expect({.url = "PlayerSimple.do", .text = "{}"});
+    server.expect({.url = "PlayerSimple.do", .text = R"({"res_code":0})"});
     player().tap("player_1/person/trsPlayerRoot");
     player().waitUntil([&] { return server.count("PlayerSimple.do") == 1; });
     player().tap(text("friend_tab_requested"));

@@ -40,11 +40,12 @@ RandomPlayer::~RandomPlayer() { endTrouble(); }
 
 void RandomPlayer::play(int frames) {
     for (const int64_t end = phone_.frames + frames; phone_.frames < end && phone_.errors.empty();) {
-        if (below(80) == 0) makeTrouble();
+        if (below(isPatient ? 8 : 80) == 0) makeTrouble();
         if (const std::string screen = player().screen(); screen.find(missingText) != screen.npos)
             phone_.errors.push_back("a text is missing:\n" + screen);
+        if (isPatient) read();
         act();
-        pass(chance(25) ? 0 : below(chance(80) ? 12 : 45));
+        if (!isPatient) pass(chance(25) ? 0 : below(chance(80) ? 12 : 45));
     }
     endTrouble();
 }
@@ -80,6 +81,7 @@ void RandomPlayer::act() {
         player().type(word);
         if (chance(50)) player().press(engine::Key::Return);
     } else if (roll < 94) {
+        if (isPatient) return;
         note("presses back");
         player().back();
     } else if (roll < 95) {
@@ -89,6 +91,11 @@ void RandomPlayer::act() {
     } else if (phone_.scene() == "Battle" && Ashgrove::Scenes::Battle::skipBattle()) {
         note("wins at once");
     }
+}
+
+void RandomPlayer::read() {
+    player().frame = 0.1f;
+    pass(20 + below(10));
 }
 
 void RandomPlayer::makeTrouble() {
@@ -119,7 +126,7 @@ bool RandomPlayer::findTheWay(const std::function<bool()>& hasArrived) {
     tries_.clear();
     isLeaving_ = true;
     for (int deed = 0; deed < longestWayHome && phone_.errors.empty(); ++deed) {
-        pass(20);
+        isPatient ? read() : pass(20);
         if (hasArrived()) return true;
         if (phone_.scene() == "Battle" && Ashgrove::Scenes::Battle::skipBattle()) continue;
         // Where the back key leads on, nothing else is tried.
@@ -131,15 +138,26 @@ bool RandomPlayer::findTheWay(const std::function<bool()>& hasArrived) {
         if (home != spots.end() && phone_.scene() != "Home") {
             note("taps " + nameOf(*home));
             tap(home->place);
-        } else if (tries_[before]++ % 3 == 0) {
-            note("presses back");
-            player().back();
+        } else if (tries_[before]++ % 3 == 0 && goBack(spots)) {
+            continue;
         } else if (const auto spot = choose(spots)) {
             note("taps " + nameOf(*spot));
             tap(spot->place);
         }
     }
     return false;
+}
+
+bool RandomPlayer::goBack(const std::vector<Spot>& spots) {
+    if (!isPatient) {
+        note("presses back");
+        return player().back(), true;
+    }
+    const auto button = std::ranges::find_if(
+        spots, [](const Spot& spot) { return spot.node->name() == "btn_back" || spot.node->name() == "btnClose"; });
+    if (button == spots.end()) return false;
+    note("taps " + nameOf(*button));
+    return tap(button->place), true;
 }
 
 void RandomPlayer::pass(int frames) {

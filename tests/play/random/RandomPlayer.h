@@ -13,6 +13,9 @@ public:
     RandomPlayer(Phone& phone, GameServer::Server& server, uint32_t seed);
     ~RandomPlayer();
 
+    // Reads for two or three seconds before each deed, and has no back key.
+    bool isPatient = false;
+
     // Stops early at the first error in the client's log.
     void play(int frames);
     // With the server well again: closes what is open and goes back. False when that leads nowhere.
@@ -24,8 +27,10 @@ private:
     using Spot = Player::Spot;
 
     void act();
+    void read();
     void makeTrouble();
     void endTrouble();
+    bool goBack(const std::vector<Spot>& spots);  // by the key, if the player has one
     void pass(int frames);
     void tap(glm::vec2 place);
     // One that was seldom tried, most likely.

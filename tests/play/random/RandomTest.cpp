@@ -8,13 +8,15 @@
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
 #include "game/scenes/Dungeon/Argument.h"
-#include "server/tutorials.h"
 #include "tests/play/Journey.h"
 #include "tests/play/random/RandomPlayer.h"
+#include "tests/play/untidy.h"
 
 // Each seed begins on another screen. For a long run, or to play one seed again:
 //
 //     RANDOM_FIRST=100 RANDOM_SEEDS=200 RANDOM_FRAMES=5000 build/check/tests/play_random_tests
+//
+// Some belong to patient players and some to untidy ones; RANDOM_PATIENT=1 and RANDOM_UNTIDY=1 make them all so.
 namespace tests {
 namespace {
 
@@ -107,12 +109,11 @@ TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
     engine::random().seed(seed);
     Scenes::Battle::fixedSeed = seed;
     if (seed % 5 == 4) language = "zh";
-    if (seed % 13 == 3) own->cp = own->macca = own->magnetite = own->fame = 40;
-    if (seed % 11 == 10) own->pendingTutorials = writtenTutorials(game);
-    own->pendingTutorials.erase(Server::Define::Tutorial::DUNGEON_START);  // its floor has no way out but the stairs
+    if (setting("RANDOM_UNTIDY", seed % 4 == 2)) makeUntidy(*own, seed);
     beginAt(seed % beginnings);
 
     RandomPlayer somebody(*phone, server, seed);
+    somebody.isPatient = setting("RANDOM_PATIENT", seed % 6 == 1);
     somebody.play(setting("RANDOM_FRAMES", 900));
     const bool hasArrived = somebody.findTheWay([&] { return isAtHome() || isAtTitle(); });
     EXPECT_THAT(std::exchange(phone->errors, {}), testing::IsEmpty());

@@ -7,7 +7,6 @@
 namespace tests {
 namespace {
 
-constexpr float glance = 0.2f;             // seconds between two looks at the screen
 constexpr glm::vec2 harmless = {12, 620};  // where no button is
 
 // A button goes by the end of its path or by its one word.

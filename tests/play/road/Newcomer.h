@@ -13,6 +13,8 @@ class Newcomer {
 public:
     explicit Newcomer(Phone& phone) : phone_(phone) {}
 
+    float glance = 0.2f;  // seconds that they read before each tap
+
     // Sees to all that asks for attention, battles too, until a screen waits for them to choose. Gives its name.
     std::string settle();
     // Taps it, and settles.

@@ -21,6 +21,7 @@ TEST_F(SideRoad, LeadsIntoTheSpecialDungeonsAndOnToASecretOne) {
     player().frame = 0.1f;
     player().patience = 20;
     Newcomer newcomer(*phone);
+    newcomer.glance = 2.5f;  // by when every busy sign would have come
     ASSERT_EQ(newcomer.goTo("btnMap"), "SpecialDungeonQuest");
     EXPECT_FALSE(own->pendingTutorials.contains(INGAME_AWAKEN_QUEST));
 

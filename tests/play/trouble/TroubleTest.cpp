@@ -1,12 +1,19 @@
+#include "app/lists.h"
+#include "engine/world/World.h"
 #include "framework/common/server/ResCode.h"
+#include "game/common/context/growth.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/http/define/ResCode.h"
+#include "server/deeds.h"
+#include "server/devils.h"
+#include "server/prizes.h"
 #include "tests/play/Journey.h"
+#include "tests/play/replies.h"
 #include "tests/play/trouble/doors.h"
 
 // What goes wrong at the doors of doors.h. A player who has only a finger, and reads for two seconds before each tap,
-// gets on. Each door meets some of the troubles, and all of them on demand:
+// gets on. Each door meets one of the troubles, and all of them on demand:
 //
 //     ALL_TROUBLES=1 build/check/tests/play_trouble_tests --gtest_filter='*Shop*'
 namespace tests {
@@ -25,18 +32,94 @@ Trouble refusal(int code) { return {.refusal = GameServer::Refusal{code, "Not no
 
 const Case troubles[] = {
     {"refused", refusal(Ashgrove::Server::Define::ResCode::EXPIRED)},
+    {"lost", {.drop = true}},
+    {"empty", {.text = "{}"}},
+    {"late"},
     {"sessionTimeout", refusal(SESSION_TIMEOUT), "Title"},
+    {"cut", {.cut = true}},
     {"maintenance", refusal(MAINTENANCE_NOW), "Title"},
     {"newData", refusal(DATA_VERSION_UPDATE), "Title"},
     {"oldClient", refusal(CLIENT_VERSION_UPDATE), "Title"},
-    {"lost", {.drop = true}},
-    {"cut", {.cut = true}},
-    {"late"},
 };
 
-class TroubleTest : public Journey, public testing::WithParamInterface<std::tuple<Door, Case>> {
+// What one player meets, one after the other.
+struct Evening {
+    std::string name;
+    std::vector<std::pair<Door, Case>> meetings;
+
+    friend std::ostream& operator<<(std::ostream& out, const Evening& evening) { return out << evening.name; }
+};
+
+class TroubleTest : public Journey, public testing::WithParamInterface<Evening> {
 protected:
     static constexpr float readingTime = 2, longestTimeout = 16;  // seconds
+
+    TroubleTest() {
+        using GameServer::makeDevil;
+        const auto grown = makeDevil(103, Ashgrove::Common::Context::GetDevilMaxLevel(2)), learned = makeDevil(103),
+                   small = makeDevil(101), wakeful = makeDevil(109, 25, 2);
+        learned->spt = 9;
+        ++wakeful->rarity;
+        GameServer::refresh(*wakeful);
+        for (const auto& devil : {grown, learned, small, wakeful})
+            spares_.push_back(GameServer::addDevil(*own, devil)->uniq);
+        sendPresent(*own, GameServer::cp(30), "");
+        note(*own, GameServer::Deed::questCleared);
+        note(*own, GameServer::Deed::partyEdited);
+        before_ = GameServer::Saving::save(static_cast<const GameServer::Belongings&>(*own));
+        statesBefore_ = own->states.save();
+    }
+
+    void meet(const Door& door, const Case& happens) {
+        goToMenu();
+        player().frame = 0.1f;  // seconds; there is much to read
+        const auto enter = [&] {
+            using namespace Ashgrove::Sys::Scene;
+            Manager::Change(door.scene, Attribute::Backable(door.argument ? door.argument(*own) : nullptr));
+        };
+        if (!door.taps.empty()) {
+            enter();
+            player().waitUntil([&] { return phone->scene() != "Menu" && isAtRest(); });
+            for (size_t tap = 0; tap + 1 < door.taps.size(); ++tap) {
+                player().tap(nameOf(door.taps[tap]));
+                waitForReplies(player());
+                player().wait(0.5f);
+                player().waitUntil([&] { return isAtRest(); });
+            }
+            player().find(nameOf(door.taps.back()));
+        }
+
+        const bool isLate = happens.name == std::string("late");
+        Trouble trouble = happens.trouble;
+        trouble.url = door.url;
+        isLate ? void(engine::sideWork = engine::Pace::Stalled) : server.expect(trouble);
+        phone->openedPages.clear();
+        door.taps.empty() ? enter() : player().tap(nameOf(door.taps.back()));
+        if (isLate) player().wait(longestTimeout);
+        engine::sideWork = engine::Pace::AtOnce;
+
+        EXPECT_GT(readOn(), 0) << "the player has been told nothing";
+        if (*happens.end) EXPECT_EQ(phone->scene(), happens.end);
+        if (happens.name == std::string("oldClient")) EXPECT_EQ(phone->openedPages.size(), 1);
+    }
+
+private:
+    // With all that the player had at first.
+    void goToMenu() {
+        const std::string session = own->session;
+        static_cast<GameServer::Belongings&>(*own) = GameServer::Saving::load<GameServer::Belongings>(before_);
+        own->states.load(statesBefore_);
+        own->session = session;
+        server.forgetTroubles();
+        if (!phone || phone->scene().empty()) return begin("Menu");
+        if (phone->scene() == "Title") return logIn("Menu");
+        Ashgrove::Sys::Scene::Manager::Change("Menu");
+        reach("Menu");
+    }
+    std::string nameOf(const std::string& tap) {
+        if (tap.starts_with("spare ")) return "devil_" + std::to_string(spares_[std::stoi(tap.substr(6))]);
+        return ZORNFW::Text::Manager::Exists(tap) ? text(tap.c_str()) : tap;
+    }
 
     // Answers whatever asks for it, until the player has a screen that works. Gives the number of answers.
     int readOn() {
@@ -66,49 +149,62 @@ protected:
     bool isAtRest() {
         return !phone->scene().empty() && !Ashgrove::Common::UI::Indicator::IsEnable() && !player().spots().empty();
     }
+
+    std::vector<int64_t> spares_;
+    std::string before_;
+    GameServer::States::Texts statesBefore_;
 };
 
 TEST_P(TroubleTest, LeavesThePlayerOnAScreenThatWorks) {
-    const auto& [door, happens] = GetParam();
-    begin("Menu");
-    const auto enter = [&, &door = door] {
-        using namespace Ashgrove::Sys::Scene;
-        Manager::Change(door.scene, Attribute::Backable(door.argument ? door.argument(*own) : nullptr));
-    };
-    if (!door.button.empty()) {
-        enter();
-        reach(door.scene);
-        player().find(door.button);
+    for (const auto& [door, happens] : GetParam().meetings) {
+        SCOPED_TRACE(door.scene + " " + door.url + ": " + happens.name);
+        bool isStuck = false;
+        try {
+            meet(door, happens);
+        } catch (const std::exception& error) {
+            ADD_FAILURE() << error.what();
+            phone->keepPicture("trouble_" + door.scene);
+            isStuck = true;
+        }
+        EXPECT_THAT(std::exchange(phone->errors, {}), testing::IsEmpty());
+        if (isStuck) phone.reset();
     }
-
-    const bool isLate = happens.name == std::string("late");
-    Trouble trouble = happens.trouble;
-    trouble.url = door.url;
-    isLate ? void(engine::sideWork = engine::Pace::Stalled) : server.expect(trouble);
-    door.button.empty() ? enter() : player().tap(door.button);
-    if (isLate) player().wait(longestTimeout);
-    engine::sideWork = engine::Pace::AtOnce;
-
-    EXPECT_GT(readOn(), 0) << "the player has been told nothing";
-    if (*happens.end) EXPECT_EQ(phone->scene(), happens.end);
-    EXPECT_EQ(phone->openedPages.size(), happens.name == std::string("oldClient") ? 1u : 0u);
 }
 
-std::vector<std::tuple<Door, Case>> chosen() {
-    const bool areAll = std::getenv("ALL_TROUBLES") != nullptr;
-    std::vector<std::tuple<Door, Case>> cases;
-    for (size_t door = 0; door < std::size(doors); ++door)
-        for (size_t trouble = 0; trouble < std::size(troubles); ++trouble)
-            if (areAll || (door + trouble) % 4 == 0) cases.emplace_back(doors[door], troubles[trouble]);
-    return cases;
+std::vector<Door> allDoors() {
+    const engine::World world;
+    std::set<std::string> known;
+    for (const LeftOut& group : leftOut) known.insert(group.scenes.begin(), group.scenes.end());
+    std::vector<Door> all = doors;
+    for (const Door& door : doors)
+        if (door.taps.empty()) known.insert(door.scene);
+    for (const auto& scene : Ashgrove::listAll())
+        if (!known.contains(scene.name)) all.push_back({scene.name});
+    return all;
 }
 
-INSTANTIATE_TEST_SUITE_P(Doors, TroubleTest, testing::ValuesIn(chosen()), [](const auto& info) {
-    const Door& door = std::get<0>(info.param);
-    std::string name = door.scene + "_" + door.button + door.url + "_" + std::get<1>(info.param).name;
-    std::erase_if(name, [](char sign) { return sign != '_' && !std::isalnum(sign); });
-    return name;
-});
+std::vector<Evening> evenings() {
+    const char* all = std::getenv("ALL_TROUBLES");
+    std::vector<Evening> evenings;
+    if (!all) evenings = {{"Sunday"}, {"Monday"}};
+    size_t next = 0;
+    for (const Door& door : allDoors()) {
+        if (all) {
+            auto evening = std::ranges::find(evenings, door.scene, &Evening::name);
+            if (evening == evenings.end()) evening = evenings.insert(evenings.end(), Evening{door.scene});
+            for (const Case& happens : troubles)
+                if (*all == '1' || happens.name == std::string(all)) evening->meetings.emplace_back(door, happens);
+        } else {
+            evenings[next % 2].meetings.emplace_back(door, troubles[next % std::size(troubles)]);
+            ++next;
+        }
+    }
+    for (Evening& evening : evenings) std::erase(evening.name, '.');
+    return evenings;
+}
+
+INSTANTIATE_TEST_SUITE_P(On, TroubleTest, testing::ValuesIn(evenings()),
+                         [](const auto& info) { return info.param.name; });
 
 }  // namespace
 }  // namespace tests
