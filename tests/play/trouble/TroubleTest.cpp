@@ -13,7 +13,7 @@
 #include "tests/play/trouble/doors.h"
 
 // What goes wrong at the doors of doors.h. A player who has only a finger, and reads for two seconds before each tap,
-// gets on. Each door meets one of the troubles, and all of them on demand:
+// gets on. Two doors of three meet one trouble each, and every door all of them on demand:
 //
 //     ALL_TROUBLES=1 build/check/tests/play_trouble_tests --gtest_filter='*Shop*'
 namespace tests {
@@ -187,16 +187,16 @@ std::vector<Evening> evenings() {
     const char* all = std::getenv("ALL_TROUBLES");
     std::vector<Evening> evenings;
     if (!all) evenings = {{"Sunday"}, {"Monday"}};
-    size_t next = 0;
+    size_t passed = 0, met = 0;
     for (const Door& door : allDoors()) {
         if (all) {
             auto evening = std::ranges::find(evenings, door.scene, &Evening::name);
             if (evening == evenings.end()) evening = evenings.insert(evenings.end(), Evening{door.scene});
             for (const Case& happens : troubles)
                 if (*all == '1' || happens.name == std::string(all)) evening->meetings.emplace_back(door, happens);
-        } else {
-            evenings[next % 2].meetings.emplace_back(door, troubles[next % std::size(troubles)]);
-            ++next;
+        } else if (++passed % 3 != 0) {
+            evenings[met % 2].meetings.emplace_back(door, troubles[met % std::size(troubles)]);
+            ++met;
         }
     }
     for (Evening& evening : evenings) std::erase(evening.name, '.');
