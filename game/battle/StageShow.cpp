@@ -47,7 +47,7 @@ StageShow::StageShow(GameManager& battle, const ZORNFW::Scene::Base& scene, cons
       scene_(scene),
       stage_(stage),
       view_(engine::Template::find("Prefabs/Battle/view")->create(&control)->get<Battle::View>()),
-      sound_(battle.model),
+      sound_(battle.model, [this](int count) { return draw(count); }),
       reactions_(std::make_unique<Reactions>(*view_)),
       entrances_(std::make_unique<Entrances>(*view_, *reactions_, battle.model, gateOf(stage))) {
     setOverlay(none_);
@@ -175,7 +175,7 @@ Show::Routine StageShow::heals(Action& action) {
 }
 
 Show::Routine StageShow::supporterHelps(int summoner, const SummonerSkill&) {
-    sound_.sayAsSupporter(summoner, battle_.model.PlayerGroup().Summoner.voiceCue("backup"));
+    sound_.sayAsSupporter(summoner);
     return {};
 }
 

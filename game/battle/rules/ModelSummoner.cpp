@@ -43,8 +43,8 @@ bool ModelSummoner::hasRevived(const SummonerSkill& skill) const {
     return std::find(revived_.begin(), revived_.end(), &skill) != revived_.end();
 }
 
-std::string ModelSummoner::voiceCue(std::string_view moment) const {
-    return "battle_" + std::string(moment) + "_00" + std::to_string(battle_.random.Range(0, 3));
+std::string ModelSummoner::voiceCue(std::string_view moment, int which) {
+    return "battle_" + std::string(moment) + "_00" + std::to_string(which);
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -37,7 +37,7 @@ public:
     void setRevived(const SummonerSkill& skill) { revived_.push_back(&skill); }
 
     // One of the voice's three cues for a moment: start, backup, gameover, change, assister, assistee or result.
-    std::string voiceCue(std::string_view moment) const;
+    static std::string voiceCue(std::string_view moment, int which);
 
 private:
     GameManager& battle_;

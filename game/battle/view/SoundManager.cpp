@@ -27,7 +27,8 @@ std::string voiceSheet(const ModelSummoner& summoner) {
 
 }  // namespace
 
-SoundManager::SoundManager(const Model& model) : voiceSheets_{mastersSheet} {
+SoundManager::SoundManager(const Model& model, std::function<int(int count)> draw)
+    : draw_(std::move(draw)), voiceSheets_{mastersSheet} {
     EffectPlayer::AddCueSheet(EffectPlayer::CUE_SHEET_BATTLE, false);
     EffectPlayer::AddCueSheet(EffectPlayer::CUE_SHEET_DEVIL, true);
     for (const auto& party : model.PlayerGroups())
@@ -51,15 +52,15 @@ void SoundManager::ResumeBGM() const {
 }
 
 int SoundManager::say(const ModelSummoner& summoner, std::string_view moment) const {
-    return VoicePlayer::Play(voiceSheet(summoner), summoner.voiceCue(moment));
+    return VoicePlayer::Play(voiceSheet(summoner), ModelSummoner::voiceCue(moment, draw_(3)));
 }
 
-int SoundManager::sayAsSupporter(int summoner, std::string_view cue) {
+int SoundManager::sayAsSupporter(int summoner) {
     const std::string sheet = voiceSheet(summoner);
     if (sheet.empty()) return -1;
     if (std::ranges::find(voiceSheets_, sheet) == voiceSheets_.end())
         VoicePlayer::AddCueSheet(voiceSheets_.emplace_back(sheet));
-    return VoicePlayer::Play(sheet, std::string(cue));
+    return VoicePlayer::Play(sheet, ModelSummoner::voiceCue("backup", draw_(3)));
 }
 
 void SoundManager::call(const ModelDevil& unit, std::string_view call) {

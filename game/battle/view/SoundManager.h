@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -19,7 +20,8 @@ class ModelSummoner;
 // What there is to hear of a battle: its music, and the voices of summoners and devils. It keeps their cue sheets.
 class SoundManager {
 public:
-    explicit SoundManager(const Model& model);
+    // Of three voices for a moment it draws one.
+    SoundManager(const Model& model, std::function<int(int count)> draw);
     SoundManager(const SoundManager&) = delete;
     ~SoundManager();
 
@@ -28,13 +30,14 @@ public:
 
     // At a moment such as "start", "change" or "assister". Both give the voice's channel, or -1.
     int say(const ModelSummoner& summoner, std::string_view moment) const;
-    int sayAsSupporter(int summoner, std::string_view cue);
+    int sayAsSupporter(int summoner);
     // One of Voice's calls.
     static void call(const ModelDevil& unit, std::string_view call);
     static void playSkill(std::string_view cue);
     static engine::Routine playDelay(float delay, Sound::SE_SYS_CMN cue);
 
 private:
+    std::function<int(int count)> draw_;
     std::vector<std::string> voiceSheets_;
     std::string currBGMName_;
 };
