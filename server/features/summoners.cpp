@@ -71,6 +71,7 @@ void addTrials(Quests& quests) {
         trial.id = quest;
         trial.limit_type = Numbers::QUEST_SUMMONER_LIMIT_TYPE_ALLOW;
         trial.limit_smn_ids = {summoner->id};
+        trial.drama = "awakening/" + std::to_string(summoner->id);
         return trial;
     });
     quests.onEnded.push_back([](Player& player, const Encounter& quest, const auto&, auto& reply) {

@@ -133,7 +133,10 @@ TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
     const int quest = trial()->quest_id;
     EXPECT_THAT(ask<Party::PartyRequest>(false, quest)->limit_smn_ids.entries(), ElementsAre(hero->id));
     ask<Battle::BattleEntryRequest>(quest, 1, 0, 0);
-    const auto awake = ask<Battle::BattleResultRequest>(quest, 1, none, "[]", "", "[]", 0, 3, 1, 300)->awake_summoner;
+    const auto won = ask<Battle::BattleResultRequest>(quest, 1, none, "[]", "", "[]", 0, 3, 1, 300);
+    EXPECT_FALSE(won->is_read);
+    EXPECT_FALSE(ask<Drama::DramaRequest>(1, won->drama)->commands.empty());
+    const auto awake = won->awake_summoner;
     ASSERT_TRUE(awake && awake->lineup[7]->is_learned);
 
     ask<Item::SummonerSkillResetRequest>(hero->uniq);

@@ -83,13 +83,27 @@ TEST_F(Summoners, CallForAPlayerOnlyWhenTheyCanLearn) {
     EXPECT_FALSE(player().sees("goSummonerBadge"));
 }
 
-TEST_F(Summoners, AnOpenTrialLeadsToItsPlaceOnTheMap) {
+TEST_F(Summoners, AwakenBeforeThePlayersEyesOnceTheirTrialIsWon) {
     GameServer::note(*own, GameServer::Deed::battleWon, 11, 5);
     openList();
     tap("summoner_11", "Summoner");
     player().tap(text("summoner_info_tab_awaken"));
     tap(text("summoner_info_awaken_go"), "Map.QuestList");
-    player().find("quest_9011");
+    player().tap("quest_9011");
+    reach("Helper");
+    player().tap("helper_0");
+    reach("BattleQuestParty");
+    player().tap("btnBattle");
+    player().patience = 60;
+    reach("Battle");
+    player().waitUntil(Scenes::Battle::skipBattle);
+    phone->readResult();
+    reach("Drama");
+    phone->skipStory();
+    EXPECT_TRUE(player().sees(text("drama_summoner_awakens")));
+    picture("summoner_awakens");
+    player().tap("btn_next");
+    reach("Map.QuestList");
 }
 
 TEST_F(Summoners, TellOfTheirSkillsOnTheWayFromHome) {
