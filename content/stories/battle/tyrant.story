@@ -2,9 +2,10 @@ cast tyrant unseen: 錆の暴君 | 鏽蝕暴君
 cast hare unseen: 霜うさぎ | 霜雪兔
 
 == before
-enemy 1 CAM_DRAMA_BOSS1
+enemy 0 CAM_DRAMA_BOSS1
 wait 1500
 hare right: 陛下、召喚士がここまで来ました。 | 陛下，召喚師闖到這裡來了。
+enemy 1 CAM_DRAMA_BOSS1
 tyrant left: 通してやれ。<BR>捨てられたものは、どれも余の民だ。 | 讓他過來。<BR>凡是被拋棄的，都是朕的子民。
 tyrant: 召喚士よ。そなたは何を捨てて、ここへ来た？ | 召喚師啊，你是拋下了什麼，才來到這裡的？
 

@@ -11,9 +11,11 @@ StageStory::StageStory(const std::string& path, const Http::Drama::DramaResponse
     const auto show = [stage](int enemy, const std::string& camera) {
         const auto enemies = stage->side(false);
         if (size_t(enemy) >= enemies.size()) return;
-        stage->showAlone(enemies[size_t(enemy)]);
+        UnitGeometry& shown = enemies[size_t(enemy)];
+        stage->showAlone(shown);
         stage->HideEnemyGauge();
-        if (!camera.empty()) stage->playCameraAction(camera == "CAM_DRAMA_BOSS1" ? CAM_DRAMA_BOSS1 : CAM_WAIT_PC1, 0);
+        if (!camera.empty())
+            stage->viewCamera.setCameraType(camera == "CAM_DRAMA_BOSS1" ? CAM_DRAMA_BOSS1 : CAM_WAIT_PC1, shown.unit);
     };
     player_->battleView = {
         .show = show,

@@ -12,7 +12,8 @@ namespace Ashgrove::Scenes::Battle {
 
 class View;
 
-// A story over the battle's stage, in which the enemies can take part.
+// A story over the battle's stage, in which the enemies can take part. One that lacks a picture is told all the same,
+// so that the battle goes on.
 class StageStory : public StoryPlayer {
 public:
     StageStory(const std::string& path, const Http::Drama::DramaResponse& script, const Ref<View>& stage);
