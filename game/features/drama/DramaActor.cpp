@@ -26,23 +26,24 @@ void DramaActor::Create(const Http::Drama::SCChara& character, const std::string
         id_ = character.id;
         view_ = Chara::View::Create(character.img, trs_actor);
         steps->play(speakerClips[place].isInFront);
-        fader->play(speakerClips[place].fadesIn);
     }
     if (view_) view_->SetAnimation(face);
 }
 
 void DramaActor::speak() {
     node().setSiblingIndex(DramaTextBox::POS_CENTER);
+    if (std::exchange(isAway_, false)) fader->play(speakerClips[place].fadesIn);
     if (!std::exchange(isListening_, false)) return;
     steps->play(speakerClips[place].stepsForward);
     if (view_) view_->ChangeColor(engine::white);
     if (box_) box_->MovePrefab(trs_talk_active, true);
 }
 
-void DramaActor::listen() {
+void DramaActor::listen(bool makesRoom) {
     if (id_ < 0 || std::exchange(isListening_, true)) return;
     steps->play(speakerClips[place].stepsBack);
     if (!trs_talk_inactive) return DeleteTalk();
+    if (makesRoom) return leave();
     if (view_) view_->ChangeColor(inactive_color);
     if (box_) box_->MovePrefab(trs_talk_inactive, false);
 }
@@ -73,9 +74,14 @@ void DramaActor::fallSilent() {
     if (view_) view_->StopLipSync();
 }
 
-void DramaActor::DeleteTalk() {
-    if (std::exchange(id_, -1) >= 0) fader->play(speakerClips[place].fadesOut);
+void DramaActor::leave() {
+    if (!std::exchange(isAway_, true)) fader->play(speakerClips[place].fadesOut);
     if (const auto box = std::exchange(box_, {})) box->node().destroy();
+}
+
+void DramaActor::DeleteTalk() {
+    leave();
+    id_ = -1;
     isListening_ = false;
 }
 

@@ -13,7 +13,8 @@ public:
     void Create(const Http::Drama::SCChara& character, const std::string& face);
 
     void speak();
-    void listen();  // who stands in the middle goes instead
+    // Who stands in the middle goes instead, and so does, until their next words, who makes room for the middle.
+    void listen(bool makesRoom);
     Ref<DramaTextBox> say(const DramaTextBox::Line& line, bool isRemote);
     void SetVoiceHca(const std::string& voice, const std::shared_ptr<engine::Archive>& binder);
     void PlayLipSync(const std::string& text);
@@ -27,6 +28,8 @@ protected:
     void started() override;
 
 private:
+    void leave();
+
     Ref<Node> trs_actor, trs_talk_active, trs_talk_inactive;
     Ref<engine::Animator> steps, fader;  // forward and back; in and out
     int place = 0, voicePlayerIndex = 0;
@@ -34,7 +37,7 @@ private:
     FIELDS(trs_actor, trs_talk_active, trs_talk_inactive, steps, fader, place, voicePlayerIndex, inactive_color)
 
     int id_ = -1;
-    bool isListening_ = false;
+    bool isListening_ = false, isAway_ = true;
     Ref<Chara::View> view_;
     Ref<DramaTextBox> box_;
 };

@@ -113,8 +113,9 @@ Ref<DramaActor> Stage::GetActor(const Http::Drama::SCChara& character, int place
         place = own != actor_.end() ? int(own - actor_.begin()) : place == speaking_ ? 1 - place : place;
     }
     const auto& actor = actor_[size_t(place)];
+    const bool isMiddle = place == DramaTextBox::POS_CENTER;
     for (const auto& other : actor_)
-        if (other != actor) other->Actor_id() == character.id ? other->DeleteTalk() : other->listen();
+        if (other != actor) other->Actor_id() == character.id ? other->DeleteTalk() : other->listen(isMiddle);
     speaking_ = place;
     actor->Create(character, face);
     actor->speak();
