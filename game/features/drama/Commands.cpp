@@ -191,7 +191,7 @@ Routine Commands::question(Step step) {
     int answer = 0;
     if (!player_.isSkipping_ && !story_.selections.empty()) {
         const auto panel = DramaSelect::Create(player_.selectionRoot_, story_, id);
-        co_await until([&] { return panel->answer() > 0; });
+        co_await until([&] { return panel->isAnswered(); });
         answer = panel->answer();
         panel->node().destroy();
     }

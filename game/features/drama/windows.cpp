@@ -26,6 +26,11 @@ Ref<Window> openWindow(const std::string& name, const Ref<Node>& root) {
 
 constexpr auto setRichText = ZORNFW::uGUI::TextManager::SetTextRaw;
 
+// The speaker above their words.
+std::string inLog(const DramaContext::TextHistory& line) {
+    return line.name.empty() ? line.text : "[cus color=gold]" + line.name + "[cus color=end]\n" + line.text;
+}
+
 }  // namespace
 
 Ref<DramaSelectItem> DramaSelectItem::Create(const Ref<Node>& root, const std::string& text) {
@@ -62,12 +67,13 @@ Ref<DramaSelect> DramaSelect::Create(const Ref<Node>& root, const DramaContext& 
 }
 
 Routine DramaSelect::choose(size_t index, int points) {
-    if (std::exchange(isChosen_, true)) co_return;
+    if (answer_ > 0) co_return;
+    answer_ = int(index + 1);
     for (const auto& item : items_)
         if (item != items_[index]) item->Close();
     co_await items_[index]->take(points);
     co_await engine::reached(anim, "drama_choices_stay");
-    answer_ = int(index + 1);
+    isAnswered_ = true;
 }
 
 Ref<DramaSummoner> DramaSummoner::create(const std::string& name, const Ref<Node>& root, int id,
@@ -158,7 +164,7 @@ void IllustratedView::OnBackKey() {
 Ref<DramaMenu> DramaMenu::Create(const Ref<Node>& root) {
     const auto menu = openWindow<DramaMenu>("drama_menu_btn", root);
     menu->buttonMenu_->onClick.add([menu] { menu->toggle(); });
-    menu->buttonAuto_->onClick.add([menu] { menu->setAuto(true); });
+    menu->buttonAuto_->onClick.add([menu] { menu->setAuto(!menu->isAuto_); });
     menu->buttonStopAuto_->onClick.add([menu] { menu->setAuto(false); });
     for (const auto& button : {menu->buttonLog_, menu->buttonSkip_})
         button->onClick.add([menu] { menu->setOpen(false); });
@@ -168,27 +174,25 @@ Ref<DramaMenu> DramaMenu::Create(const Ref<Node>& root) {
 }
 
 void DramaMenu::setOpen(bool isOpen) {
-    if (isOpen && buttonStopAuto_->node().isActiveSelf()) setAuto(false);
     if (std::exchange(isOpen_, isOpen) != isOpen) anim->play(isOpen ? "preseed" : "close_preseed");
+    buttonMenu_->node().setActive(isOpen || !isAuto_);
+    buttonStopAuto_->node().setActive(!isOpen && isAuto_);
 }
 
 void DramaMenu::setAuto(bool isAuto) {
+    isAuto_ = isAuto;
     setOpen(false);
-    buttonMenu_->node().setActive(!isAuto);
-    buttonStopAuto_->node().setActive(isAuto);
+    buttonAuto_->node().below<engine::Text>().front()->setText(GetText(isAuto ? "drama_stop_auto" : "drama_auto"));
     onAuto(isAuto);
 }
 
-void DramaTextLogItem::UpdateContent(const DramaContext::TextHistory& line, int) {
-    setRichText(name_, line.name);
-    setRichText(text_, line.text);
-}
+void DramaTextLogItem::UpdateContent(const DramaContext::TextHistory& line, int) { setRichText(text_, inLog(line)); }
 
 void DramaTextLogTable::Setup(const std::vector<DramaContext::TextHistory>& lines, const Ref<engine::Text>& ruler) {
     constexpr float margin = 40, minSize = 76;
     tableData = lines;
     for (const auto& line : lines) {
-        setRichText(ruler, line.text);
+        setRichText(ruler, inLog(line));
         heights_.push_back(std::max(ruler->preferredHeight() + margin, minSize));
     }
     UpdateContents();

@@ -39,7 +39,8 @@ private:
 class DramaSelect : public engine::Component {
 public:
     static Ref<DramaSelect> Create(const Ref<Node>& root, const DramaContext& story, int question);
-    int answer() const { return answer_; }  // from 1, once its button has gone
+    int answer() const { return answer_; }           // from 1, as soon as it is tapped
+    bool isAnswered() const { return isAnswered_; }  // and its button has gone
 
 private:
     Routine choose(size_t index, int points);
@@ -50,7 +51,7 @@ private:
 
     std::vector<Ref<DramaSelectItem>> items_;
     int answer_ = 0;
-    bool isChosen_ = false;
+    bool isAnswered_ = false;
 };
 
 // A summoner joins the player, or awakens.
@@ -131,7 +132,7 @@ private:
     static constexpr engine::Awaited awaited[] = {
         {"anim", "preseed"}, {"anim", "close_preseed", engine::noEvent, "drama_menu_button_normal"}};
 
-    bool isOpen_ = false;
+    bool isOpen_ = false, isAuto_ = false;
 };
 
 class DramaTextLogItem : public ZORNFW::uGUI::TableViewCell<DramaContext::TextHistory> {
@@ -139,8 +140,8 @@ public:
     void UpdateContent(const DramaContext::TextHistory& line, int) override;
 
 private:
-    Ref<engine::Text> name_, text_;
-    FIELDS(name_, text_)
+    Ref<engine::Text> text_;
+    FIELDS(text_)
 };
 
 class DramaTextLogTable : public ZORNFW::uGUI::TableViewController<DramaContext::TextHistory> {
