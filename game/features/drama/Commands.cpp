@@ -20,32 +20,32 @@ constexpr float storyFrame = 1 / 30.0f, narrationFade = 0.5f;  // seconds
 struct Commands::Kind {
     std::string_view name;
     Routine (Commands::*play)(Step);
-    enum { Plays, SetAside, Passed } whenSkipped;
+    enum { Plays, Passed } whenSkipped;
     enum { Never, WhenSkipped, Always } sharesFrame;  // with the next command
 };
 
 std::span<const Commands::Kind> Commands::kinds() {
     using C = Commands;
-    constexpr auto Plays = Kind::Plays, SetAside = Kind::SetAside, Passed = Kind::Passed;
+    constexpr auto Plays = Kind::Plays, Passed = Kind::Passed;
     constexpr auto Never = Kind::Never, WhenSkipped = Kind::WhenSkipped, Always = Kind::Always;
     static constexpr Kind kinds[] = {
         {"", &C::nothing, Passed, Never},
         {"BG", &C::background, Plays, Always},
         {"TALK", &C::talk, Plays, WhenSkipped},
-        {"DELTALK", &C::deleteTalk, SetAside, Always},
+        {"DELTALK", &C::deleteTalk, Plays, Always},
         {"NARRATION", &C::narration, Passed, WhenSkipped},
         {"SYSMSG", &C::message, Passed, WhenSkipped},
         {"SELECTION_SET", &C::addAnswer, Plays, Always},
         {"SELECTION", &C::question, Plays, WhenSkipped},
-        {"PUT_IMG", &C::picture, SetAside, Always},
-        {"EFFECT2D", &C::effect, SetAside, Always},
+        {"PUT_IMG", &C::picture, Plays, Always},
+        {"EFFECT2D", &C::effect, Plays, Always},
         {"TRANSITION", &C::transition, Plays, WhenSkipped},
         {"SHAKE_SCREEN", &C::shake, Plays, Always},
         {"BGM", &C::music, Plays, Always},
-        {"SE", &C::sound, SetAside, Always},
-        {"SET3D", &C::showEnemy, SetAside, Always},
-        {"MOTION3D", &C::enemyMotion, SetAside, WhenSkipped},
-        {"EFFECT3D", &C::enemyEffect, SetAside, Always},
+        {"SE", &C::sound, Passed, Always},
+        {"SET3D", &C::showEnemy, Plays, Always},
+        {"MOTION3D", &C::enemyMotion, Plays, WhenSkipped},
+        {"EFFECT3D", &C::enemyEffect, Plays, Always},
         {"TUTORIALFOCUS", &C::spotlight, Plays, Never},
         {"TUTORIALENDFOCUS", &C::endFocus, Plays, Never},
         {"TUTORIALTAP", &C::spotlight, Plays, Never},
@@ -77,10 +77,7 @@ int Commands::stringToCommand(std::string_view name) {
 Routine Commands::playAll() {
     while (const Step step = player_.isTerminated_ ? nullptr : story_.Decode()) {
         const Kind& kind = kindOf(*step);
-        if (!player_.isSkipping_ || kind.whenSkipped == Kind::Plays)
-            co_await (this->*kind.play)(step);
-        else if (kind.whenSkipped == Kind::SetAside)
-            story_.PushPendingCommand(*step);
+        if (!player_.isSkipping_ || kind.whenSkipped == Kind::Plays) co_await (this->*kind.play)(step);
         if (kind.sharesFrame < (player_.isSkipping_ ? Kind::WhenSkipped : Kind::Always)) co_await engine::nextFrame;
     }
 }
@@ -107,7 +104,7 @@ bool Commands::isAdvanced() const {
 void Commands::stopSkipping() {
     player_.isSkipping_ = false;
     player_.EnableButtonSkip(false);
-    story_.pending.clear();
+    stage_.endSkip();
 }
 
 // Words
@@ -180,9 +177,7 @@ Routine Commands::question(Step step) {
     stage_.showSpeakers(false);
     if (!step->param0.empty()) {
         const bool wasSkipping = player_.isSkipping_;
-        const auto setAside = story_.pending;
         stopSkipping();
-        for (const Step late : setAside) (this->*kindOf(*late).play)(late).next();
         if (wasSkipping && !story_.selections.empty()) {
             co_await fade("bout");
             stage_.fill(engine::clear);
@@ -270,6 +265,7 @@ Routine Commands::enemyMotion(Step step) {
 
 Routine Commands::enemyEffect(Step step) {
     if (IsInvalidID(step->param0)) co_return player_.battleView.clearEffects();
+    if (isCutShort()) co_return;
     player_.battleView.playEffect(step->param0);
     co_await during(float(asNumber(step->param1)) / 1000);
 }

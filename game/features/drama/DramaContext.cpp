@@ -107,9 +107,4 @@ void DramaContext::SaveSelect(int id, int select) {
         id, select, place < selections.size() ? selections[place].player_attr : 0};
 }
 
-void DramaContext::PushPendingCommand(const Command& command) {
-    std::erase_if(pending, [&](const Command* held) { return held->command == command.command; });
-    pending.push_back(&command);
-}
-
 }  // namespace Ashgrove::Game::Drama

@@ -52,15 +52,12 @@ public:
 
     const Answered* GetSelect(int id) const;
     void SaveSelect(int id, int select);  // one of the selections
-    // Skipping keeps the last command of each kind.
-    void PushPendingCommand(const Command& command);
 
     int commandMask = 0;
     std::vector<Selection> selections;
     std::vector<Answered> answered;
     std::vector<TextHistory> history;
     TextHistory lastTalk;
-    std::vector<const Command*> pending;
 
 private:
     size_t nextPlace() const;

@@ -114,7 +114,7 @@ void DramaPlayer::update() { node().get<engine::Canvas>()->renew(); }
 void DramaPlayer::skip() {
     isSkipping_ = true;
     EnableButtonSkip(false);
-    stage->deleteSpeakers();
+    stage->beginSkip();
 }
 
 void DramaPlayer::setAuto(bool isAuto) {

@@ -22,6 +22,16 @@ Ref<engine::Animator> appearance(const std::string& name, const Ref<Node>& root)
     return ZORNFW::uGUI::Manager::Create<Appearance>("Prefabs/Drama/" + name, {.root = root})->anim;
 }
 
+// What has to come onto a stage that had others. They stay if all of them are still wanted, and go otherwise.
+template <class Item>
+std::vector<Item> added(const std::vector<Item>& before, const std::vector<Item>& wanted,
+                        std::initializer_list<Ref<Node>> roots) {
+    const auto [kept, next] = std::ranges::mismatch(before, wanted);
+    if (kept == before.end()) return {next, wanted.end()};
+    for (const auto& root : roots) Utility::ObjectUtil::destroyChildren(*root);
+    return wanted;
+}
+
 struct Sway {
     explicit Sway(int strength) : least(strength == 2 ? 10 : 5), speed(strength == 2 ? 80 : 60) {}
     float reach() const { return engine::random().range(least, 2 * least); }
@@ -39,7 +49,43 @@ std::shared_ptr<engine::Sprite> loadCharacterImage(std::string imageId, const st
 
 void Stage::SetBackground(const std::string& file) {
     BlackBG(false);
-    const auto picture = loadedAsset(file).picture;
+    wanted_.background = file;
+    dress();
+}
+
+void Stage::SetImage(const std::string& id) {
+    IsInvalidID(id) ? wanted_.images.clear() : wanted_.images.push_back(id);
+    dress();
+}
+
+void Stage::AddEffect2D(const std::string& id, bool is_forward) {
+    IsInvalidID(id) ? wanted_.effects.clear() : wanted_.effects.push_back({id, is_forward});
+    dress();
+}
+
+void Stage::beginSkip() {
+    isSkipped_ = true;
+    for (const auto& actor : actor_) actor->DeleteActor();
+    speaking_ = -1;
+    clearNarration();
+}
+
+void Stage::endSkip() {
+    isSkipped_ = false;
+    dress();
+}
+
+void Stage::dress() {
+    if (isSkipped_) return;
+    const Scenery before = std::exchange(shown_, wanted_);
+    if (shown_.background != before.background) showBackground();
+    for (const auto& id : added(before.images, shown_.images, {imageRoot_})) showImage(id);
+    for (const auto& effect : added(before.effects, shown_.effects, {effect2dRoot_forward, effect2dRoot_back}))
+        showEffect(effect);
+}
+
+void Stage::showBackground() const {
+    const auto picture = loadedAsset(shown_.background).picture;
     background_->setTexture(picture ? picture->texture : nullptr);
     if (!picture) return;
     // It covers any screen, and keeps its shape.
@@ -47,8 +93,7 @@ void Stage::SetBackground(const std::string& file) {
     background_->node().rect()->setSize(size * std::max(cover.x, cover.y));
 }
 
-void Stage::SetImage(const std::string& id) {
-    if (IsInvalidID(id)) return Utility::ObjectUtil::destroyChildren(*imageRoot_);
+void Stage::showImage(const std::string& id) const {
     const auto picture = loadedAsset(GetImageFilePath(Common::Static::Icon::DramaPict, id)).picture;
     if (!picture) return;
     const auto anim = appearance("drama_img", imageRoot_);
@@ -56,14 +101,11 @@ void Stage::SetImage(const std::string& id) {
     anim->trigger("entry");
 }
 
-void Stage::AddEffect2D(const std::string& id, bool is_forward) {
-    if (IsInvalidID(id)) {
-        Utility::ObjectUtil::destroyChildren(*effect2dRoot_forward);
-        return Utility::ObjectUtil::destroyChildren(*effect2dRoot_back);
-    }
-    if (id == "eff_drama_encount") Sys::Sound::SE::Player::Play(Sound::SE_DRAMA_CMN::PREBTL_VFX);
-    const auto effect = ZORNFW::uGUI::Manager::Create(loadedAsset(id + ".prefab").object,
-                                                      {.root = is_forward ? effect2dRoot_forward : effect2dRoot_back});
+void Stage::showEffect(const Effect& added) const {
+    if (added.id == "eff_drama_encount") Sys::Sound::SE::Player::Play(Sound::SE_DRAMA_CMN::PREBTL_VFX);
+    const auto effect =
+        ZORNFW::uGUI::Manager::Create(loadedAsset(added.id + ".prefab").object,
+                                      {.root = added.is_forward ? effect2dRoot_forward : effect2dRoot_back});
     if (!effect) return;
     for (const auto& animator : effect->below<engine::Animator>(true)) animator->realTime = true;
 }
@@ -127,12 +169,6 @@ void Stage::ClearActor(int place) {
     for (int i = 0; i < int(actor_.size()); ++i)
         if (!isOne || i == place) actor_[size_t(i)]->DeleteTalk();
     if (!isOne || place == speaking_) speaking_ = -1;
-}
-
-void Stage::deleteSpeakers() {
-    for (const auto& actor : actor_) actor->DeleteActor();
-    speaking_ = -1;
-    clearNarration();
 }
 
 void Stage::showSpeakers(bool areShown) { speakers_->setAlpha(areShown); }

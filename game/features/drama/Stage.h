@@ -18,6 +18,9 @@ public:
     void SetImage(const std::string& id);
     void AddEffect2D(const std::string& id, bool is_forward);
     void fill(engine::Color color);
+    // While the player skips, nobody is there, and what stands around them changes unseen until the skip ends.
+    void beginSkip();
+    void endSkip();
 
     void StartScreenShake(int strength) { shake(sway(strength)); }
     void StopScreenShake(int strength) { shake(settle(strength)); }
@@ -27,7 +30,6 @@ public:
     Ref<DramaActor> GetActor(const Http::Drama::SCChara& character, int place, const std::string& face);
     void ClearActor(int place = -1);  // all, when nobody is there
     bool hasSpeaker() const { return speaking_ >= 0; }
-    void deleteSpeakers();  // and the narration, at once
     void showSpeakers(bool areShown);
     bool isVoice() const;
     void fallSilent();
@@ -40,6 +42,21 @@ public:
     Routine animate(int kind, Http::Drama::SCChara character, std::string face);
 
 private:
+    struct Effect {
+        std::string id;
+        bool is_forward = false;
+        bool operator==(const Effect&) const = default;
+    };
+    struct Scenery {
+        std::string background;
+        std::vector<std::string> images;
+        std::vector<Effect> effects;
+    };
+    void dress();
+    void showBackground() const;
+    void showImage(const std::string& id) const;
+    void showEffect(const Effect& effect) const;
+
     void shake(Routine routine);
     Routine sway(int strength);
     Routine settle(int strength);
@@ -55,6 +72,8 @@ private:
 
     int speaking_ = -1;
     Ref<DramaTextBox> narration_;
+    Scenery wanted_, shown_;
+    bool isSkipped_ = false;
     Ref<engine::Animator> video_, logo_, link_;
     engine::RunningRoutine shaking_;
 };

@@ -113,6 +113,8 @@ TEST_F(StoryTest, TellsTheFirstStoryWithLipsAChoiceTheLogAndAuto) {
     await("この状況で笑うの");
     choose("drama_auto");
     player().patience = 30;
+    player().back();
+    picture("story 4 auto menu");
     await("名前を教えて");
     ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Setting"; }));
     EXPECT_EQ(own->alignment, -1);
@@ -138,11 +140,14 @@ TEST_F(StoryTest, StopsSkippingForWhatMustBeSeen) {
         [1] fade bout 5
         [1] fade bin 5
         [2] dialog: あ | 錯的分支
+        effect eff_drama_encount
         picture phone
+        effect
         joins 3 smile
         gender
         [male] korvish remote: あ | 男生
         [female] korvish remote: あ | 女生
+        picture
         haskel: あ | 必須回答
         answer: あ | 左邊
         answer +2: あ | 右邊
@@ -161,6 +166,8 @@ TEST_F(StoryTest, StopsSkippingForWhatMustBeSeen) {
     picture("story 5 joins");
     player().tap("btn_next");
     await(own->gender == 0 ? "男生" : "女生");
+    EXPECT_TRUE(player().sees("drama_img"));
+    EXPECT_FALSE(player().sees("eff_drama_encount"));
     picture("story 6 remote");
     EXPECT_FALSE(player().sees("fill"));
     choose("drama_skip");
@@ -174,6 +181,36 @@ TEST_F(StoryTest, StopsSkippingForWhatMustBeSeen) {
     readOnTo(text("drama_to_be_continued"));
     ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Setting"; }));
     EXPECT_EQ(server.count("DramaEnd.do"), 1);
+}
+
+TEST_F(StoryTest, WhoeverSpokeLastMakesRoomForTheMiddle) {
+    write("test", R"(
+        tansy left: 左の話 | 甲
+        velka right: 右の話 | 乙
+        stranger center: ミツケタ | 丙
+        velka: また右 | 丁
+        answer +2: 善 | 善
+        answer -2: 悪 | 惡
+        choose
+        narration: 終わり | 終)");
+    tell("test");
+    readOnTo("ミツケタ");
+    player().wait(0.3f);
+    picture("story 10 middle");
+    EXPECT_TRUE(reads("左の話"));
+    EXPECT_FALSE(reads("右の話"));
+    readOnTo("また右");
+    player().wait(0.3f);
+    picture("story 11 right again");
+
+    int points = 0;
+    server.on<Http::Drama::DramaEndRequest>([&](auto&, const auto& request, auto&) { points = request.lnc_pt[0]; });
+    readOnTo("悪");
+    player().tap("buttonMenu");
+    player().tap("悪");
+    player().find("buttonSkip")->get<engine::Button>()->onClick();
+    reach("Setting");
+    EXPECT_TRUE(player().waitUntil([&] { return points == -2; })) << "an answer counts from the tap on";
 }
 
 TEST_F(StoryTest, PlaysEveryCommandAlsoWhileTheGameStandsStill) {
@@ -285,6 +322,7 @@ TEST_F(StoryTest, IsToldOnTheStageOfABattle) {
     await("陛下");
     picture("story 8 battle");
     readOnTo("何を捨てて");
+    picture("story 8 battle boss");
     tapScreen();
     EXPECT_TRUE(player().waitUntil([&] { return !player().sees("buttonMenu"); }));
 }
