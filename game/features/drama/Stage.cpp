@@ -195,20 +195,17 @@ Routine Stage::animate(int kind, Http::Drama::SCChara character, std::string fac
     enum { BOBBET, BOBBET_END, TYPE_CONNECT, TYPE_CONNECT_END, DRAMA_END };
     switch (kind) {
         case BOBBET:
-            Sys::Sound::SE::Player::Play(Cue::BBV_START_ANM01);
-            video_ = appearance("drama_bobbet_video_logo", animationRootForward_);
-            co_await engine::played(video_, "entry", 0);
+            video_ = Faq::BobbetVideoView::Create(animationRootForward_);
+            co_await video_->EntryBobbetVideo();
             GetActor(character, DramaTextBox::POS_CENTER, face);
             (logo_ = appearance("drama_bobbet_video_mini", animationRootBehind_))->trigger("entry");
             break;
         case BOBBET_END:
             ClearActor();
-            if (logo_) logo_->node().destroy();
-            if (const auto video = std::exchange(video_, {})) {
-                Sys::Sound::SE::Player::Play(Cue::BBV_END_ANM01);
-                co_await engine::played(video, "out", 1);
-                if (video) video->node().destroy();
-            }
+            if (video_) video_->node().destroy();  // its opening was skipped
+            if (!logo_) break;
+            logo_->node().destroy();
+            co_await Faq::BobbetVideoView::Create(animationRootForward_)->AnimEnd();
             break;
         case TYPE_CONNECT:
             Sys::Sound::SE::Player::Play(Cue::SCT_MENU_IN01);

@@ -2,6 +2,7 @@
 
 #include "game/features/drama/DramaActor.h"
 #include "game/features/drama/DramaContext.h"
+#include "game/features/mascot/BobbetVideoView.h"
 
 namespace Ashgrove::Game::Drama {
 
@@ -74,7 +75,8 @@ private:
     Ref<DramaTextBox> narration_;
     Scenery wanted_, shown_;
     bool isSkipped_ = false;
-    Ref<engine::Animator> video_, logo_, link_;
+    Ref<Faq::BobbetVideoView> video_;
+    Ref<engine::Animator> logo_, link_;
     engine::RunningRoutine shaking_;
 };
 

@@ -6,15 +6,16 @@
 
 namespace Ashgrove::Game::Faq {
 
-Ref<BobbetVideoView> BobbetVideoView::Create() {
-    return ZORNFW::uGUI::Manager::Create<BobbetVideoView>("Prefabs/Faq/bobbet_video_logo_ui",
-                                                          {.layer = ZORNFW::uGUI::Layer::Overlay});
+Ref<BobbetVideoView> BobbetVideoView::Create(const Ref<Node>& story) {
+    return ZORNFW::uGUI::Manager::Create<BobbetVideoView>(
+        story ? "Prefabs/Drama/drama_bobbet_video_logo" : "Prefabs/Faq/bobbet_video_logo_ui",
+        {.root = story, .layer = ZORNFW::uGUI::Layer::Overlay});
 }
 
 Routine BobbetVideoView::EntryBobbetVideo(LoginBonus::SkipRef skip) {
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BBV_START_ANM01);
     const engine::RunningRoutine clip = run(engine::played(anim, "entry"));
-    while (clip.isRunning() && !skip->IsSkip) co_await engine::nextFrame;
+    while (clip.isRunning() && !(skip && skip->IsSkip)) co_await engine::nextFrame;
     node().destroy();
 }
 

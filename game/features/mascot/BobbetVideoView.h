@@ -7,10 +7,10 @@ namespace Ashgrove::Game::Faq {
 // The logo with which the mascot's show opens and closes.
 class BobbetVideoView : public engine::Component {
 public:
-    static Ref<BobbetVideoView> Create();
+    static Ref<BobbetVideoView> Create(const Ref<Node>& story = {});  // in a story, below this node
 
     // Each takes the logo away at its end.
-    Routine EntryBobbetVideo(LoginBonus::SkipRef skip);
+    Routine EntryBobbetVideo(LoginBonus::SkipRef skip = {});
     Routine AnimEnd();
 
 private:
