@@ -10,19 +10,36 @@ namespace {
 
 using AnyReply = std::shared_ptr<ZORNFW::Http::Response>;
 
-// None when it has failed.
-Task<AnyReply> replyTo(ZORNFW::Http::Request& message) {
-    const engine::Signal<AnyReply> answered;
-    message.onSuccess.add([answered](const AnyReply& reply) {
-        ZORNFW::Http::Request::waitTime = reply->client_wait;
-        if (reply->server_time != 0) ZORNFW::Common::Time::Manager::AddResponseTime(reply->server_time);
-        answered(reply);
-    });
-    message.onFinished.add([answered](const auto&) { answered(nullptr); });
-    for (auto* failure : {&message.onUnavailable, &message.onClientError, &message.onTimeout, &message.onAbort})
-        failure->add([](const auto& message) { message->Exit(); });
-    return answered.wait();
-}
+// A message whose reply got lost goes again under its own number, by which the server knows it: nothing is said twice,
+// and nothing that others have said is missing.
+class Letter {
+public:
+    ~Letter() {
+        if (message_) message_->Exit();
+    }
+    bool isUnderWay() const { return message_ && !message_->isEnded(); }
+    void begin(std::shared_ptr<ZORNFW::Http::Request> message) {
+        message_ = std::move(message);
+        message_->onSuccess.add([answered = answered_](const AnyReply& reply) {
+            ZORNFW::Http::Request::waitTime = reply->client_wait;
+            if (reply->server_time != 0) ZORNFW::Common::Time::Manager::AddResponseTime(reply->server_time);
+            (*answered)(reply);
+        });
+        for (auto* end : {&message_->onFinished, &message_->onUnavailable, &message_->onClientError,
+                          &message_->onTimeout, &message_->onAbort})
+            end->add([answered = answered_](const auto&) { (*answered)(nullptr); });
+    }
+    void repeat() { message_->Retry(); }
+    // None when this attempt has failed.
+    Task<AnyReply> reply() {
+        *answered_ = {};
+        return answered_->wait();
+    }
+
+private:
+    std::shared_ptr<ZORNFW::Http::Request> message_;
+    std::shared_ptr<engine::Signal<AnyReply>> answered_ = std::make_shared<engine::Signal<AnyReply>>();
+};
 
 }  // namespace
 
@@ -31,12 +48,19 @@ void ChatManager::StartChat() {
     ChatManager& self = *Instance();
     const std::string account = Common::Static::Account();
     if (std::exchange(self.account_, account) != account) self.outbox_.clear();
+    self.parting_ = 0;
     self.channel_ = -1;
     self.serverInterval_ = 0;
     self.hasFailed_ = false;
     self.rooms_ = {};
     self.store.ClearMessage();
     self.chatting_ = self.run(self.chat());
+}
+
+void ChatManager::Pause(bool isPause) {
+    ChatManager& self = *Instance();
+    self.isPaused_ = isPause;
+    self.parting_ = isPause ? self.outbox_.size() : 0;
 }
 
 void ChatManager::SubmitMessage(std::string message) {
@@ -62,13 +86,15 @@ float ChatManager::pollInterval() const {
 template <class Message, class... Fields>
 Task<std::shared_ptr<typename Message::ReplyType>> ChatManager::send(Fields... fields) {
     const auto mayGo = [this] {
-        if (std::is_same_v<Message, Http::Chat::ChatRequest>) return !isPaused_ && isDue(pollInterval());
+        if (std::is_same_v<Message, Http::Chat::ChatRequest>) return !isPaused() && isDue(pollInterval());
         return isDue(hasFailed_ ? ERROR_INTERVAL : MANUAL_INTERVAL);
     };
+    Letter letter;
     for (int tries = 0; tries <= RETRY_TIMES; ++tries) {
         while (!mayGo()) co_await engine::nextFrame;
         lastAccess_ = engine::frameTime().time;
-        const AnyReply reply = co_await replyTo(*Message::Create(fields...));
+        letter.isUnderWay() ? letter.repeat() : letter.begin(Message::Create(fields...));
+        const AnyReply reply = co_await letter.reply();
         hasFailed_ = !reply;
         if (reply) co_return std::static_pointer_cast<typename Message::ReplyType>(reply);
     }
@@ -81,7 +107,7 @@ Routine ChatManager::chat() {
             isIn = co_await join();
         else if (wantedChannel_)
             isIn = co_await change();
-        else if (!isPaused_ && isDue(pollInterval()))
+        else if (!isPaused() && isDue(pollInterval()))
             isIn = co_await poll();
     }
 }
@@ -105,7 +131,10 @@ Task<bool> ChatManager::poll() {
     const auto reply =
         co_await send<Http::Chat::ChatRequest>(category_, channel_ == polledChannel_ ? -1 : channel_, message);
     if (!reply) co_return false;
-    if (!message.empty()) outbox_.pop_front();
+    if (!message.empty()) {
+        outbox_.pop_front();
+        parting_ -= parting_ > 0;
+    }
     polledChannel_ = channel_;
     isPrompt_ = false;
     serverInterval_ = float(reply->interval);

@@ -17,7 +17,7 @@ public:
 
     static void StartChat();  // after each login
     static void StopChat() { Instance()->chatting_.stop(); }
-    static void Pause(bool isPause) { Instance()->isPaused_ = isPause; }
+    static void Pause(bool isPause);  // what has been written by then still leaves
 
     Store store;
     bool ChannelFixed = true;  // otherwise the server chooses anew after each screen
@@ -37,6 +37,7 @@ private:
     Task<bool> change();
     void adopt(int channel);
     bool isDue(float interval) const;
+    bool isPaused() const { return isPaused_ && parting_ == 0; }
     float pollInterval() const;
     // Sends a message up to four times. None when it has failed each time.
     template <class Message, class... Fields>
@@ -46,6 +47,7 @@ private:
     std::string account_, category_ = "w";
     Http::Array<Http::Chat::SCChatRoom> rooms_;
     std::deque<std::string> outbox_;
+    size_t parting_ = 0;  // of them, that the pause waits for
     int channel_ = -1, polledChannel_ = -1;
     std::optional<int> wantedChannel_;  // -1: any
     double lastAccess_ = 0;

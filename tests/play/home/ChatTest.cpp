@@ -61,6 +61,25 @@ TEST_F(ChatTest, KeepsAMessageOverANewEntry) {
     EXPECT_EQ(server.count("chat/ChatStart.do"), 2);
 }
 
+TEST_F(ChatTest, AMessageWhoseReplyIsLostIsSaidOnceAndOneThatIsUnderWayOutlivesTheLog) {
+    openLog();
+    player().frame = 0.25f;
+    player().patience = 90;
+    server.expect({.url = "chat/Chat.do", .drop = true});
+    say("once");
+    EXPECT_TRUE(player().waitUntil([&] { return said().back() == "once"; }));
+    EXPECT_THAT(said(), testing::SizeIs(5));
+
+    server.expect({.url = "chat/Chat.do", .delay = 0.5});
+    const int polls = server.count("chat/Chat.do");
+    say("first");
+    ASSERT_TRUE(player().waitUntil([&] { return server.count("chat/Chat.do") > polls; }));
+    say("second");
+    player().tap("btn_back");
+    EXPECT_TRUE(player().waitUntil([&] { return said().back() == "second"; }));
+    EXPECT_THAT(said(), testing::SizeIs(7));
+}
+
 TEST_F(ChatTest, OpensAWritersCardAndASummonedDevilAndGoesOn) {
     openLog();
     for (const auto& [what, scene] : {std::pair{"user_btn", "PlayerSimple"}, {"btn_gacha_devil", "DevilSimple"}}) {
