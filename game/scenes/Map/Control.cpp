@@ -149,21 +149,23 @@ Routine Control::showPanel() {
 // What waits for the map to come to rest.
 Routine Control::settle() {
     co_await Game::Order::showNewest();
-    const Area opened = newlyOpenedArea(map_->dngs);
-    if (opened) {
-        co_await view_->FocusStory(opened);
-        co_await view_->open(opened);
+    const std::vector<Area> opened = newlyOpenedAreas(map_->dngs);
+    for (const Area& area : opened) {
+        co_await view_->FocusStory(area);
+        co_await view_->open(area);
     }
     if (wish_->is_tutorial) co_return;
     co_await Game::Tutorial::teach(std::exchange(map_->igt_act, {}));
-    if (opened) co_await announce(opened);
+    for (const Area& area : opened) co_await announce(area, area == opened.back());
 }
 
-Routine Control::announce(Area area) {
-    auto enter = Common::UI::Dialog::Button::Ok();
-    enter.text = GetText("map_open_enter");
-    const Open::Argument news{
-        {{.msg = GetText("map_open_msg", area->name), .buttons = {Common::UI::Dialog::Button::Close(), enter}}}, area};
+Routine Control::announce(Area area, bool canEnter) {
+    Open::Argument news{
+        {{.msg = GetText("map_open_msg", area->name), .buttons = {Common::UI::Dialog::Button::Close()}}}, area};
+    if (canEnter) {
+        news.buttons.push_back(Common::UI::Dialog::Button::Ok());
+        news.buttons.back().text = GetText("map_open_enter");
+    }
     const auto answer = co_await visit<Open::Result>("Map.Open", news);
     if (answer && answer->buttonClickedIndex == 1) co_await showQuests(answer->dungeon, true);
 }

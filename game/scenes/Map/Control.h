@@ -26,7 +26,7 @@ private:
     Routine showQuests(Area area, bool wasInSight);  // otherwise the map stays at the area afterwards
     Routine showPanel();
     Routine settle();
-    Routine announce(Area area);
+    Routine announce(Area area, bool canEnter);
     Routine meet(Game::Social::Activity activity);
     Routine leadToFacility();
 

@@ -40,7 +40,12 @@ Destination storyQuest(const Areas& areas, int id) {
 
 Area currentArea(const Areas& areas) { return firstArea(areas, &SCDungeon::is_cur); }
 
-Area newlyOpenedArea(const Areas& areas) { return firstArea(areas, &SCDungeon::is_add); }
+std::vector<Area> newlyOpenedAreas(const Areas& areas) {
+    std::vector<Area> opened;
+    for (size_t i = areas.size(); i-- > 0;)
+        if (areas[i] && areas[i]->is_add) opened.push_back(areas[i]);
+    return opened;
+}
 
 Destination destinationOf(const Argument& wish, const Http::Map::MapResponse& map) {
     Destination to{Destination::Quests, {}, wish.quest_id};
@@ -54,8 +59,10 @@ Destination destinationOf(const Argument& wish, const Http::Map::MapResponse& ma
         const int id = wish.quick ? wish.quick->dng_id : wish.dungeon_id;
         to.area = firstArea(map.dngs, [id](const SCDungeon& area) { return area.id == id; });
     }
+    // The server tells of it only once, so it comes before all else.
+    if (const auto opened = newlyOpenedAreas(map.dngs); !opened.empty())
+        return {Destination::Story, opened.front(), to.questID};
     if (!to.area) return {Destination::Panel, {}, to.questID};
-    if (const Area opened = newlyOpenedArea(map.dngs)) return {Destination::Story, opened, to.questID};
     return to;
 }
 

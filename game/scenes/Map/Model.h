@@ -10,7 +10,7 @@ using Areas = Http::Array<Http::Map::SCDungeon>;
 
 // The first of each kind; none when there is none.
 Area currentArea(const Areas& areas);
-Area newlyOpenedArea(const Areas& areas);
+std::vector<Area> newlyOpenedAreas(const Areas& areas);  // the first of the map comes last
 
 // What the map shows first.
 struct Destination {
