@@ -3,26 +3,18 @@
 #include "engine/animation/waits.h"
 #include "engine/base/Signal.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
 #include "game/common/sys/sound/se/Player.h"
-#include "game/common/ui/ImageLoader.h"
 #include "game/features/prize/View.h"
+#include "game/features/pvp/tiers.h"
 
 namespace Ashgrove::Scenes::Home {
 
 Ref<PvpTierView> PvpTierView::Create(const Http::Home::SCPvpTier& tier) {
-    using Common::Static::Icon;
-    const auto& tiers = Common::Context::master().pvpTier;
-    const auto known = std::ranges::find(tiers, tier.tier, &Http::Pvp::SCBDPvpTier::id);
-    if (known == tiers.end()) return {};
+    const auto known = Game::Pvp::findTier(tier.tier);
+    if (!known) return {};
     const auto view =
         ZORNFW::uGUI::Manager::Create<PvpTierView>("Prefabs/Home/tier_dialog", {.layer = ZORNFW::uGUI::Layer::Overlay});
-    const auto picture = [&](const Ref<engine::RawImage>& image, Icon kind) {
-        Common::UI::ImageLoader::Request(image, GetImageFilePath(kind, (*known).img));
-    };
-    picture(view->rimg, Icon::PvpTier);
-    for (int star = 0; star < tier.tier % 3; ++star) picture(view->rimg_star.at(size_t(star)), Icon::PvpTierStar);
+    view->emblem->Setup(*known, {view->tierPage.number});
     view->fill(view->tierPage, tier.msg, tier.ranking_point, tier.rewards);
     return view;
 }

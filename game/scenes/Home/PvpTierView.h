@@ -2,6 +2,7 @@
 
 #include "engine/world/ComponentTable.h"
 #include "game/common/ui/parts.h"
+#include "game/features/pvp/widgets.h"
 #include "game/http/home/records.h"
 
 namespace Ashgrove::Scenes::Home {
@@ -27,10 +28,9 @@ private:
 
     Ref<engine::Animator> anim;
     Ref<engine::Button> wall;
-    Ref<engine::RawImage> rimg;
-    std::vector<Ref<engine::RawImage>> rimg_star;
+    Ref<Game::Pvp::EmblemView> emblem;
     Page tierPage, rankPage;
-    FIELDS(anim, wall, rimg, rimg_star, tierPage, rankPage)
+    FIELDS(anim, wall, emblem, tierPage, rankPage)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out", engine::anyEvent}};
 };
 
