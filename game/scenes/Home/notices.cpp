@@ -54,13 +54,20 @@ void Notification::SetUp(const Http::Home::SCNotification& data) {
     else
         txt_value->setText(std::to_string(data.value) + GetText("home_notification_per"));
     const bool isExperience = isEither(NOTIFICATION_TYPE_EXP_BOOSTER, NOTIFICATION_TYPE_EXP_UP);
-    icon_exp->setActive(isExperience);
+    icon_exp->node().setActive(isExperience);
     show(isExperience ? "" : data.img, data.end_ts);
     if (data.is_active) countDown();
     go_inactive->setActive(!data.is_active);
     go_event->setActive(data.is_event);
+    if (data.is_event) SetEventColor();
     txt_message->setText(data.message);
     btn->onClick.add([this] { BtnEvent(); });
+}
+
+void Notification::SetEventColor() {
+    for (const auto& text : {txt_value, txt_time}) text->setColor(text_color_event);
+    icon_exp->setColor(image_color_event);
+    rimg->setColor(image_color_event);
 }
 
 void Notification::BtnEvent() {

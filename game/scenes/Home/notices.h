@@ -42,11 +42,14 @@ public:
 
 private:
     void SetUp(const Http::Home::SCNotification& data);
+    void SetEventColor();
     void BtnEvent();
 
-    Ref<Node> icon_exp, go_inactive, go_event, balloon;
-    Ref<engine::Text> txt_value, txt_message;
-    FIELDS_BEFORE(Notice, icon_exp, go_inactive, go_event, balloon, txt_value, txt_message)
+    Ref<Node> go_inactive, go_event, balloon;
+    Ref<engine::Text> icon_exp, txt_value, txt_message;
+    engine::Color text_color_event, image_color_event;
+    FIELDS_BEFORE(Notice, icon_exp, go_inactive, go_event, balloon, txt_value, txt_message, text_color_event,
+                  image_color_event)
 };
 
 }  // namespace Ashgrove::Scenes::Home
