@@ -13,6 +13,8 @@ void RestTimeView::Setup(int64_t time, std::vector<int64_t> restTimeLimitTbl, bo
     maxClamp_ = maxClamp;
     timeFormat_ = timeFormat;
     restTimeLast_ = 0;
+    for (const auto& text : {txtTime, txtDay})
+        if (text) text->setText("");
     update();
 }
 

@@ -20,12 +20,14 @@ public:
     engine::Action<> onTimeout;
     engine::Action<int64_t> onLimitTime;
 
-    // An end that has passed leaves it idle. With largeFlag it pulses as the time left falls below one of the limits.
+    // An end that has passed leaves it idle and empty. With largeFlag it pulses as the time left falls below one of the
+    // limits.
     void Setup(int64_t time, std::vector<int64_t> restTimeLimitTbl = {}, bool largeFlag = false, int64_t maxClamp = -1,
                TimeFormat timeFormat = TimeFormat::HHMMSS);
     // Whether a day or more is told in days.
     void EnableDay(bool isDay) { isDay_ = isDay; }
     void MakeLarge();
+    bool isCounting() const { return time_ != 0; }
 
 protected:
     void update() override;

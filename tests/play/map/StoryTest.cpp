@@ -189,7 +189,9 @@ TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
     GameServer::Gate::beginRun(*own, 1, 1, 2);
     int64_t closing = 0;
     onMap(game, [&](auto&, GameServer::MapResponse& reply) {
-        if (closing != 0) reply.gd->is_opn = game.clock.now() < (reply.gd->end_ts = closing);
+        if (closing == 0) return;
+        reply.gd->is_opn = game.clock.now() < (reply.gd->end_ts = closing);
+        reply.gd->stt_ts = closing + GameServer::Clock::hour;
     });
     beginAt("Map.Panel", {.is_move_story = true});
     player().tap(text("dungeon_leave_dlg_quit"));
@@ -211,12 +213,15 @@ TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
     EXPECT_EQ(server.count("Map.do"), 3);
 }
 
-TEST_F(MapStory, AnAreaThatHasOpenedIsAnnounced) {
+TEST_F(MapStory, EveryAreaThatHasOpenedIsAnnounced) {
     onMap(game, [](auto&, GameServer::MapResponse& reply) {
-        reply.dngs[1]->is_add = true;
+        reply.dngs[2]->is_add = reply.dngs[1]->is_add = true;
         reply.gd = {};
     });
-    beginAt("Map.Open", {.is_move_story = true});
+    beginAt("Map.Open", {});
+    player().find(Ashgrove::GetText("map_open_msg", worded("忘れ時計塔", "遺忘鐘塔")));
+    player().tap(text("common_close"));
+    player().find(Ashgrove::GetText("map_open_msg", worded("水鏡運河", "水鏡運河")));
     picture("map_open");
     player().tap(text("map_open_enter"));
     player().find("quest_10201");

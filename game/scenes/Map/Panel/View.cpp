@@ -34,9 +34,9 @@ void View::showGate(const Http::Map::SCGateDungeon& state) {
     btnGDInfo->node().setActive(!isLocked);
     goPlaying->setActive(state.is_ply);
     panelGDInfoAnim->trigger(state.is_opn && !isLocked ? "open" : "close");
-    timeObj->setActive(isCounted);
     ts_text->setText(GetText(state.is_opn ? "map_open_time_msg" : "map_close_time_msg"));
     restTimeView->Setup(state.is_opn ? state.end_ts : state.stt_ts);
+    timeObj->setActive(isCounted && restTimeView->isCounting());
 }
 
 void View::showArena(const Http::Map::MapResponse& map) {
