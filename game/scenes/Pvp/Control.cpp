@@ -196,7 +196,7 @@ Routine Control::editDefence() {
 
 // The server's clock decides what is paid, whichever form of the dialog the player has seen.
 Routine Control::reload() {
-    if (!model_.Opponent) co_return;
+    if (!model_.Opponent) co_return co_await ChangeTab(Page::Pvp, model_.rankingType);
     const auto price = Game::Payment::Price::cp(model_.Opponent->update_point);
     int answer = ReloadDlgView::HasBecomeFree;
     bool isPay = false;

@@ -43,7 +43,8 @@ void View::fillList(const char* rowTemplate, const Http::Array<Entry>& list, Dre
 
 template <class Row, class Reply>
 void View::listAdversaries(const char* rowTemplate, const std::shared_ptr<Reply>& reply) {
-    if (!reply) return;
+    txtEmpty->node().setActive(!reply);
+    if (!reply) return txtEmpty->setText(GetText("pvp_list_failed"));
     fillList<Row>(rowTemplate, reply->list, [this, bonus = reply->event_bonus](Row& row, const auto& entry) {
         row.onClickBattle = [this](const Adversary& adversary) { onClickBattle(adversary); };
         row.Setup(entry, bonus);

@@ -96,6 +96,19 @@ TEST_F(Lobby, AsksOnceForAllButTheSeasonsBandsAndStaysOnATabThatFails) {
         EXPECT_EQ(Scenes::Pvp::GetStringElapsedTime(now - age, now), GetText(key, number));
 }
 
+TEST_F(Lobby, AFirstListThatWasRefusedCanBeAskedForAgain) {
+    begin("Menu");
+    refuse("PvpOpponentGet.do");
+    Sys::Scene::Manager::Change("Pvp");
+    close();
+    reach("Pvp");
+    player().find(text("pvp_list_failed"));
+    picture("arena_no_list");
+    player().tap("btnReload");
+    player().find("0/fight/btn");
+    EXPECT_FALSE(player().sees(text("pvp_list_failed")));
+}
+
 TEST_F(Lobby, ANewListCostsWhatTheServerTakes) {
     const int cp = own->cp;
     const auto reload = [&](const char* button) {
@@ -208,6 +221,7 @@ TEST_F(Lobby, TheSeasonsEndIsToldAndRewardedOnce) {
     begin("Home");
     player().find("tier_dialog");
     player().wait(1);
+    picture("season_tier");
     player().tap("tier_dialog/wall");
     player().find(text("home_season_place"));
     picture("season_place");
