@@ -48,6 +48,14 @@ TEST_F(OpeningTest, PlaysToItsEndOrUntilThePlayerSkipsIt) {
     phone.reach("Caution");
 }
 
+TEST_F(OpeningTest, WaitsForAFilmThatIsSlowToBegin) {
+    open({}, {.delay = 2});
+    player.frame = 0.25f;
+    player.wait(15);
+    EXPECT_FALSE(player.sees(tests::text("opening_error_msg")));
+    phone.reach("Title");
+}
+
 TEST_F(OpeningTest, GoesOnWhenTheMovieCantBePlayed) {
     open(Argument{.nextScene = "Caution"}, {.cut = true});
     EXPECT_TRUE(player.find(tests::text("opening_error_msg")));

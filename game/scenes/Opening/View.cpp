@@ -77,7 +77,7 @@ void View::checkProgress() {
         suspendCounter_ = 0;
     } else {
         LoadingStart();
-        if (++suspendCounter_ == ERROR_SUSPEND_COUNT) fail();
+        if (mpc->texture() && ++suspendCounter_ == ERROR_SUSPEND_COUNT) fail();
     }
 }
 

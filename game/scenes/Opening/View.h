@@ -42,7 +42,7 @@ private:
     std::optional<engine::HttpExchange> download_;
     int seekPoint_ = 0;         // where the movie was at the last check
     float seekCheckTimer_ = 1;  // seconds to the next one
-    int suspendCounter_ = 0;    // checks in a row at which it stood still
+    int suspendCounter_ = 0;    // checks in a row at which it stood still, once it had begun
     bool isLoading_ = false;
 };
 

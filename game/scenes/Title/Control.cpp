@@ -69,10 +69,12 @@ void Control::open() {
         .setting = [this] { add("Title.Setting"); },
         .download = [this] { go("Download", Download::Argument{Download::Type::All}); },
     };
-    ZORNFW::VavoZura::Tolvane::Manager::Instance()->OpenBanner();
 }
 
-void Control::show() { Sys::Sound::BGM::Player::Play("bgm_title", false); }
+void Control::show() {
+    Sys::Sound::BGM::Player::Play("bgm_title", false);
+    ZORNFW::VavoZura::Tolvane::Manager::Instance()->OpenBanner();
+}
 
 Routine Control::begin() {
     Static::isReturnTitle = false;

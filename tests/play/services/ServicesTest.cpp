@@ -66,6 +66,18 @@ TEST_F(OfferSdkTest, ThatConnectsAfterTheLoginStillLearnsWhoPlays) {
     EXPECT_EQ(sdk.count("connect"), 2);
 }
 
+TEST_F(OfferSdkTest, TheTitlesBannerComesBackAfterAPopUp) {
+    begin("Setting");
+    Ashgrove::Common::Static::ReturnTitle();
+    reach("Title");
+    sdk.answer("OnConnect", 900);
+    player().tap("btnRule");
+    reach("Rule");
+    player().back();
+    reach("Title");
+    EXPECT_EQ(sdk.count("getBannerView"), 1);
+}
+
 TEST_F(OfferSdkTest, CountsAsAbsentAfterThreeTriesTenSecondsApart) {
     begin("TransferEntry");
     sdk.answer("OnConnect", 901);
