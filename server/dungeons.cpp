@@ -192,6 +192,12 @@ std::shared_ptr<SCFloorContext> contextOf(const Player& player) {
     return context;
 }
 
+std::shared_ptr<SCFloorContext> contextToSend(Player& player) {
+    const auto context = contextOf(player);
+    player.state<Run>().damageCut = Rules::GetDungeonSkills(*context).reduceDamagePerCent;
+    return context;
+}
+
 void keep(Run& run, const SCFloorContext& context) {
     run.dp = context.dp;
     run.healUsed = context.heal_used;

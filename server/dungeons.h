@@ -75,7 +75,8 @@ struct Run {
     bool healUsed = false, wasHelped = false;
     int drops = 0, newsTold = 0;  // on this floor
     std::map<int64_t, int> hp;    // a devil that isn't listed has all
-    FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, healUsed, wasHelped, drops, newsTold, hp)
+    float damageCut = 0;          // percent, by the skills of who was alive when the client was last sent the run
+    FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, healUsed, wasHelped, drops, newsTold, hp, damageCut)
 
     bool has(int64_t bits) const { return (words[size_t(pos)] & bits) != 0; }
 };
@@ -104,6 +105,8 @@ std::shared_ptr<SCDungeon> dungeonOf(const Player& player, bool isTutorial, int6
 // The run as the client and the rules know it; and what the rules have made of that.
 std::shared_ptr<SCFloorContext> contextOf(const Player& player);
 void keep(Run& run, const SCFloorContext& context);
+// For the client, which goes by the party's skills of this moment until it is sent the next one.
+std::shared_ptr<SCFloorContext> contextToSend(Player& player);
 
 // The player whose souls lie about, and who sets the player's own free.
 const Player& strangerOf(const Player& player);

@@ -87,7 +87,7 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
         reply.floor_reward = clearFloor(player);
     }
     word &= ~(Flag::Battle | Flag::SocialBattle | (isWon ? Flag::BossRoom | Flag::RaidBoss : 0));
-    reply.ctx = contextOf(player);
+    reply.ctx = contextToSend(player);
     reply.ctx->battle_avoid = 3;
 }
 

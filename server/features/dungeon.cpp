@@ -110,13 +110,13 @@ void addDungeon(Server& server, Game& game) {
                 beginRun(player, request.floor, request.main_party, request.sub_party);
             else
                 changeFloor(player, request);
-            reply.ctx = contextOf(player);
+            reply.ctx = contextToSend(player);
         });
 
     server.on<GateDungeonFloorResumeRequest>([](Player& player, const auto&, GateDungeonFloorResumeResponse& reply) {
         runOf(player);
         reply.dungeonId = worldOf(player).dungeon.id;
-        reply.ctx = contextOf(player);
+        reply.ctx = contextToSend(player);
     });
 
     server.on<GateDungeonResultRequest>([](Player& player, const auto&, Http::Response&) {

@@ -180,7 +180,7 @@ private:
     void poison() {
         need(Flag::DamageZone_Any);
         reply_.damage_ratio = world_.poison;
-        Rules::SetDamage(*context_, run_.main, world_.poison, Rules::GetDungeonSkills(*context_).reduceDamagePerCent);
+        Rules::SetDamage(*context_, run_.main, world_.poison, run_.damageCut);
     }
 
     std::shared_ptr<SCSocialBoxInfo> box() const {

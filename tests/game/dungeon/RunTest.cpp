@@ -119,6 +119,19 @@ TEST_F(Runs, OutlivesTheServer) {
     });
 }
 
+TEST_F(Runs, AFallenDevilsSkillCountsUntilTheClientIsSentTheRunAnew) {
+    const int poison = find(*enter(2), MapUnitFlag::DamageZone_Any);
+    auto& run = player().state<GameServer::Gate::Run>();
+    const auto hp = [&] { return GameServer::Gate::contextOf(player())->devils[0]->hp; };
+    run.damageCut = 100;  // by a skill of somebody who has fallen since
+    const int before = hp();
+    report(poison, DungeonEventType::Damage);
+    EXPECT_EQ(hp(), before);
+    ask<GateDungeonFloorResumeRequest>();
+    report(poison, DungeonEventType::Damage);
+    EXPECT_LT(hp(), before);
+}
+
 TEST_F(Runs, GivesNothingTwiceAndEndsWithTheOpening) {
     const int ap = GameServer::stamina(player(), GameServer::Stamina::AP).points;
     const auto run = enter(3);
