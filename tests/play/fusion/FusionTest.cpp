@@ -161,7 +161,8 @@ TEST_F(Fusing, LeadsFromHomeAndBackOnATallChinesePhone) {
 }
 
 TEST_F(Fusing, HoldsWhenTheServerTellsNothingOrRefusesToOpen) {
-    server.expect({.url = "Fusion.do", .text = R"({"res_code": 0, "stock": [null], "recipe": [1, 77]})"});
+    server.expect({.url = "Fusion.do",
+                   .text = R"({"res_code": 0, "devil_max": 50, "magn_own": 0, "stock": [null], "recipe": [1, 77]})"});
     openTwo("btnResult", "Fusion.Double.FromResult");
     player().find("goEmpty");
     player().back();
