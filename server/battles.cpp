@@ -8,10 +8,12 @@
 #include "server/Refusal.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/news.h"
 #include "server/offers.h"
 #include "server/people.h"
 #include "server/prizes.h"
 #include "server/profile.h"
+#include "server/stamina.h"
 #include "server/summoners.h"
 #include "server/tutorials.h"
 
@@ -294,6 +296,13 @@ std::shared_ptr<SCReward> finishBattle(Player& player, Fight::Kind kind, bool is
     reward->curr_money = player.macca;
     reward->usr = usr(player);
     return reward;
+}
+
+void abandonQuest(Player& player) {
+    if (player.state<Fight>().kind != Fight::Quest) return;
+    const Fight fight = std::exchange(player.state<Fight>(), {});
+    refill(player, Stamina::AP, fight.encounter.ap);
+    if (fight.encounter.ap > 0) tellLater(player, "ap_returned");
 }
 
 template <class Result>

@@ -98,6 +98,8 @@ void noteAssists(Player& player, const Array<int64_t>& uniqs);
 void nextWave(Player& player, int after, Http::Battle::BattleNextResponse& reply);
 // Ends it, and gives what a victory brings.
 std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind kind, bool isWon);
+// The player has closed the client in the middle of a quest: it is over, and its AP come back.
+void abandonQuest(Player& player);
 // Tells a quest's or the dungeon's result what items have added, and which box is full.
 template <class Result>
 void addBonuses(const Player& player, Result& reply);

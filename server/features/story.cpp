@@ -46,13 +46,14 @@ void addStory(Server& server, Game& game) {
 
     server.on<Drama::DramaRequest>([=](Player& player, const Drama::DramaRequest& request, Stories::Script& reply) {
         reply = find(request.path, request.lang == int(Language::Chinese) ? Language::Chinese : Language::Japanese);
-        player.knownStories.insert(request.path);
         auto& reading = player.state<Reading>();
         if (const auto given = reading.answers.find(request.path); given != reading.answers.end())
             for (const auto& [question, answer] : given->second)
                 reply.selects.entries().push_back(std::make_shared<Drama::SCSelect>(question, answer));
-        if (const auto words = engine::split(request.path, '/'); words.size() == 3 && words[0] == "igt")
+        if (const auto words = engine::split(request.path, '/'); words.size() == 3 && words[0] == "igt") {
             reading.lastTutorial = engine::parseNumber<int>(words[1]).value_or(0);
+            player.knownStories.insert(request.path);  // the end of a lesson's part isn't reported
+        }
     });
 
     // Only the first answer to a question moves the player towards law or chaos.
@@ -68,6 +69,7 @@ void addStory(Server& server, Game& game) {
         for (size_t i = 0; i < request.id.size(); ++i)
             if (answers.insert_or_assign(request.id[i], request.select[i]).second)
                 player.alignment += request.lnc_pt[i];
+        player.knownStories.insert(request.path);
     });
 
     server.on<Drama::DramaFetchAllRequest>(

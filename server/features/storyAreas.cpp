@@ -8,6 +8,7 @@
 #include "server/deeds.h"
 #include "server/dungeons.h"
 #include "server/map.h"
+#include "server/news.h"
 #include "server/prizes.h"
 #include "server/profile.h"
 #include "server/society.h"
@@ -24,11 +25,12 @@ struct StoryQuest : ListedQuest {
     int ctgr = Numbers::QUEST_CATEGORY_STORY_MAIN;
     int after = 0;           // the quest that has to be cleared first
     std::string drm;         // before the battle
-    std::vector<int> opens;  // features that are locked until it is cleared
+    std::vector<int> opens;  // features that are locked until it is cleared ...
+    std::string news;        // ... and what then tells of them
     int orders = 0;          // of the society that have to be carried out first
     int apOff = 0;           // percent, while an event lowers it
     int level = Numbers::QUEST_LEVEL_NORMAL;
-    FIELDS_BEFORE(ListedQuest, ctgr, after, drm, opens, orders, apOff)
+    FIELDS_BEFORE(ListedQuest, ctgr, after, drm, opens, news, orders, apOff)
 };
 
 struct StoryArea : Http::SCDataImage {
@@ -188,8 +190,10 @@ void openFeatures(Player& player, std::string_view deed, int id, int) {
     if (deed != Deed::questCleared) return;
     for (const StoryArea& area : storyOf(player).areas)
         for (const StoryQuest& quest : area.quests)
-            if (quest.id == id)
-                std::erase_if(player.locks, [&](int lock) { return std::ranges::count(quest.opens, lock); });
+            if (quest.id == id &&
+                std::erase_if(player.locks, [&](int lock) { return std::ranges::count(quest.opens, lock); }) > 0 &&
+                !quest.news.empty())
+                tellLater(player, quest.news);
 }
 
 void season(Player& player) {

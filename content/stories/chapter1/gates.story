@@ -15,6 +15,5 @@ background drama_bg_station.png
 fade bin 15
 fendra left surprised: 切符が落ちてる。行き先は……<BR>「[cus color=gold]昨日[cus color=end]」？ | 地上有張車票。目的地是……<BR>「[cus color=gold]昨天[cus color=end]」？
 dorrin right: 持ち主を探そう。<BR>ここからは、ほかの召喚士の手も借りられる。 | 去找它的主人吧。<BR>從現在起，也能請其他召喚師幫忙。
-dialog: 助っ人、フレンド、オートバトル、<BR>悪魔の強化が解放されました。 | 幫手、好友、自動戰鬥<BR>與惡魔強化已開放。
 leave
 fade bout 15

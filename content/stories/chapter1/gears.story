@@ -12,6 +12,5 @@ fade bout 15
 background drama_bg_tower.png
 fade bin 15
 tansy left smile: 見て！　遊園地の観覧車が回りだしたよ。<BR>少しずつ、時間が戻ってきてる！ | 快看！遊樂園的摩天輪轉起來了。<BR>時間正一點一點地回來！
-dialog: パークと調合が解放されました。 | 樂園與調合已開放。
 leave
 fade bout 15

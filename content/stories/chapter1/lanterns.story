@@ -15,6 +15,5 @@ fade bin 15
 cast lantern unseen: 迷い提灯 | 迷途燈籠
 lantern center: タノマレタ、ダケ……。<BR>チカガイノ、オジイサンニ……。 | 我們只是……受人之託……<BR>是地下街的……老爺爺……
 dorrin right: 地下街か。仲間が増えたなら、<BR>[cus color=gold]合体[cus color=end]で備えておこう。 | 地下街嗎。夥伴變多的話，<BR>就先用[cus color=gold]合體[cus color=end]做好準備吧。
-dialog: 悪魔合体と悪魔全書が解放されました。 | 惡魔合體與惡魔全書已開放。
 leave
 fade bout 15

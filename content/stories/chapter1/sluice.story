@@ -12,6 +12,5 @@ fade bout 15
 background drama_bg_canal.png
 fade bin 15
 dorrin right surprised: 水門の奥に、[cus color=gold]ゲート[cus color=end]が開いている。<BR>せき止められた時間が、穴をあけたのか。 | 水門深處開了一道[cus color=gold]異界之門[cus color=end]。<BR>是被堵住的時間衝出了缺口嗎。
-dialog: ゲートダンジョンと<BR>スキルの継承が解放されました。 | 異界之門與<BR>技能繼承已開放。
 leave
 fade bout 15

@@ -12,6 +12,5 @@ fade bout 15
 background drama_bg_canal.png
 fade bin 15
 korvish right smile: いい腕だ。礼にこの[cus color=gold]勾玉[cus color=end]をやる。<BR>悪魔に持たせりゃ、ひと味ちがうぜ。 | 身手不錯。這顆[cus color=gold]勾玉[cus color=end]當作謝禮。<BR>讓惡魔帶著，可是大不相同喔。
-dialog: 勾玉と勾玉のダンジョン、<BR>派遣、日替わり市が解放されました。 | 勾玉與勾玉迷宮、<BR>派遣、每日市集已開放。
 leave
 fade bout 15

@@ -106,6 +106,7 @@ Routine DramaPlayer::tell() {
     for (Routine script = commands.playAll(); log_ || script.next();) co_await engine::nextFrame;
     if (!(features_ & Feature_ContinueBGMAfter)) Sys::Sound::BGM::Player::Stop(false);
     if (features_ & Feature_FadeOut) co_await commands.fade("bout");
+    isTold_ = !(features_ & Feature_Lesson);
 }
 
 // What the screen below does meanwhile must not keep the player from reading on.
@@ -147,7 +148,8 @@ void DramaPlayer::Terminate() {
 }
 
 void DramaPlayer::report() {
-    if (story_.answered.empty() || features_ & Feature_Editor) return;
+    const bool isTold = std::exchange(isTold_, false);
+    if ((!isTold && story_.answered.empty()) || features_ & Feature_Editor) return;
     Http::Array<int> ids, selects, points;
     for (const auto& answer : std::exchange(story_.answered, {})) {
         ids.entries().push_back(answer.id);

@@ -21,6 +21,7 @@ namespace Ashgrove::Game::Drama {
 class DramaPlayer : public engine::Component, public ZORNFW::Scene::IBackKey {
 public:
     static constexpr int Feature_FadeIn = 1, Feature_FadeOut = 2, Feature_ContinueBGMAfter = 4;
+    static constexpr int Feature_Lesson = 8;        // whose end the screen reports
     static constexpr int Feature_Editor = 1 << 30;  // loads nothing and reports nothing
     // The enemies of the battle in which it is told.
     struct BattleView {
@@ -42,7 +43,7 @@ public:
 
     // Ends with the story, or when the player is gone.
     Routine Play(bool is_menu, std::shared_ptr<Http::Summoner::SCSummoner> awake_summoner = {});
-    // Tells the server what the player has answered, once.
+    // Tells the server once that the story has been told to its end, and what the player has answered.
     void report();
     // Reports, and goes.
     void Terminate();
@@ -85,7 +86,7 @@ private:
     std::shared_ptr<Http::Summoner::SCSummoner> awakened_;
     Ref<DramaMenu> menu_;
     Ref<DramaTextLog> log_;
-    bool isTouched_ = false, isAuto_ = false, isSkipping_ = false, isTerminated_ = false;
+    bool isTouched_ = false, isAuto_ = false, isSkipping_ = false, isTold_ = false, isTerminated_ = false;
 };
 
 }  // namespace Ashgrove::Game::Drama

@@ -38,7 +38,8 @@ void ViewOnDrama::End() {
 Routine ViewOnDrama::tell(std::string path) {
     const auto script = co_await ask(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path));
     if (!script || !script->commands) co_return fail();
-    player_ = DramaPlayer::Create(path, *script, options_.layer, DramaPlayer::Feature_ContinueBGMAfter);
+    const int lesson = options_.igt_id != 0 ? DramaPlayer::Feature_Lesson : 0;
+    player_ = DramaPlayer::Create(path, *script, options_.layer, DramaPlayer::Feature_ContinueBGMAfter | lesson);
     const auto loading = run(player_->load());
     co_await Common::UI::showWaiting([loading] { return !loading.isRunning(); });
     if (!player_) co_return DramaQuit();

@@ -42,7 +42,9 @@ private:
 
 }  // namespace
 
-bool isDue(const Lesson& lesson) { return lesson && Common::Context::IsInGameTutorialList(lesson->id); }
+bool isDue(const Lesson& lesson) {
+    return lesson && lesson->id != 0 && Common::Context::IsInGameTutorialList(lesson->id);
+}
 bool isDue(const Lesson& lesson, int id) { return isDue(lesson) && lesson->id == id; }
 
 Task<Lesson> check(int id) {

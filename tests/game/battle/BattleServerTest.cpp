@@ -186,6 +186,8 @@ TEST_F(BattleServer, TellsStories) {
     const auto wave = lastWave();
     EXPECT_FALSE(wave->is_read_before);
     EXPECT_GT(ask<Drama::DramaRequest>(0, wave->drama_before)->commands.size(), 0u);
+    EXPECT_FALSE(lastWave()->is_read_before) << "it may have been cut off";
+    ask<Drama::DramaEndRequest>(wave->drama_before, Array<int>(), Array<int>(), Array<int>());
     EXPECT_TRUE(lastWave()->is_read_before);
     EXPECT_FALSE(lastWave()->is_read_after);
     refusal(Server::Define::ResCode::DATA_NOT_EXIST);

@@ -183,6 +183,39 @@ TEST_F(MapStory, TryingAgainWithoutHelpersAsksForThePartiesAnew) {
     reach("Map.QuestList");
 }
 
+TEST_F(MapStory, AQuestThatIsCutOffComesBackWithItsApAndItsStory) {
+    own->clearedQuests = {};
+    own->locks = {Locks::COOP_SELECT, Locks::MAINMENU_MAP};
+    const auto ap = [&] { return GameServer::stamina(*own, GameServer::Stamina::AP).points; };
+    const int full = ap();
+    const auto setOut = [&] {
+        beginAt("Map.QuestList", {.dungeon_id = 101});
+        player().tap("quest_10101");
+        player().tap("btnBattle");
+        player().patience = 40;
+    };
+    setOut();
+    ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Drama"; }));
+    EXPECT_EQ(ap(), full - 3);
+    begin("Home");
+    EXPECT_EQ(ap(), full);
+    player().find(worded("使ったAPをお返しします", "已退還消耗的AP"));
+    picture("home_ap_returned");
+    closeDialog();
+    ASSERT_TRUE(player().waitUntil([&] { return own->knownStories.contains("news/ap_returned/001"); }));
+
+    // What has opened is told on the way, also when the story is skipped or cut off.
+    setOut();
+    ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Drama"; })) << "it hasn't been read";
+    reach("Battle");
+    player().waitUntil(Ashgrove::Scenes::Battle::skipBattle);
+    reach("Result");
+    begin("Map", Ashgrove::Scenes::Map::Argument{.is_move_story = true});
+    player().find(worded("助っ人、フレンド", "幫手、好友"));
+    picture("map_news");
+    EXPECT_FALSE(own->knownStories.contains("chapter1/gates/after"));
+}
+
 TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
     language = "zh";
     size = {720, 1560};

@@ -1,0 +1,43 @@
+#include "server/news.h"
+
+#include "game/http/mission/records.h"
+#include "server/home.h"
+#include "server/map.h"
+
+namespace GameServer {
+namespace {
+
+struct News {
+    static constexpr const char* savedAs = "news";
+    std::vector<std::string> stories;  // the beginnings of their paths
+    FIELDS(stories)
+};
+
+const std::vector<std::string>& unheard(Player& player) {
+    auto& stories = player.state<News>().stories;
+    std::erase_if(stories, [&](const std::string& story) { return player.knownStories.contains(story + "001"); });
+    return stories;
+}
+
+}  // namespace
+
+void tellLater(Player& player, const std::string& news) {
+    const std::string story = "news/" + news + "/";
+    player.knownStories.erase(story + "001");
+    auto& stories = player.state<News>().stories;
+    if (std::ranges::count(stories, story) == 0) stories.push_back(story);
+}
+
+void addNews(Server&, Game& game) {
+    onHome(game, [](Player& player, HomeResponse& reply) {
+        if (const auto& stories = unheard(player); !stories.empty())
+            reply.igt = std::make_shared<Http::Tutorial::SCInGameTutorial>(0, stories.front());
+    });
+    onMap(game, [](Player& player, MapResponse& reply) {
+        for (const std::string& story : unheard(player))
+            reply.orders.entries().push_back(
+                std::make_shared<Http::Mission::SCOrder>(Http::Mission::SCOrder{.drama_path = story + "001"}));
+    });
+}
+
+}  // namespace GameServer

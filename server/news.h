@@ -1,0 +1,11 @@
+#pragma once
+
+#include "server/Player.h"
+
+// What the player is to hear at the next quiet moment: at home one of it, on the map all. Each is a short story of
+// content/stories/news, and waits until it has been read.
+namespace GameServer {
+
+void tellLater(Player& player, const std::string& news);
+
+}  // namespace GameServer
