@@ -27,17 +27,17 @@ bool hasTwin(const Player& player, const SCParty& party, const Http::Devil::SCDe
     });
 }
 
-// The first that could join the first party; if possible one that no other party would miss.
+// The best that could join the first party in its open place; if possible one that no other party would miss.
 int64_t devilToOrganize(const Player& player) {
     const SCParty& party = *player.parties[0];
-    int64_t borrowed = 0;
+    if (party.is_gd || party.devils[Ashgrove::Game::Party::lessonSlot] != 0) return 0;
+    std::tuple<bool, int, int, int64_t> best;
     for (const auto& devil : player.devils) {
         const auto hasIt = [&](const SCParty& any) { return std::ranges::count(any.devils, devil.uniq) > 0; };
-        if (hasIt(party) || hasTwin(player, party, devil)) continue;
-        if (std::ranges::none_of(player.parties, hasIt)) return devil.uniq;
-        if (borrowed == 0) borrowed = devil.uniq;
+        if (!hasIt(party) && !hasTwin(player, party, devil))
+            best = std::max(best, {std::ranges::none_of(player.parties, hasIt), devil.rarity, devil.lv, devil.uniq});
     }
-    return borrowed;
+    return std::get<int64_t>(best);
 }
 
 // These tutorials show the devil in its slot without a message, so their end puts it there.
@@ -45,7 +45,7 @@ void followTutorial(Player& player, std::string_view deed, int tutorial, int) {
     if (deed != Deed::tutorialEnded) return;
     if (tutorial != Tutorial::INGAME_PARTY_EDIT && tutorial != Tutorial::INGAME_BATTLE_PARTY) return;
     SCParty& party = *player.parties[0];
-    if (const int64_t devil = devilToOrganize(player); devil != 0 && !party.is_gd)
+    if (const int64_t devil = devilToOrganize(player); devil != 0)
         party.devils.entries().at(Ashgrove::Game::Party::lessonSlot) = devil;
 }
 
@@ -68,12 +68,13 @@ void addParty(Server& server, Game& game) {
         reply.is_magatama_max = isStoneStockFull(player);
         reply.is_card_max = isBoxFull(player);
         reply.tut_organize_devil = devilToOrganize(player);
-        if (request.edit)
-            reply.igt =
-                igt(player, {Tutorial::INGAME_PARTY_EDIT, Tutorial::INGAME_DEVIL_DETAIL, Tutorial::INGAME_LEADER_EDIT,
-                             Tutorial::INGAME_COOP_EDIT, Tutorial::INGAME_SUMMONER_DETAIL});
+        const bool isIncomplete = reply.tut_organize_devil != 0;
+        if (request.edit && isIncomplete) reply.igt = igt(player, {Tutorial::INGAME_PARTY_EDIT});
+        if (request.edit && !reply.igt)
+            reply.igt = igt(player, {Tutorial::INGAME_DEVIL_DETAIL, Tutorial::INGAME_LEADER_EDIT,
+                                     Tutorial::INGAME_COOP_EDIT, Tutorial::INGAME_SUMMONER_DETAIL});
         if (request.quest_id == 0) return;
-        reply.igt = igt(player, {Tutorial::INGAME_BATTLE_PARTY});
+        if (isIncomplete) reply.igt = igt(player, {Tutorial::INGAME_BATTLE_PARTY});
         if (const auto quest = findQuest(player, request.quest_id)) {
             reply.limit_type = quest->limit_type;
             reply.limit_smn_ids = quest->limit_smn_ids;

@@ -12,6 +12,21 @@ namespace Numbers = Server::Define::Game;
 namespace Lessons = Server::Define::Tutorial;
 namespace Tutorial = Game::Tutorial;
 
+namespace {
+
+int mightOf(const Game::Party::Party& party) {
+    int might = 0;
+    for (const auto& devil : party.members()) might += devil.hpmx + devil.patk + devil.pdef + devil.matk + devil.mdef;
+    return might;
+}
+
+// Nobody is taught to go with a weaker party than their first.
+bool isSecondAsStrong(const std::vector<Game::Party::PartyRef>& parties) {
+    return parties.size() > 1 && mightOf(*parties[1]) >= mightOf(*parties[0]);
+}
+
+}  // namespace
+
 const Http::Quest::SCQuestBase& Control::quest() const {
     if (given_->quest) return *given_->quest;
     return *given_->quest_park;
@@ -75,13 +90,13 @@ Routine Control::teachParties() {
     const Ref<Game::Party::RowView> row = rows.front();
     if (given_->progress == "001") {
         if ((co_await Tutorial::step(lesson, 1, {row->slots[Game::Party::lessonSlot]})).how == Ending::Quit) co_return;
-        given_->progress = model->Parties().size() > 1 ? "003" : "005";
+        given_->progress = "003";
         pickDevil(parties.front(), Game::Party::lessonSlot, lesson);
-    } else if (given_->progress == "003") {
+    } else if (given_->progress == "003" && isSecondAsStrong(model->Parties())) {
         if ((co_await Tutorial::step(lesson, 3, {row->btnChange})).how == Ending::Quit) co_return;
         given_->progress = "005";
         pickParty(0, lesson);
-    } else if (given_->progress == "005") {
+    } else {
         const Ending ending = co_await Tutorial::step(lesson, 5, {view->btnBattle});
         if (ending.how != Ending::Quit) co_await Tutorial::finish(lesson);
         if (ending.how == Ending::Tapped) co_await start();

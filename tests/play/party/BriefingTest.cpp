@@ -179,12 +179,17 @@ TEST_F(Briefing, ExplainsHelpersAndThenPartiesWhichAreStillLocked) {
     follow(INGAME_COOP_SELECT);
     EXPECT_EQ(phone->scene(), "BattleQuestParty");
 
-    const int64_t before = slotsOf(0)[2];
-    openQuest();
-    follow(INGAME_BATTLE_PARTY);
-    ASSERT_TRUE(player().waitUntil([&] { return server.count("BattleEntry.do") == 1; }));
-    EXPECT_THAT(fought().parties, testing::ElementsAre(2));
-    EXPECT_NE(slotsOf(0)[2], before);
+    // Only a second party that is as strong is tried.
+    for (const bool isWeaker : {true, false}) {
+        own->pendingTutorials = {INGAME_BATTLE_PARTY};
+        slotsOf(0)[2] = 0;
+        if (!isWeaker) slotsOf(0)[0] = slotsOf(0)[1] = 0;
+        openQuest();
+        follow(INGAME_BATTLE_PARTY);
+        ASSERT_TRUE(player().waitUntil([&] { return server.count("BattleEntry.do") == (isWeaker ? 1 : 2); }));
+        EXPECT_THAT(fought().parties, testing::ElementsAre(isWeaker ? 1 : 2));
+        EXPECT_NE(slotsOf(0)[2], 0);
+    }
     EXPECT_EQ(remembered("QuestStoryParty1_1"), own->parties[0]->summoner);
 }
 

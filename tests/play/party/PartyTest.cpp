@@ -132,10 +132,12 @@ TEST_F(Parties, StandTapsAndTheBackKeyAtAnyMoment) {
 
 TEST_F(Parties, TheTutorialsDevilStaysInItsSlot) {
     own->pendingTutorials = {Server::Define::Tutorial::INGAME_PARTY_EDIT};
-    const int64_t before = slotsOf(0)[2];
+    begin("Party");
+    EXPECT_FALSE(player().sees("textbox")) << "the party is complete";
+    slotsOf(0)[2] = 0;
     begin("Party");
     follow(Server::Define::Tutorial::INGAME_PARTY_EDIT);
-    EXPECT_NE(slotsOf(0)[2], before);
+    EXPECT_EQ(GameServer::ownDevil(*own, slotsOf(0)[2])->rarity, 6);
     EXPECT_TRUE(player().sees(GameServer::ownDevil(*own, slotsOf(0)[2])->BD()->name));
     player().wait(1);
     back("Party");
