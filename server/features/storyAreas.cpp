@@ -52,7 +52,8 @@ struct Difficulty {
 struct Errand {
     int after = 0, tutorial = 0;  // the quest that it follows, and its id
     std::string lastPart;
-    FIELDS(after, tutorial, lastPart)
+    std::string deed;  // that it leads to; who has done that needs no errand
+    FIELDS(after, tutorial, lastPart, deed)
 };
 
 // content/world/map.json
@@ -180,7 +181,7 @@ void addLessons(const Player& player, MapResponse& reply) {
     // Not all report their end, so one is over once the player has read its last part.
     for (const Errand& errand : storyOf(player).errands) {
         const auto lesson = igt(player, {errand.tutorial});
-        if (!reply.igt_quest && lesson && hasPassed(player, errand.after) &&
+        if (!reply.igt_quest && lesson && hasPassed(player, errand.after) && tally(player, errand.deed) == 0 &&
             !player.knownStories.contains(lesson->prfx + errand.lastPart))
             reply.igt_quest = lesson;
     }

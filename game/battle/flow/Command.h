@@ -22,6 +22,7 @@ public:
 
     // The unit that waits for a command, if any.
     ModelDevil* commandedUnit() const;
+    int aimedAt() const { return TargetEnemyIndex; }
     const Action::Command& command() const { return action.command; }
     bool isChangeEnabled() const { return !isChanged && model.EnableChangeGroup() && !model.IsGateKeeper(); }
     bool isItemEnabled() const { return battleMode->IsUseItem(); }

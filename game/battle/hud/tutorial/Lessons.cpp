@@ -79,6 +79,8 @@ Task<Steps::Ending> Lessons::play(std::string path, Targets targets,
     co_return co_await Steps::play(std::move(path), std::move(targets), speaking.options);
 }
 
+int Lessons::otherTarget() const { return hud_.flow().aimedAt() == 1 ? 0 : 1; }
+
 Ref<Node> Lessons::spotOn(const ModelDevil* enemy, size_t spot) const {
     return enemy && !enemy->IsDead() ? hud_.view().field->spotOn(*enemy, spot) : nullptr;
 }
@@ -98,7 +100,8 @@ Lessons::Targets Lessons::targetsOf(int lesson, int page) const {
         case INGAME_DEVIL_ANALYSE:
             return {view.analyze->center, page == 1 ? view.command->btnAttack : nullptr};
         case INGAME_BATTLE_TARGET:
-            return {spotOn(enemies.getUnitByIndex(0), 0), spotOn(enemies.getUnitByIndex(1), 1)};
+            return {spotOn(enemies.getUnitByIndex(1 - otherTarget()), 0),
+                    spotOn(enemies.getUnitByIndex(otherTarget()), 1)};
         case INGAME_ARENA_BATTLE:
             return {mp, view.analyze->center};
         case INGAME_BATTLE_MP:
@@ -124,7 +127,7 @@ Routine Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
         const auto ending = co_await step(lesson, page, targetsOf(id, page));
         const bool isTapped = ending.how == Steps::Ending::Tapped;
         if (id == INGAME_BATTLE_TARGET && isTapped)
-            hud_.input().onClickedDevil(*battle_.model.EnemyGroup().getUnitByIndex(ending.target));
+            hud_.input().onClickedDevil(*battle_.model.EnemyGroup().getUnitByIndex(otherTarget()));
         if (id == INGAME_DEVIL_TALK && isTapped) {
             hud_.input().onClickTalk();
             co_await engine::nextFrame;  // other lessons wait until the talk is over
