@@ -15,13 +15,17 @@ namespace GameServer {
 namespace {
 
 struct HomeWorld {
+    struct Banner : Http::Home::SCBanner {
+        int lock = 0;  // LockMenu::...; it is shown once this is open
+        FIELDS_BEFORE(SCBanner, lock)
+    };
     // What Home says while an item of this effect works, or an event of this kind runs.
     struct Notice {
         int effect = 0, event_type = 0;
         Http::Home::SCNotification shown;
         FIELDS(effect, event_type, shown)
     };
-    Array<Http::Home::SCBanner> banners;
+    std::vector<Banner> banners;
     Array<Notice> notices;
     FIELDS(banners, notices)
 };
@@ -52,7 +56,8 @@ void addHome(Server& server, Game& game) {
             for (const auto& devil : membersOf(player, leaderParty(player)))
                 if (devil) reply.party.entries().push_back(devil->id);
         for (const auto& banner : world.banners)
-            reply.banners.entries().push_back(std::make_shared<Http::Home::SCBanner>(banner));
+            if (!player.locks.contains(banner.lock))
+                reply.banners.entries().push_back(std::make_shared<Http::Home::SCBanner>(banner));
         addNotifications(player, world, reply);
         if (canRise(player) || waitingMissionPrizes(player) > 0)
             reply.menus = {std::make_shared<Http::Game::SCMainMenu>(int(Ashgrove::Game::MainMenu::Scene::Facility), 1)};
