@@ -1,5 +1,6 @@
 #include "game/scenes/SpecialDungeonQuest/Control.h"
 
+#include "framework/time/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/payment/recover.h"
@@ -26,8 +27,10 @@ void Control::receive(const Handover& result) {
 Task<bool> Control::load() {
     shown_ = *argument<Argument>();
     argument<Argument>()->tutorial_data = {};  // not again when the player comes back here
-    if (shown_.category) co_return true;
+    co_return shown_.category || co_await fetch();
+}
 
+Task<bool> Control::fetch() {
     const auto reply = co_await ask(Http::SpecialDungeon::SpecialDungeonListRequest::Create(shown_.sdCategory));
     if (!reply) co_return false;
     Game::PlayerInfo::Model::Setup(reply->usr);
@@ -77,11 +80,22 @@ void Control::listQuests() {
 }
 
 Routine Control::begin() {
-    act(shown_.dungeon ? explain() : leaveClosedDungeon());
-    co_return;
+    if (!shown_.dungeon) co_return act(leaveClosedDungeon());
+    act(explain());
+    if (!shown_.dungeon->is_open || shown_.dungeon->end_ts == 0) co_return;
+    while (ZORNFW::Common::Time::Manager::clientTime() <= shown_.dungeon->end_ts || !isInControl())
+        co_await engine::nextFrame;
+    act(closeInTime());
 }
 
 void Control::back() { leave(Result{}); }
+
+// Unless a command or an event keeps it open.
+Routine Control::closeInTime() {
+    const auto isOpen = [](const Http::Quest::SCQuestSpecialDungeon& quest) { return quest.is_opn; };
+    if (co_await fetch() && (!shown_.dungeon || std::ranges::none_of(shown_.dungeon->quests, isOpen)))
+        co_await leaveClosedDungeon();
+}
 
 Routine Control::leaveClosedDungeon() {
     co_await reads(GetText("special_dungeon_gone"));

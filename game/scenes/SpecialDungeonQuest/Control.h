@@ -28,7 +28,9 @@ private:
     using Quest = Game::QuestList::SpecialQuest;
     using Lesson = std::shared_ptr<Http::Tutorial::SCInGameTutorial>;
 
+    Task<bool> fetch();
     void listQuests();
+    Routine closeInTime();
     Routine leaveClosedDungeon();
     Routine explain();
     Routine choose(Quest quest, Lesson lesson = {});

@@ -105,6 +105,19 @@ TEST_F(SpecialDungeons, OpenByTheClockOnceNothingLiesOverTheList) {
     reach("SpecialDungeonQuest");
 }
 
+TEST_F(SpecialDungeons, CloseOnTheHourWhileAQuestIsChosen) {
+    skipToMinute(119);
+    beginAtList();
+    player().tap("dungeon_203");
+    reach("SpecialDungeonQuest");
+    player().frame = 0.2f;
+    player().wait(62);
+    player().frame = 1 / 30.0f;
+    player().find(text("special_dungeon_gone"));
+    answerDialog();
+    reach("SpecialDungeonList");
+}
+
 TEST_F(SpecialDungeons, ACommandOpensThemAllUntilItEnds) {
     using Ashgrove::Server::Define::Item::AWAKEN_COMMAND_1D;
     skipToMinute(10);
