@@ -111,13 +111,17 @@ void tellOfOrders(Player& player, Http::Response& reply) {
     settleOrders(player);
     MissionLog& log = player.state<MissionLog>();
     const auto& orders = missionWorldOf(player).orders;
+    Array<Http::Prize::SCPrizeText> prizes;
     for (; log.ordersUntold > 0; --log.ordersUntold) {
-        const int done = log.ordersDone - log.ordersUntold + 1;
-        const auto& order = orders[size_t(done - 1)];
-        Http::Mission::SCOrder told{
-            std::make_shared<SCMessage>(order.title, order.desc), {}, order.prizes, order.drama_path};
-        if (const auto* next = orderAfter(player, done))
-            told.next = {std::make_shared<SCMessage>(next->title, next->desc)};
+        const auto& order = orders[size_t(log.ordersDone - log.ordersUntold)];
+        Http::Mission::SCOrder told{std::make_shared<SCMessage>(order.title, order.desc), {}, {}, order.drama_path};
+        std::ranges::copy(order.prizes.present(), std::back_inserter(prizes.entries()));
+        // All that are carried out at once pay together, and only the one that is still to be done is new.
+        if (log.ordersUntold == 1) {
+            told.prizes = prizes;
+            if (const auto* next = currentOrder(player))
+                told.next = {std::make_shared<SCMessage>(next->title, next->desc)};
+        }
         reply.orders.entries().push_back(std::make_shared<Http::Mission::SCOrder>(told));
     }
 }
