@@ -14,11 +14,19 @@ namespace Code = Ashgrove::Server::Define::ResCode;
 
 namespace {
 
+// The same lines in the words of devils with another voice, by the `vo_type` of their kind.
+struct Manner {
+    int voice = 0;
+    std::vector<std::string> msgs;
+    FIELDS(voice, msgs)
+};
+
 // What an enemy says next. It names the devils that it heals or hurts by their place in the party, from 0.
 struct TalkStep : BattleTalkResponse {
     std::shared_ptr<Http::Item::SCItem> takes;  // from the player, who must have it ...
     int otherwise = 0;                          // ... or hears this step instead
-    FIELDS_BEFORE(BattleTalkResponse, takes, otherwise)
+    std::vector<Manner> manners;
+    FIELDS_BEFORE(BattleTalkResponse, takes, otherwise, manners)
 };
 
 struct Talks {
@@ -44,6 +52,15 @@ const TalkStep& stepFor(Player& player, const Talks& talks, const BattleTalkRequ
         throw Refusal{Code::BATTLE_TALK_CHOICE_NOT_SELECTED, "There is no such answer."};
     const TalkStep& step = talks.steps.at(size_t(request.select));
     return step.takes && !canPay(*step.takes) ? talks.steps.at(size_t(step.otherwise)) : step;
+}
+
+Array<SCTalk> spokenBy(const Http::Devil::SCDevil& devil, const TalkStep& step) {
+    const auto manner = std::ranges::find(step.manners, devil.BD()->vo_type, &Manner::voice);
+    if (manner == step.manners.end()) return step.talk_list;
+    Array<SCTalk> lines;
+    for (size_t i = 0; i < step.talk_list.size(); ++i)
+        lines.entries().emplace_back(std::make_shared<SCTalk>(*step.talk_list[i]))->msg = manner->msgs.at(i);
+    return lines;
 }
 
 template <class Effect>
@@ -77,6 +94,7 @@ void addBattleTalk(Server& server, Game& game) {
             for (const SCSelect& answer : line.select_list) fight.answers.insert(answer.select_id);
 
         reply = step;
+        reply.talk_list = spokenBy(**enemy, step);
         const auto members = membersOf(player, ownParty(player, fight.parties.front()));
         reply.damage = onMembers(members, step.damage);
         reply.recover = onMembers(members, step.recover);
