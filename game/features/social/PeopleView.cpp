@@ -2,6 +2,7 @@
 
 #include "engine/animation/waits.h"
 #include "engine/base/utf8.h"
+#include "engine/canvas/Canvas.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/utility/ObjectUtil.h"
@@ -15,6 +16,13 @@ engine::Rect rectOn(const Node& space, const Node& node) {
     const engine::Rect own = node.rect()->rect();
     const auto seen = [&](glm::vec2 corner) { return glm::vec2(space.toLocal(node.toWorld({corner, 0}))); };
     return {seen(own.min), seen(own.max)};
+}
+
+// Whether the screen's sides cut nothing off.
+bool isInSight(const Node& node) {
+    const Node& screen = node.above<engine::Canvas>()->outermost().node();
+    const engine::Rect seen = screen.rect()->rect(), own = rectOn(screen, node);
+    return own.min.x >= seen.min.x && own.max.x <= seen.max.x;
 }
 
 const char* rewardTemplate(const Http::Prize::SCPrize& prize) {
@@ -124,12 +132,23 @@ void PeopleView::Stop(bool ignorePeople) {
 Routine PeopleView::chatter() {
     while (!players_.empty()) {
         co_await engine::seconds(engine::random().range(3.0f, 4.0f));
-        People& speaker = players_[size_t(engine::random().range(0, int(players_.size())))];
-        if (speaker.balloon) speaker.balloon->node().destroy();
-        speaker.balloon = BalloonView::Create(speaker.type, *speaker.figure, canvas_balloon);
-        speaker.balloon->say(speaker.activity->usr->name, speaker.activity->msg);
-        speaker.balloon->btn->onClick.add([this, activity = speaker.activity] { onTriManClick(activity); });
+        const size_t first = size_t(engine::random().range(0, int(players_.size())));
+        for (size_t i = 0; i < players_.size() && !speaks(players_[(first + i) % players_.size()]);) ++i;
     }
+}
+
+bool PeopleView::speaks(People& speaker) {
+    const auto balloon = BalloonView::Create(speaker.type, *speaker.figure, canvas_balloon);
+    if (!isInSight(balloon->node())) return balloon->node().destroyNow(), false;
+    if (speaker.balloon) speaker.balloon->node().destroy();
+    speaker.balloon = balloon;
+    balloon->say(speaker.activity->usr->name, speaker.activity->msg);
+    balloon->btn->onClick.add([this, activity = speaker.activity] { onTriManClick(activity); });
+    return true;
+}
+
+bool PeopleView::isAnybodyInSight() const {
+    return std::ranges::any_of(players_, [](const People& player) { return isInSight(player.figure->node()); });
 }
 
 Routine PeopleView::CreateRewardItem(Activity from, Http::Prize::SCPrize prize, Ref<Node> iconTarget) {

@@ -49,6 +49,7 @@ public:
     // With ignorePeople only their balloons come and go.
     void Restart(bool ignorePeople);
     void Stop(bool ignorePeople);
+    bool isAnybodyInSight() const;  // of the players
     // Lets it fly from that player's figure, and ends when it lands.
     Routine CreateRewardItem(Activity from, Http::Prize::SCPrize prize, Ref<Node> iconTarget);
 
@@ -64,6 +65,7 @@ private:
 
     PlacePeople measure(const std::vector<Ref<Node>>& keepClear);
     Routine chatter();
+    bool speaks(People& speaker);  // no, when the words wouldn't be wholly in sight
 
     Ref<Node> figures, canvas_balloon;
     int peopleMin = 5, peopleMax = 10;  // passers-by

@@ -155,7 +155,7 @@ Routine Control::settle() {
         co_await view_->open(area);
     }
     if (wish_->is_tutorial) co_return;
-    co_await Game::Tutorial::teach(std::exchange(map_->igt_act, {}));
+    if (view_->peopleView->isAnybodyInSight()) co_await Game::Tutorial::teach(std::exchange(map_->igt_act, {}));
     for (const Area& area : opened) co_await announce(area, area == opened.back());
 }
 
