@@ -34,10 +34,10 @@ struct StoryQuest : ListedQuest {
 };
 
 struct StoryArea : Http::SCDataImage {
-    std::string desc;
+    std::string desc, stage;  // where its battles are fought
     int after = 0;
     std::vector<StoryQuest> quests;
-    FIELDS_BEFORE(SCDataImage, desc, after, quests)
+    FIELDS_BEFORE(SCDataImage, desc, stage, after, quests)
 };
 
 // The main battles of an area once more, when those of the level below are won.
@@ -117,6 +117,7 @@ std::vector<StoryQuest> questsIn(const Player& player, const StoryArea& area) {
     for (StoryQuest& quest : all) {
         if (!isLess) quest.apOff = 0;
         quest.ap -= quest.ap * quest.apOff / 100;
+        quest.stage = area.stage;
     }
     return all;
 }
