@@ -12,6 +12,7 @@
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/common/words.h"
 #include "game/scenes/Naming/ItemView.h"
 
@@ -81,7 +82,9 @@ void View::shorten(const std::string& name) {
         if (units > NAME_LIMIT) break;
         kept += character;
     }
-    defName->setText(engine::encodeUtf8(kept));
+    const std::string shortened = engine::encodeUtf8(kept);
+    if (shortened != name) Common::UI::FlyText::View::Add(GetText("naming_naming_desc"));
+    defName->setText(shortened);
 }
 
 void View::next() {
