@@ -51,6 +51,8 @@ int run(int count, char** words, void (*started)(engine::Application&)) {
             server = words[++i];
         } else if (word == "--trust" && i + 1 < count) {
             engine::HttpExchange::trust(words[++i]);
+        } else if (word == "--language" && i + 1 < count) {
+            setenv("LC_ALL", words[++i], true);
         } else if (word == "--scene" && i + 1 < count) {
             Ashgrove::Scenes::Prepare::Control::next = words[++i];
         } else if (word == "--picture" && i + 1 < count) {
