@@ -124,10 +124,11 @@ Routine Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
     } else if (id == INGAME_BATTLE_ITEM_USE) {
         co_await teachItem(lesson);
     } else {
+        const int other = otherTarget();
         const auto ending = co_await step(lesson, page, targetsOf(id, page));
         const bool isTapped = ending.how == Steps::Ending::Tapped;
         if (id == INGAME_BATTLE_TARGET && isTapped)
-            hud_.input().onClickedDevil(*battle_.model.EnemyGroup().getUnitByIndex(otherTarget()));
+            hud_.input().onClickedDevil(*battle_.model.EnemyGroup().getUnitByIndex(other));
         if (id == INGAME_DEVIL_TALK && isTapped) {
             hud_.input().onClickTalk();
             co_await engine::nextFrame;  // other lessons wait until the talk is over
