@@ -1,10 +1,16 @@
 #include "server/facilities.h"
 
+#include "game/http/define/Facility.h"
+#include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "server/Game.h"
 #include "server/Refusal.h"
 
 namespace GameServer {
+
+namespace Define = Ashgrove::Server::Define;
+
 namespace {
 
 struct FacilityPlans {
@@ -30,7 +36,7 @@ const std::vector<FacilityPlans::Plan>& facilityPlans(const Player& player) {
 const FacilityPlans::Plan& facilityPlan(const Player& player, int id) {
     for (const auto& plan : facilityPlans(player))
         if (plan.id == id) return plan;
-    throw Refusal{Ashgrove::Server::Define::ResCode::FACILITY_NOT_EXIST, "There is no such facility."};
+    throw Refusal{Define::ResCode::FACILITY_NOT_EXIST, "There is no such facility."};
 }
 
 }  // namespace
@@ -45,6 +51,7 @@ std::shared_ptr<Http::Facility::SCFacility> facilityOf(const Player& player, int
     for (const auto& level : plan.levels) {
         const auto row = std::make_shared<Http::Facility::SCFacilityUpgrade>(level);
         row->can_upgrade = level.level == facility->level + 1 && player.level >= level.player_level;
+        if (row->can_upgrade && id == Define::Facility::BUILDUP && isAltarLessonDue(player)) row->require_num = 0;
         facility->upgrade.entries().push_back(row);
         if (level.level == facility->level) facility->product = level.product;
     }
@@ -63,6 +70,14 @@ int facilityBonus(const Player& player, int id) {
     for (const auto& level : facilityPlan(player, id).levels)
         if (level.level == player.facilityLevel(id)) return level.bonus;
     return 0;
+}
+
+bool isAltarLessonDue(const Player& player) {
+    using namespace Define::Tutorial;
+    return player.pendingTutorials.contains(INGAME_FACILITY_UPGRADE) &&
+           !player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE) &&
+           !player.locks.contains(Define::LockMenu::FACILITY_UPGRADE) && player.level >= 3 &&
+           player.facilityLevel(Define::Facility::BUILDUP) == 1;
 }
 
 }  // namespace GameServer

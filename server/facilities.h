@@ -13,6 +13,9 @@ Array<Http::Facility::SCFacility> facilitiesOf(const Player& player);
 // What its present level is good for: per cent off its prices, or places more in the daily shop and the dispatch.
 int facilityBonus(const Player& player, int id);
 
+// Whether it is time for the lesson that raises the altar, whose next level is a gift until then.
+bool isAltarLessonDue(const Player& player);
+
 // player.state<FacilityStores>(): when each producer's store is full. One that isn't listed is full already.
 struct FacilityStores {
     static constexpr const char* savedAs = "facility_stores";

@@ -1,6 +1,5 @@
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
-#include "game/http/define/Tutorial.h"
 #include "game/http/facility/messages.h"
 #include "server/Game.h"
 #include "server/Server.h"
@@ -21,12 +20,9 @@ void raiseFacility(Player& player, const Http::Facility::FacilityLevelUpRequest&
     if (next == facility->upgrade.end())
         throw Refusal{Define::ResCode::FACILITY_CANNOT_UPGRADE, "No level can be bought now."};
     const auto& level = *next;
-    // The level that the tutorial leads to is on the house.
-    if (!player.pendingTutorials.contains(Define::Tutorial::INGAME_FACILITY_UPGRADE) ||
-        tally(player, Deed::facilityRaised) > 0)
-        take(player, level.require_type == 1   ? cp(level.require_num)
-                     : level.require_type == 2 ? macca(level.require_num)
-                                               : item(Define::Item::MAGNETITE, level.require_num));
+    take(player, level.require_type == 1   ? cp(level.require_num)
+                 : level.require_type == 2 ? macca(level.require_num)
+                                           : item(Define::Item::MAGNETITE, level.require_num));
     player.facilityLevels[request.id] = level.level;
     note(player, Deed::facilityRaised, request.id);
     reply.usr = usr(player);

@@ -45,9 +45,7 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> townLessonFor(const Player& pl
         {INGAME_MAINMENU_COMP, isOpen(MAINMENU_COMP)},
         {INGAME_HARVEST, isOpen(FACILITY_GOLD) && player.level >= 2},
         {INGAME_FAME_SHOP, isOpen(FAME_RANKUP) && isOpen(FAME_SHOP) && canRise(player)},
-        {INGAME_FACILITY_UPGRADE, isOpen(FACILITY_UPGRADE) && player.level >= 3 &&
-                                      player.facilityLevel(Houses::BUILDUP) == 1 &&
-                                      !player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE)},
+        {INGAME_FACILITY_UPGRADE, isAltarLessonDue(player)},
         {INGAME_PICTURES, isOpen(FACILITY_PICTURES) && player.level >= 4}};
     for (const auto& [id, isTime] : lessons)
         if (const auto lesson = igt(player, {id}); lesson && isTime) return lesson;

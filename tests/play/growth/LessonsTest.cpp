@@ -1,3 +1,4 @@
+#include "game/http/define/Facility.h"
 #include "game/scenes/Buildup/Argument.h"
 #include "server/deeds.h"
 #include "server/tutorials.h"
@@ -101,12 +102,15 @@ TEST_F(GrowthLessons, NoLevelIsBoughtWhoseStoryCantBeHad) {
     }
 }
 
-TEST_F(GrowthLessons, TheFacilityIsRaisedAndTheMenuComesAfterwards) {
+TEST_F(GrowthLessons, TheAltarIsRaisedForNothingAndTheMenuComesAfterwards) {
+    namespace Houses = Ashgrove::Server::Define::Facility;
     own->pendingTutorials = {308};
+    own->macca = 0;
+    GameServer::note(*own, GameServer::Deed::facilityRaised, Houses::GOLD);
     begin("Buildup", Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
     EXPECT_FALSE(player().sees(text("main_menu_open")));
     followToTheEnd();
-    EXPECT_EQ(done(GameServer::Deed::facilityRaised), 1);
+    EXPECT_EQ(own->facilityLevel(Houses::BUILDUP), 2);
     player().waitUntil([&] { return player().back(), player().wait(1), player().sees("way_0"); });
     player().find(text("main_menu_open"));
 }
