@@ -83,9 +83,14 @@ TEST_F(SocietyTest, ExchangesUpToTheLimit) {
     player().find(text("shop_exchanged"));
     picture("exchange");
     EXPECT_EQ(std::tuple(own->fame, Purse::Fame(), own->items[1100]), std::tuple(300, 300, potions + 1));
+
+    player().tap("200");
+    player().tap("buttonRow/btn_res_l");
+    player().tap(text("common_close"));
+    EXPECT_EQ(std::tuple(own->fame, Purse::Fame(), Purse::Macca()), std::tuple(100, 100, own->macca));
     player().tap("1500");
     player().find(text("game_less_fame"));
-    EXPECT_EQ(server.count("SocietyExchangeExec.do"), 1);
+    EXPECT_EQ(server.count("SocietyExchangeExec.do"), 2);
 }
 
 TEST_F(SocietyTest, TheFameTutorialRaisesTheRankAndShowsTheExchange) {

@@ -2,6 +2,7 @@
 
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/features/prize/prizes.h"
 #include "game/features/tutorial/steps.h"
 
 namespace Ashgrove::Scenes::Society::Exchange {
@@ -33,6 +34,7 @@ bool Control::take(const std::shared_ptr<Http::Society::SocietyExchangeResponse>
 Routine Control::exchange(SCProductItem item) {
     if (!co_await ConfirmView::agreesTo(item)) co_return;
     if (!take(co_await ask(Http::Society::SocietyExchangeExecRequest::Create(item.uniq)))) co_return;
+    Game::Prize::credit(item.prizes);
     co_await reads(GetText("society_exchange_end"));
     view_->UpdateList(goods_);
 }
