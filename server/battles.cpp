@@ -183,6 +183,13 @@ void shareExp(Player& player, const Fight& fight, int exp, SCReward& reward) {
     if (player.level > level) celebrateLevel(player, level, reward);
 }
 
+// A stone that has no place is sold at once, and the player sees which one it was.
+Http::Prize::SCPrizeEx giveStone(Player& player, const Drop& drop, bool hasPlace) {
+    const StonePointer stone = addStone(player, drop.id);
+    if (!hasPlace && takeFromStock(player, stone)) give(player, macca(stone->prc));
+    return {drop, stone};
+}
+
 void addDrop(const Player& player, const Http::Prize::SCPrizeEx& drop, int tag, SCReward& reward) {
     reward.item.entries().push_back(std::make_shared<Http::Prize::SCPrizeEx>(drop));
     for (SCItemTag label : rewardsOf(player).tags) {
@@ -287,8 +294,13 @@ std::shared_ptr<SCReward> finishBattle(Player& player, Fight::Kind kind, bool is
     reward->get_money = give(player, macca(won(encounter.macca, Numbers::ITEM_EFFECT_GOLD_BOOST))).num;
     for (const int recruit : fight.recruits)
         addDrop(player, {{Numbers::PRIZE_TYPE_DEVIL, recruit, 1}}, SCItemTag::TalkDevil, *reward);
-    for (const Drop& drop : encounter.drops)
-        if (isWon && player.game->chance(drop.percent)) addDrop(player, give(player, drop), drop.tag, *reward);
+    // All stones of a battle have a place or none has, since its result says so once.
+    const bool keepsStones = !isStoneStockFull(player);
+    for (const Drop& drop : encounter.drops) {
+        if (!isWon || !player.game->chance(drop.percent)) continue;
+        const bool isStone = drop.type == Numbers::PRIZE_TYPE_MAGATAMA;
+        addDrop(player, isStone ? giveStone(player, drop, keepsStones) : give(player, drop), drop.tag, *reward);
+    }
     if (isWon) note(player, Deed::battleWon, ownParty(player, fight.parties.front()).summoner);
     if (fight.helper > 0) reward->helper = helperInResult(player, *findPlayer(player, fight.helper));
     for (const int assistant : fight.assistants)

@@ -100,7 +100,8 @@ void nextWave(Player& player, int after, Http::Battle::BattleNextResponse& reply
 std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind kind, bool isWon);
 // The player has closed the client in the middle of a quest: it is over, and its AP come back.
 void abandonQuest(Player& player);
-// Tells a quest's or the dungeon's result what items have added, and which box is full.
+// Tells a quest's or the dungeon's result what items add, and which box has no room for what it brings: before that is
+// given.
 template <class Result>
 void addBonuses(const Player& player, Result& reply);
 

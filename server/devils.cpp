@@ -187,6 +187,11 @@ StonePointer addStone(Player& player, int kind, int level) {
     return stone;
 }
 
+bool takeFromStock(Player& player, const StonePointer& stone) {
+    player.newStones.erase(stone->uniq);
+    return std::erase(player.stones.entries(), stone) > 0;
+}
+
 // The part tells the main effect, and the stone's uniq which others it has.
 void refresh(Http::Magatama::SCMagatama& stone) {
     using namespace Numbers;

@@ -41,6 +41,8 @@ Array<int64_t> devilsInDungeon(const Player& player);
 
 // Into the stock, full or not, marked as new.
 StonePointer addStone(Player& player, int kind, int level = 1);
+// Says whether it was there.
+bool takeFromStock(Player& player, const StonePointer& stone);
 // Works out its effects and its price anew, after a change of its level.
 void refresh(Http::Magatama::SCMagatama& stone);
 bool isStoneStockFull(const Player& player);

@@ -70,7 +70,7 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> lessonFor(Player& player, cons
     const auto& reward = *reply.reward;
     for (const auto& [tutorial, fits] :
          {std::pair(Tutorial::INGAME_BATTLE_RESULT, bool(reply.first_prize)),
-          {Tutorial::INGAME_MAGATAMA_GET, std::ranges::any_of(reward.item, isStone)},
+          {Tutorial::INGAME_MAGATAMA_GET, !reply.is_magatama_max && std::ranges::any_of(reward.item, isStone)},
           {Tutorial::INGAME_AWAKEN_GET, std::ranges::any_of(reward.item, awakens)},
           {Tutorial::INGAME_FRIEND_OFFER, !reward.assist.empty() && !reward.assist[0]->is_friend}})
         if (const auto pending = fits ? igt(player, {tutorial}) : nullptr) return pending;
@@ -99,6 +99,7 @@ void addQuestBattles(Server& server, Game& game) {
             const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
             takeReport(player, request.item_use, request.an_info);
             noteAssists(player, request.assist);
+            addBonuses(player, reply);
             reply.reward = finishBattle(player, Fight::Quest, isWon);
             if (isWon) {
                 reply.is_first = player.clearedQuests.insert(quest.id).second;
@@ -109,7 +110,6 @@ void addQuestBattles(Server& server, Game& game) {
                 note(player, Deed::questCleared, quest.id);
             }
             for (const auto& hear : game.part<Quests>().onEnded) hear(player, quest, request, reply);
-            addBonuses(player, reply);
             reply.reward->usr = usr(player);
         });
 }

@@ -67,8 +67,8 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
     const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
     takeReport(player, request.item_use, request.an_info);
     noteAssists(player, request.assist);
-    reply.reward = finishBattle(player, Fight::Dungeon, isWon);
     addBonuses(player, reply);
+    reply.reward = finishBattle(player, Fight::Dungeon, isWon);
     if (run.has(Flag::RaidBoss)) {
         const int64_t damage = std::clamp<int64_t>(request.damage, 0, INT32_MAX);
         ownGatekeeperDamage(player) += damage;

@@ -128,8 +128,7 @@ void setStone(Player& player, const StoneMessages::MagatamaSetRequest& request,
     checkStoneWork(player, devil);
     if (stone->part != request.part) throw Refusal{Code::MAGATAMA_NOT_MATCH, "It is made for another part."};
     if (wearerOf(player, stone->uniq)) throw Refusal{Code::MAGATAMA_ANOTHER_DEVIL_EQUIPPED, "A devil wears it."};
-    std::erase(player.stones.entries(), stone);
-    player.newStones.erase(stone->uniq);
+    takeFromStock(player, stone);
     std::erase(devil->mgtms.entries(), devil->equippedMaga(stone->part));
     devil->mgtms.entries().push_back(stone);
     refresh(*devil);
@@ -174,9 +173,7 @@ void sellStones(Player& player, const StoneMessages::MagatamaSellRequest& reques
                 StoneMessages::MagatamaSellResponse& reply) {
     for (const int64_t uniq : request.mgtms) {
         const StonePointer stone = ownStone(player, uniq);
-        if (std::erase(player.stones.entries(), stone) == 0)
-            throw Refusal{Code::MAGATAMA_CANNOT_SOLD, "A devil wears it."};
-        player.newStones.erase(uniq);
+        if (!takeFromStock(player, stone)) throw Refusal{Code::MAGATAMA_CANNOT_SOLD, "A devil wears it."};
         reply.price += stone->prc;
     }
     give(player, macca(reply.price));

@@ -166,6 +166,28 @@ TEST_F(ResultTest, MarkedStonesAreSoldOnTheWayOut) {
     EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
 }
 
+TEST_F(ResultTest, AStoneIsSoldOnlyWhenThereIsNoRoomForIt) {
+    own->clearedQuests.insert(questId);
+    quest.drops = {quest.drops.back()};
+    own->stoneRoom = int(own->stones.size()) + 1;
+    const size_t presents = own->presents.size();
+    const std::string warning = text("quest_magatama_full").substr(0, text("quest_magatama_full").find('\n'));
+    for (const bool isKept : {true, false}) {
+        const int macca = own->macca;
+        begin("Home");
+        winQuest();
+        reach("Result");
+        turnPages();
+        player().wait(3);
+        picture(isKept ? "result_kept" : "result_sold");
+        EXPECT_EQ(player().sees(text("battle_result_item_sold")), !isKept);
+        EXPECT_EQ(player().screen().find(warning) != std::string::npos, !isKept);
+        EXPECT_EQ(own->macca > macca + quest.macca, !isKept);
+        EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
+        EXPECT_EQ(std::pair(int(own->stones.size()), own->presents.size()), std::pair(own->stoneRoom, presents));
+    }
+}
+
 TEST_F(ResultTest, GoesOnWhenATutorialCannotBeReported) {
     own->pendingTutorials = {Define::Tutorial::INGAME_BATTLE_RESULT};
     server.expect(
