@@ -32,9 +32,14 @@ Task<bool> wantsTheShop() {
 
 }  // namespace
 
+int room() {
+    const auto& step = Common::Context::capacity_up;
+    return step ? std::max(step->before - DevilList::Model::DevilNum, 0) : 0;
+}
+
 IsCapacityUpResponse IsCapacityUp(int addCard) {
     const auto& step = Common::Context::capacity_up;
-    if (step && step->before >= addCard + DevilList::Model::DevilNum) return IsCapacityUpResponse::Safety;
+    if (step && addCard <= room()) return IsCapacityUpResponse::Safety;
     return step && step->consume ? IsCapacityUpResponse::Need : IsCapacityUpResponse::NotExec;
 }
 

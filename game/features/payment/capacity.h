@@ -16,6 +16,7 @@ enum class IsCapacityUpResponse {
     Need      // no room, but the box can grow
 };
 IsCapacityUpResponse IsCapacityUp(int addCard);
+int room();  // for so many more devils
 
 enum class Outcome {
     Unchanged,

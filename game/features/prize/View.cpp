@@ -1,5 +1,6 @@
 #include "game/features/prize/View.h"
 
+#include "engine/base/numbers.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/context/master.h"
@@ -40,10 +41,12 @@ Context::PrizeLook iconLookOf(const SCPrize& prize) {
 
 void showDetail(const SCPrize& prize) {
     if (prize.type != PRIZE_TYPE_DEVIL)
-        Sys::Scene::Manager::Add("ItemSimple", Scenes::ItemSimple::Argument{prize});
-    else if (const auto& kind = Context::FindDevil(prize.id))
-        Sys::Scene::Manager::Add("DevilSimple",
-                                 Scenes::DevilSimple::Argument{std::make_shared<Http::Devil::SCDevil>(*kind)});
+        return Sys::Scene::Manager::Add("ItemSimple", Scenes::ItemSimple::Argument{prize});
+    const auto& kind = Context::FindDevil(prize.id);
+    if (!kind) return;
+    const auto devil = std::make_shared<Http::Devil::SCDevil>(*kind);
+    devil->arc = engine::parseNumber<int>(prize.param).value_or(devil->arc);
+    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{devil});
 }
 
 Ref<View> View::Create(const SCPrize& prize, const Ref<Node>& parent, const Shown& shown) {

@@ -2,6 +2,8 @@
 
 #include "game/common/context/master.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/features/devillist/Model.h"
+#include "game/features/payment/capacity.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/prize/PrizeDialog.h"
 #include "game/http/define/Game.h"
@@ -42,6 +44,9 @@ void credit(const Http::Prize::SCPrize& prize) {
         case PRIZE_TYPE_ITEM:
             for (const auto& [id, type] : counted)
                 if (id == prize.id) add(type, prize.num);
+            return;
+        case PRIZE_TYPE_DEVIL:
+            DevilList::Model::DevilNum += std::min(prize.num, DevilCapup::room());
             return;
         case PRIZE_TYPE_STAMINA:
             if (const auto& refill = Common::Context::FindStaminaItem(prize.id)) {

@@ -19,14 +19,16 @@ Routine showPrizes(ZORNFW::Common::Array<Http::Prize::SCPrizeText> prizes, std::
 
 namespace Ashgrove::Game::Prize {
 
-// Adds to the player's record what it counts: CP, macca, magnetite, fame, tickets, recovery items and stamina.
+// Adds to the player's record what it counts: CP, macca, magnetite, fame, tickets, recovery items, stamina, and devils
+// for which the box has room.
 void credit(const Http::Prize::SCPrize& prize);
 template <std::derived_from<Http::Prize::SCPrize> Kind>
 void credit(const ZORNFW::Common::Array<Kind>& prizes) {
     for (const Http::Prize::SCPrize& prize : prizes) credit(prize);
 }
 
-// Warns that stones or devils that are won will go to the present box; empty while there is room for both.
+// Warns that stones that are won will be sold, or that devils will go to the present box; empty while there is room for
+// both.
 std::string boxFullText(bool is_magatama_max, bool is_card_max);
 
 }  // namespace Ashgrove::Game::Prize

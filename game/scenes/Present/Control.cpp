@@ -3,7 +3,6 @@
 #include "game/common/context/master.h"
 #include "game/common/context/session.h"
 #include "game/common/ui/dialog/agreesTo.h"
-#include "game/features/devillist/Model.h"
 #include "game/features/payment/capacity.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
@@ -89,8 +88,6 @@ Routine Control::take(Presents presents) {
     const bool isSocial = tab_ == PRESENT_BOX_TAB_SOCIAL;
     lists_[size_t(tab_)] = reply->present_list;
     Game::Prize::credit(reply->rec_list);
-    for (const auto& prize : reply->rec_list)
-        if (prize.type == PRIZE_TYPE_DEVIL) Game::DevilList::Model::DevilNum += prize.num;
     view_->RefreshItems(reply->present_list, isSocial);
     co_await answerOf(PrizeDialog::Create(reply->rec_list, isSocial, reply->is_receive_failed,
                                           std::ranges::any_of(presents, isForLockedArena)));

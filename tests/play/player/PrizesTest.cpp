@@ -54,6 +54,20 @@ TEST_F(PrizesTest, TheBackKeyClosesTheDetailsBeforeTheReward) {
     EXPECT_EQ(phone->scene(), "TransferEntry");
 }
 
+TEST_F(PrizesTest, ADevilIsShownWithItsArchetype) {
+    beginAnywhere();
+    const auto archetypeOf = [&](const std::string& param) {
+        Game::Prize::showDetail(*prizeOf(PRIZE_TYPE_DEVIL, 105, 1, param));
+        reach("DevilSimple");
+        picture("prize_devil");
+        const auto sprite = player().find("archeView")->below<engine::Image>().front()->sprite();
+        player().back();
+        reach("TransferEntry");
+        return sprite;
+    };
+    EXPECT_NE(archetypeOf("3"), archetypeOf(""));
+}
+
 TEST_F(PrizesTest, DropsAreShownByTheirKind) {
     beginAnywhere();
     const auto drop = std::make_shared<Ashgrove::Http::Map::SCDrop>();

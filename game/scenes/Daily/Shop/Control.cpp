@@ -1,17 +1,13 @@
 #include "game/scenes/Daily/Shop/Control.h"
 
-#include "engine/base/numbers.h"
-#include "game/common/context/master.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/devillist/Model.h"
 #include "game/features/facility/upgrade.h"
 #include "game/features/payment/pay.h"
+#include "game/features/prize/View.h"
 #include "game/features/prize/prizes.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/daily/messages.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/DevilSimple/Argument.h"
-#include "game/scenes/ItemSimple/Argument.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Daily::Shop {
@@ -46,7 +42,6 @@ Routine Control::buy(GoodRef good) {
         co_return;
     good->is_bought = true;
     Game::Prize::credit(*good);
-    if (good->type == Server::Define::Game::PRIZE_TYPE_DEVIL) Game::DevilList::Model::DevilNum += good->num;
     view_->Refresh();
 }
 
@@ -70,13 +65,8 @@ Routine Control::upgrade() {
 
 void Control::showDetail(const SCItem& good) {
     using namespace Server::Define::Game;
-    if (good.type == PRIZE_TYPE_ITEM) add("ItemSimple", ItemSimple::Argument{good});
+    if (good.type == PRIZE_TYPE_ITEM || good.type == PRIZE_TYPE_DEVIL) Game::Prize::showDetail(good);
     if (good.type == PRIZE_TYPE_MAGATAMA && good.mgtm) add("MagatamaSimple", MagatamaSimple::Argument{good.mgtm});
-    if (const auto& kind = Common::Context::FindDevil(good.id); kind && good.type == PRIZE_TYPE_DEVIL) {
-        const auto devil = std::make_shared<Http::Devil::SCDevil>(*kind);
-        devil->arc = engine::parseNumber<int>(good.param).value_or(devil->arc);
-        add("DevilSimple", DevilSimple::Argument{devil});
-    }
 }
 
 void Control::closeInfoBar() {
