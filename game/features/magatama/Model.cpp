@@ -46,6 +46,11 @@ Model::Model(std::shared_ptr<MagatamaResponse> reply)
 
 bool Model::isGuided() const { return lesson && lesson->id == Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA; }
 
+void Model::putOffLesson() {
+    std::erase(stock(), std::exchange(tuto_maga, nullptr));
+    lesson = nullptr;
+}
+
 Task<bool> Model::teachTap(int part, Tutorial::Targets targets) const {
     const auto ending = co_await Tutorial::step(lesson, part, std::move(targets));
     co_return ending.how == Tutorial::Ending::Tapped;

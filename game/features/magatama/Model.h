@@ -25,6 +25,8 @@ public:
     StoneRef tuto_maga;  // that it points at
     // Whether the lesson is the long one, which fits, enhances and removes that stone.
     bool isGuided() const;
+    // It is for another time, and its stone comes along then.
+    void putOffLesson();
     // Plays a part of it, and says whether that has ended with a tap on a target.
     Task<bool> teachTap(int part, Tutorial::Targets targets) const;
 

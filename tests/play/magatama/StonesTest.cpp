@@ -277,6 +277,15 @@ TEST_F(Stones, AreTaughtForNothing) {
     EXPECT_EQ(given->lv, 2);
 }
 
+TEST_F(Stones, AreTaughtOnlyWhereTheyCanBeFitted) {
+    own->pendingTutorials = {306};
+    begin("Magatama.List");
+    player().wait(1);
+    EXPECT_FALSE(player().sees(itemOf(own->stones.entries().back()))) << "the lesson's own stone";
+    EXPECT_FALSE(player().sees("drama_ui"));
+    EXPECT_TRUE(own->pendingTutorials.contains(306));
+}
+
 TEST_F(Stones, ExplainSeriesAndTheFirstTrueUpgradeOnce) {
     own->stones = {};
     const auto lucky = stone(101, 8);

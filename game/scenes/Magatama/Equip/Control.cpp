@@ -98,7 +98,7 @@ void Control::close() { leave(Result{argument<Argument>()->uniq}); }
 Routine Control::explain() {
     if (!model->isGuided()) co_return co_await Screen::explain();
     const StoneRef stone = model->tuto_maga;
-    if (!stone || !model->base_devil || wornOn(stone->part)) co_return;
+    if (!stone || !model->base_devil || wornOn(stone->part)) co_return model->putOffLesson();
     const int part = std::clamp(stone->part, 1, int(view_->maga_btns.size()));
     const Tutorial::Target slot = view_->maga_btns[size_t(part - 1)];
 
