@@ -1,5 +1,7 @@
 #include "game/common/context/master.h"
+#include "game/features/devillist/Model.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/devil/records.h"
 #include "game/http/item/records.h"
 #include "tests/play/shop/Shopper.h"
 
@@ -29,6 +31,7 @@ TEST_F(DailyTest, RouletteThenAPurchaseAndARenewal) {
     player().tap(text("common_close"));
     reach("Daily.Shop");
     picture("daily_shop");
+    player().find("隼の勾玉4個ごとに素早さ+10%");
 
     tapPriceOf(nameOf(1100));
     picture("daily_confirm");
@@ -64,6 +67,25 @@ TEST_F(DailyTest, ARaisedMarketHasMoreGoodsAfterARenewal) {
     player().tap("btnUpdate");
     player().tap("buttonRow/btn_res_l");
     player().find(nameOf(1));
+}
+
+TEST_F(DailyTest, ADevilWithoutRoomIsNoneOfThePlayersYet) {
+    using Box = Ashgrove::Game::DevilList::Model;
+    own->macca = 20000;
+    own->devilRoom = int(own->devils.size()) + 1;
+    enter();
+    player().tap(text("common_close"));
+    reach("Daily.Shop");
+    for (const int left : {1, 0}) {
+        EXPECT_EQ(Box::DevilNum, own->devilRoom - left);
+        tapPriceOf(Ashgrove::Common::Context::FindDevil(125)->name);
+        player().tap("buttonRow/btn_res_l");
+        player().find(text("shop_bought"));
+        EXPECT_EQ(std::pair(Box::DevilNum, int(own->devils.size())), std::pair(own->devilRoom, own->devilRoom));
+        player().tap("btnUpdate");
+        player().tap("buttonRow/btn_res_l");
+        player().waitUntil([&] { return !player().sees(text("shop_bought")); });
+    }
 }
 
 TEST_F(DailyTest, AnEarlyTapLandsOnceAndYesterdaysGoodsAreGone) {
