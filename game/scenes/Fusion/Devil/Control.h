@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/world/World.h"
 #include "game/features/devil/DetailScreen.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 #include "game/scenes/Fusion/Devil/Result.h"
@@ -10,10 +11,18 @@ namespace Ashgrove::Scenes::Fusion::Devil {
 class Control : public Game::Devil::DetailScreen {
 private:
     void open() override {
+        stage_ = engine::World::current().findByTag("scene");
+        if (stage_) stage_->setActive(false);
         openDetails(argument<Argument>()->devils, argument<Argument>()->selected, {});
         frame({.title = "devil_title", .banner = "devil_msg", .back = true});
     }
     void back() override { leave(Result{argument<Argument>()->devils}); }
+    void end() override {
+        if (stage_) stage_->setActive(true);
+        DetailScreen::end();
+    }
+
+    Ref<Node> stage_;  // of the screen below, which nobody sees meanwhile
 };
 
 }  // namespace Ashgrove::Scenes::Fusion::Devil
