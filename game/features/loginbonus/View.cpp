@@ -4,10 +4,10 @@
 
 namespace Ashgrove::Game::LoginBonus {
 
-Ref<View> View::Create() {
+Ref<View> View::Create(bool canBeHurried) {
     const auto view =
         ZORNFW::uGUI::Manager::Create<View>("Prefabs/LoginBonus/login_bonus", {.layer = ZORNFW::uGUI::Layer::Overlay});
-    view->touchNextArea->onClick.add([skip = view->skip_] { skip->IsShortSkip = true; });
+    if (canBeHurried) view->touchNextArea->onClick.add([skip = view->skip_] { skip->IsShortSkip = true; });
     return view;
 }
 

@@ -4,13 +4,14 @@
 
 namespace Ashgrove::Game::LoginBonus {
 
-// Where the pages of a login bonus are shown, one at a time, over a screen. A tap hurries the step that is playing.
+// Where the pages of a login bonus are shown, one at a time, over a screen. A tap hurries the step that is playing,
+// unless it can't be hurried.
 //
 //     const auto view = own(LoginBonus::View::Create());
 //     co_await view->present(*reply->limited_bonus);
 class View : public engine::Component {
 public:
-    static Ref<View> Create();
+    static Ref<View> Create(bool canBeHurried = true);
 
     // Takes the place of the page before; it is unseen until it enters.
     template <class Bonus>

@@ -2,7 +2,6 @@
 
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/common/ui/flytext/View.h"
 #include "game/features/facility/upgrade.h"
 #include "game/features/growth/Stage.h"
 #include "game/http/define/Tutorial.h"

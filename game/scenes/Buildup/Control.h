@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/common/ui/flytext/View.h"
 #include "game/features/frame/Screen.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/growth/messages.h"
@@ -17,6 +18,7 @@ class Control : public Game::Frame::Screen {
     void show() override;
     Routine begin() override { co_return resume(); }
     void resume() override { act(explain()); }
+    void hide() override { Common::UI::FlyText::View::Clear(); }
 
     void setFrame(bool hasMenu);
     void setChoice(Choice choice);

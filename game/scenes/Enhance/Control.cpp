@@ -45,6 +45,7 @@ Task<bool> Control::fetch() {
 Ref<Growth::View> Control::createView() {
     view_ = create<View>("Prefabs/Enhance/enhance_ui");
     view_->autoBtn->onClick.add([this] {
+        setBase(selection.base);  // the list keeps what is chosen, also when the filter hides it
         Rules::pickMaterials(*terms_, *stock, listed(), selection);
         refresh();
     });

@@ -5,14 +5,19 @@
 namespace Ashgrove::Scenes::Enhance {
 namespace {
 
-using Common::Context::GetExpFloor;
+using Common::Context::GetDevilMaxLevel, Common::Context::GetExpFloor;
 
 constexpr float fillPerFrame = 0.1f;
 
-// How far this much experience is on the way from a level to the next.
-float shareOfLevel(int exp, int level) {
+// How far a devil with this much experience is on the way from a level to the next. Its top level is full.
+float shareOfLevel(int exp, int level, int rarity) {
     const int floor = GetExpFloor(level), width = GetExpFloor(level + 1) - floor;
-    return width > 0 ? std::clamp(float(exp - floor) / float(width), 0.0f, 1.0f) : 1;
+    if (width <= 0 || level >= GetDevilMaxLevel(rarity)) return 1;
+    return std::clamp(float(exp - floor) / float(width), 0.0f, 1.0f);
+}
+
+std::string expToNextLevel(int exp, int level, int rarity) {
+    return std::to_string(level < GetDevilMaxLevel(rarity) ? std::max(GetExpFloor(level + 1) - exp, 0) : 0);
 }
 
 }  // namespace
@@ -21,12 +26,11 @@ void View::RefreshExpData(const Game::DevilRef& base, int plusExp) {
     goExp->setActive(bool(base));
     if (!base) return;
     const int total = base->exp + plusExp, level = Common::Context::GetLevel(total);
-    const bool isTop = level >= Common::Context::GetDevilMaxLevel(base->rarity);
     nowLvNumTxt->setText(std::to_string(base->lv));
     nxtLvNumTxt->setText(std::to_string(level));
-    nowLvGauge->setFillAmount(isTop ? 1 : shareOfLevel(base->exp, level));
-    nxtLvGauge->setFillAmount(isTop ? 1 : shareOfLevel(total, level));
-    nxtPntNumTxt->setText(std::to_string(isTop ? 0 : GetExpFloor(level + 1) - total));
+    nowLvGauge->setFillAmount(shareOfLevel(base->exp, level, base->rarity));
+    nxtLvGauge->setFillAmount(shareOfLevel(total, level, base->rarity));
+    nxtPntNumTxt->setText(expToNextLevel(total, level, base->rarity));
 }
 
 void ResultPanel::Setup(const SCDevil& before, const SCDevil& after) {
@@ -34,11 +38,11 @@ void ResultPanel::Setup(const SCDevil& before, const SCDevil& after) {
     txtExpGain->setText(GetText("battle_result_plus_txt", after.exp - before.exp));
     txtLvNum->setText(std::to_string(before.lv));
     txtLvUpNum->setText(std::to_string(after.lv));
-    imgExpGauge->setFillAmount(shareOfLevel(before.exp, before.lv));
+    imgExpGauge->setFillAmount(shareOfLevel(before.exp, before.lv, before.rarity));
 }
 
 Routine ResultPanel::countUp(SCDevil before, SCDevil after, std::function<bool()> isHurried) {
-    float fill = shareOfLevel(before.exp, before.lv);
+    float fill = shareOfLevel(before.exp, before.lv, before.rarity);
     for (int level = before.lv; level < after.lv; ++level) {
         txtLvNum->setText(std::to_string(level));
         txtExpNext->setText(std::to_string(GetExpFloor(level + 1) - GetExpFloor(level)));
@@ -53,14 +57,14 @@ Routine ResultPanel::countUp(SCDevil before, SCDevil after, std::function<bool()
     }
     txtLvNum->setText(std::to_string(before.lv));
     obLvUp->setActive(after.lv != before.lv);
-    const float target = shareOfLevel(after.exp, after.lv);
+    const float target = shareOfLevel(after.exp, after.lv, after.rarity);
     for (; fill < target; fill += fillPerFrame) {
         imgExpIncGauge->setFillAmount(fill);
         co_await engine::nextFrame;
     }
     imgExpIncGauge->setFillAmount(target);
     imgExpGauge->setFillAmount(target);
-    txtExpNext->setText(std::to_string(std::max(GetExpFloor(after.lv + 1) - after.exp, 0)));
+    txtExpNext->setText(expToNextLevel(after.exp, after.lv, after.rarity));
 }
 
 }  // namespace Ashgrove::Scenes::Enhance

@@ -71,6 +71,7 @@ Task<bool> Control::fetch() {
 
 Ref<Growth::View> Control::createView() {
     view_ = create<View>("Prefabs/Learn/learn_ui");
+    view_->list->countsListed = true;
     view_->onSlot = [this](size_t place) { openMenu(place); };
     view_->onLongPressSkill = showsSkill();
     view_->menu->onInherit = [this] { choose(menuSlot_); };

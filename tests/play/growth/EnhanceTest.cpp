@@ -1,4 +1,8 @@
+#include "engine/canvas/Text.h"
+#include "game/common/context/growth.h"
 #include "game/features/devillist/Model.h"
+#include "game/features/growth/Stage.h"
+#include "game/features/growth/View3D.h"
 #include "server/devils.h"
 #include "tests/play/growth/GrowthJourney.h"
 
@@ -103,12 +107,15 @@ TEST_F(GrowthJourney, WhatIsChosenOutlastsTheFilterAndFollowsItsLock) {
     const auto base = give(109), material = give(104);
     const auto switchLock = [&](const std::string& icon, const std::string& scene) {
         const bool wasLocked = material->is_lck;
+        const auto altar = Ashgrove::Game::Growth::Stage::view();
         holdFor(icon, "Fusion.Devil");
+        EXPECT_FALSE(altar->node().isActive()) << "it is drawn for nobody";
         player().tap("btnLock");
         player().waitUntil([&] { return material->is_lck != wasLocked && engine::HttpExchange::count() == 0; });
         player().wait(0.5f);
         player().back();
         reach(scene);
+        EXPECT_TRUE(altar->node().isActive());
     };
     material->is_lck = true;
     begin("Enhance");
@@ -131,6 +138,30 @@ TEST_F(GrowthJourney, WhatIsChosenOutlastsTheFilterAndFollowsItsLock) {
     expectRefusal("okBtn", "enhance_devil_locked");
     player().tap("slot_0");
     EXPECT_FALSE(player().sees(iconOf(material)));
+}
+
+TEST_F(GrowthJourney, TheAutomaticPickLeavesWhatTheFilterHidesAndEndsAtTheTop) {
+    const auto base = give(109), hidden = give(104), shown = give(102, 2);
+    shown->arc = 4;
+    own->items.erase(22100);
+    own->items.erase(22300);
+    const int top = Ashgrove::Common::Context::GetDevilMaxLevel(base->rarity);
+    GameServer::gainExp(*base, Ashgrove::Common::Context::GetExpFloor(top) - 5);
+    begin("Enhance");
+    player().tap(iconOf(base));
+    player().tap(iconOf(hidden));
+    choose("btnSort", "SortFilter");
+    player().tap(text("devil_filter_other"));
+    player().tap(text("devil_arche_con"));
+    choose("btnOk", "Enhance");
+    player().tap("autoBtn");
+    EXPECT_FALSE(player().sees(iconOf(hidden)));
+    choose("okBtn", "Enhance.Confirm");
+    player().tap("btnYes");
+    player().find("btn_next");
+    picture("enhance_top");
+    EXPECT_EQ(base->lv, top);
+    EXPECT_EQ(player().find("txtExpNext")->get<engine::Text>()->text(), "0");
 }
 
 TEST_F(GrowthJourney, ALongListKeepsItsPlace) {

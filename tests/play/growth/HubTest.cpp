@@ -1,3 +1,4 @@
+#include "game/common/ui/flytext/View.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/growth/View3D.h"
 #include "game/http/define/Facility.h"
@@ -28,8 +29,10 @@ TEST_F(GrowthJourney, TheHubOpensItsChoicesAndExplainsItsLocks) {
     player().tap("btn_back");
 
     own->locks.clear();
+    Ashgrove::Common::UI::FlyText::View::Add("The hub's words stay there");
     player().tap("way_0");
     reach("Enhance");
+    EXPECT_FALSE(player().sees("The hub's words stay there"));
     player().back();
     reach("Buildup");
     player().find("way_1");

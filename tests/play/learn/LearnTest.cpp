@@ -103,6 +103,17 @@ TEST_F(SkillJourney, SaysWhatCannotBeLearnedAndGoesBackStepByStep) {
     player().find(text("learn_info_1"));
 }
 
+TEST_F(SkillJourney, TheCounterFollowsTheFilter) {
+    give(golem)->arc = 4;
+    const auto guards = std::ranges::count(own->devils, 4, &Ashgrove::Game::SCDevil::arc);
+    begin("Learn");
+    choose("btnSort", "SortFilter");
+    player().tap(text("devil_filter_other"));
+    player().tap(text("devil_arche_con"));
+    choose("btnOk", "Learn");
+    player().find(Ashgrove::GetText("game_num_slash_max", guards, own->devilRoom));
+}
+
 TEST_F(SkillJourney, ATwinIsAskedAboutAndARefusalKeepsTheChoice) {
     const auto twin = give(emberling), base = give(emberling);
     base->spt = 2;
