@@ -19,14 +19,15 @@ void MagatamaItemView::Setup(const StoneRef& stone, int part) {
     using Common::Static::Icon;
     const auto kind = stone ? stone->BD() : nullptr;
     const auto series = kind ? Common::Context::FindMagatamaSeries(kind->series) : nullptr;
-    stone_ = series ? stone : nullptr;
+    stone_ = kind ? stone : nullptr;
     evt->isLongPressView = stone_ != nullptr;
     goStone->setActive(stone_ != nullptr);
     Common::UI::showPicture(rimgIcon, GetImageFilePath(stone_ ? Icon::Magatama : Icon::MagatamaEmpty,
                                                        Common::Context::MagatamaPartImgName(part)));
     txtName->setText(stone_ ? kind->name : Common::Static::GetMagatamaPartName(part));
     if (!stone_) return;
-    Common::UI::showPicture(rimgSeries, GetImageFilePath(Icon::MagatamaSeries, series->img));
+    rimgSeries->node().setActive(bool(series));
+    if (series) Common::UI::showPicture(rimgSeries, GetImageFilePath(Icon::MagatamaSeries, series->img));
     txtLevel->setText(GetText("game_level", stone->lv));
     rarityView->Setup(kind->rarity);
 }

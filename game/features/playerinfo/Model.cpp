@@ -74,7 +74,7 @@ void SetResource(const std::shared_ptr<SCResource>& res) {
 
 void Rename(const std::string& name) {
     User->name = name;
-    ZORNFW::Text::Manager::SetSystemData("user_name", name);
+    ZORNFW::Text::Manager::SetSystemData("user_name", ZORNFW::Text::Manager::Literal(name));
     OnChanged();
 }
 

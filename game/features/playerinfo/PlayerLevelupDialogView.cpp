@@ -35,7 +35,6 @@ void PlayerLevelupDialogView::Setup(const InitParam& param) {
     txtLevel->setText(GetText("player_lvup_level", param.level));
     txtApBefore->setText(std::to_string(param.apBefore));
     txtApAfter->setText(std::to_string(param.apAfter));
-    goFriend->setActive(param.friendAfter > param.friendBefore);  // it rises on some levels only
     txtFriendBefore->setText(std::to_string(param.friendBefore));
     txtFriendAfter->setText(std::to_string(param.friendAfter));
     ZORNFW::uGUI::TextManager::SetText(txtFusionDesc, "player_lvup_fusion_desc", param.fusionGrade);

@@ -28,9 +28,8 @@ private:
     Ref<engine::Animator> anim;
     Ref<Common::Animation::EventReceiver> animEvent;
     Ref<engine::Button> btnNextWall;
-    Ref<Node> goFriend;
     Ref<engine::Text> txtLevel, txtApBefore, txtApAfter, txtFriendBefore, txtFriendAfter, txtFusionDesc;
-    FIELDS(anim, animEvent, btnNextWall, goFriend, txtLevel, txtApBefore, txtApAfter, txtFriendBefore, txtFriendAfter,
+    FIELDS(anim, animEvent, btnNextWall, txtLevel, txtApBefore, txtApAfter, txtFriendBefore, txtFriendAfter,
            txtFusionDesc)
     static constexpr int ANIM_EVENT_FINISH = 0, ANIM_EVENT_ENABLE_TAP = 1;
     static constexpr engine::Awaited awaited[] = {{"anim", "entry", ANIM_EVENT_FINISH},

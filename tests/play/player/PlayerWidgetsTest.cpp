@@ -87,7 +87,7 @@ TEST_F(PlayerWidgetsTest, ALevelUpAddsItsStaminaAndShowsItsPages) {
     act(Game::Player::PlayerLevelupDialogView::show({13, 32, 34, 11, 11}));
     player().find("btnNextWall");
     picture("level_up_alone");
-    EXPECT_FALSE(player().sees("goFriend"));
+    EXPECT_TRUE(player().sees("txtFriendAfter"));
 }
 
 TEST_F(PlayerWidgetsTest, PanelsShowAPlayerAsTheyWroteTheirName) {
@@ -95,6 +95,8 @@ TEST_F(PlayerWidgetsTest, PanelsShowAPlayerAsTheyWroteTheirName) {
     const auto page = blankPage();
     Purse::SCUser user = *Purse::User;
     user.name = "<b>ユウ</b>";
+    Purse::Rename(user.name);
+    EXPECT_EQ(ZORNFW::Text::Manager::Process("[sys user_name]"), Ashgrove::Literal(user.name));
 
     const auto symbol = Game::PlayerInfo::SymbolView::Create(user, page, true, true);
     symbol->node().rect()->setAnchoredPosition({0, 400});
