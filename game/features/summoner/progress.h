@@ -22,7 +22,7 @@ inline float levelProgress(const SCSummoner& summoner) {
 // The first skill of the board that is open and that the points reach for.
 inline std::optional<Http::SummonerSkill::SCSummonerSkillLineup> firstLearnable(const SCSummoner& summoner) {
     for (const auto& skill : summoner.lineup)
-        if (!skill.is_learned && !skill.is_lock && skill.need_point <= summoner.skl_p) return skill;
+        if (summoner.CanLearn(skill)) return skill;
     return {};
 }
 

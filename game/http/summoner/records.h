@@ -28,7 +28,10 @@ struct SCSummoner {
     Array<SummonerSkill::SCSummonerSkillLineup> lineup;
     FIELDS(id, uniq, level, exp, now_lv_exp, next_lv_exp, skl, skl_p, is_awaken, lineup)
 
-    // Whether its points reach for a skill of the board.
+    // Whether this skill of the board is open to it, and its points reach for it; and whether any is.
+    bool CanLearn(const SummonerSkill::SCSummonerSkillLineup& skill) const {
+        return !skill.is_learned && !skill.is_lock && skill.need_point <= skl_p;
+    }
     bool CanLearnSkill() const;
 };
 

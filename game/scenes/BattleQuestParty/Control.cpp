@@ -58,10 +58,14 @@ void Control::open() {
            .chat = Chat::Normal});
     const auto keys = slotKeys(story ? "QuestStoryParty" : "QuestParkParty", quest().pty);
     hidesLocks = story && isTaught(Lessons::INGAME_BATTLE_PARTY);
+    // The tutorial fills the first party, and the one that it has the player try isn't for later quests.
+    const auto rememberFirst = [&] {
+        if (const auto all = model->Parties(); hidesLocks && keys.size() == 1 && !all.empty())
+            Common::Static::Preference<int>{keys.front()}.set(all.front()->summonerId());
+    };
+    rememberFirst();
     openBriefing(keys, given_->helper);
-    // The party that the tutorial has the player try isn't the one for later quests.
-    if (const auto all = model->Parties(); hidesLocks && keys.size() == 1 && !all.empty())
-        Common::Static::Preference<int>{keys.front()}.set(all.front()->summonerId());
+    rememberFirst();
 
     view->showQuest(quest().name, quest().ap);
     view->showDifficulty(story ? story->lv : given_->quest_park->level);

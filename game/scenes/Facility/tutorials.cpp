@@ -27,13 +27,10 @@ namespace {
 // The tutorials that point at a house and lead into it.
 constexpr struct Signpost {
     int lesson, house, part;
-    bool endsHere;
-} signposts[] = {{Lessons::INGAME_GACHA_FACILITY, Houses::GACHA, 1, true},
-                 {Lessons::INGAME_FACILITY_UPGRADE, Houses::BUILDUP, 1, false},
-                 {Lessons::INGAME_FAME_SHOP, Houses::SOCIETY, 1, false},
-                 {Lessons::INGAME_PICTURES, Houses::PICTURES, 1, false},
-                 {Lessons::INGAME_DO_ORDER_1, Houses::FUSION, 3, false},
-                 {Lessons::INGAME_DO_ORDER_2, Houses::BUILDUP, 3, true}};
+} signposts[] = {
+    {Lessons::INGAME_GACHA_FACILITY, Houses::GACHA, 1}, {Lessons::INGAME_FACILITY_UPGRADE, Houses::BUILDUP, 1},
+    {Lessons::INGAME_FAME_SHOP, Houses::SOCIETY, 1},    {Lessons::INGAME_PICTURES, Houses::PICTURES, 1},
+    {Lessons::INGAME_DO_ORDER_1, Houses::FUSION, 3},    {Lessons::INGAME_DO_ORDER_2, Houses::BUILDUP, 3}};
 
 }  // namespace
 
@@ -47,7 +44,7 @@ Routine Control::finishFirstRun() {
     co_await Tutorial::play(TutorialPrefix + "018", {menuButton(MenuButton::Open)});
     menuBar()->OnClickOpen(true);
     co_await Tutorial::play(TutorialPrefix + "019", {menuButton(MenuButton::Home), menuButton(MenuButton::Story)});
-    if (co_await ask(Http::Tutorial::TutorialFinishRequest::Create(Lessons::FINISH)))
+    if (co_await ask(Http::Tutorial::TutorialFinishRequest::Create()))
         Tracker::TrackEvent(Tracker::Event::TutorialComplete);
 }
 
@@ -62,11 +59,16 @@ Routine Control::explain() {
     if (!house) co_return;
     const auto ending = co_await Tutorial::step(igt_, post->part, {view_->building(house->id)});
     if (ending.how == Tutorial::Ending::Quit) co_return;
-    if (post->endsHere) co_await Tutorial::finish(igt_);
-    if (igt_->id == Lessons::INGAME_FACILITY_UPGRADE)
-        go("Buildup", Buildup::Argument{igt_});
-    else if (igt_->id != Lessons::INGAME_GACHA_FACILITY || !Tutorial::isDue(igt_))
-        enter(house->type);
+    if (igt_->id == Lessons::INGAME_FACILITY_UPGRADE) co_return go("Buildup", Buildup::Argument{igt_});
+    if (igt_->id == Lessons::INGAME_GACHA_FACILITY) {  // the summoning's own lesson comes with it
+        co_await Tutorial::finish(igt_);
+        if (Tutorial::isDue(igt_)) co_return;
+    }
+    if (igt_->id == Lessons::INGAME_DO_ORDER_2) {
+        Common::Context::RemoveInGameTutorialList(igt_->id);
+        Tutorial::InGameTutorialEnd(igt_->id);
+    }
+    enter(house->type);
 }
 
 Routine Control::explainMenu() {

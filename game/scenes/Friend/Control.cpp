@@ -8,6 +8,7 @@
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Friend/Party/Argument.h"
 #include "game/scenes/PlayerSimple/Argument.h"
+#include "game/scenes/PlayerSimple/Result.h"
 
 namespace Ashgrove::Scenes::Friend {
 namespace {
@@ -62,9 +63,7 @@ void Control::open() {
     view_ = create<View>("Prefabs/Friend/friend_ui");
     view_->onChangeTab = [this](Friend::Tab tab) { changeTab(tab); };
     view_->onAction = [this](Action action, const Person& person) { act(carryOut(action, person)); };
-    view_->onPlayer = [this](const Person& person) {
-        add("PlayerSimple", PlayerSimple::Argument{person->user_id, route()});
-    };
+    view_->onPlayer = [this](const Person& person) { act(showCard(person)); };
     view_->onDevil = [this](const Person& person) {
         if (!person->helper) return;
         add("DevilSimple", DevilSimple::Argument{.userId = person->user_id, .uniqId = person->helper->uniq});
@@ -132,6 +131,15 @@ Routine Control::carryOut(Action action, Person person) {
     if (!co_await send(person->user_id, route())) co_return;
     model_.apply(action, person);
     co_await reads(GetText("friend_commit", what));
+    draw();
+}
+
+// From which the player may have sent a request.
+Routine Control::showCard(Person person) {
+    const auto seen =
+        co_await visit<PlayerSimple::Result>("PlayerSimple", PlayerSimple::Argument{person->user_id, route()});
+    if (!seen || !seen->user_data || !seen->user_data->is_offer || person->is_offer) co_return;
+    model_.apply(Action::Offer, person);
     draw();
 }
 

@@ -18,6 +18,7 @@ private:
     Routine search(std::string code);
     Routine chooseOrder();
     Routine carryOut(Action action, Person person);
+    Routine showCard(Person person);
     int route() const;
 
     std::shared_ptr<Http::Friend::FriendResponse> lists_;

@@ -75,6 +75,17 @@ struct FriendsTest : Journey {
         carryOut("player_12/btns/btn_cancel", true);
         EXPECT_THAT(requests().sent, ElementsAre(9));
 
+        player().tap(text("friend_tab_search"));
+        player().tap("player_4/person/trsPlayerRoot");
+        reach("PlayerSimple");
+        player().tap(text("player_simple_request"));
+        player().find(text("player_simple_requested"));
+        player().wait(0.5f);
+        player().back();
+        reach("Friend");
+        carryOut("player_4/btns/btn_cancel", true);
+        EXPECT_THAT(requests().sent, ElementsAre(9));
+
         player().tap("tabs[0].tgl");
         EXPECT_THAT(listed(), ElementsAre(2, 11, 1, 3));
         EXPECT_TRUE(player().sees("player_11/goNew"));

@@ -179,12 +179,14 @@ TEST_F(Briefing, ExplainsHelpersAndThenPartiesWhichAreStillLocked) {
     follow(INGAME_COOP_SELECT);
     EXPECT_EQ(phone->scene(), "BattleQuestParty");
 
+    Common::Static::Preference<int>{"QuestStoryParty1_1"}.set(own->parties[1]->summoner);
     // Only a second party that is as strong is tried.
     for (const bool isWeaker : {true, false}) {
         own->pendingTutorials = {INGAME_BATTLE_PARTY};
         slotsOf(0)[2] = 0;
         if (!isWeaker) slotsOf(0)[0] = slotsOf(0)[1] = 0;
         openQuest();
+        if (isWeaker) EXPECT_TRUE(player().sees(iconOf(slotsOf(0)[0]))) << "the server fills the first party";
         follow(INGAME_BATTLE_PARTY);
         ASSERT_TRUE(player().waitUntil([&] { return server.count("BattleEntry.do") == (isWeaker ? 1 : 2); }));
         EXPECT_THAT(fought().parties, testing::ElementsAre(isWeaker ? 1 : 2));

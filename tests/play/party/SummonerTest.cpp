@@ -81,6 +81,13 @@ TEST_F(Summoners, CallForAPlayerOnlyWhenTheyCanLearn) {
     EXPECT_FALSE(player().sees("goSummonerBadge"));
     tap("btnSummoner", "SummonerList");
     EXPECT_FALSE(player().sees("goSummonerBadge"));
+
+    const auto& board = own->summoners[0]->lineup.entries();
+    const auto awakened = std::ranges::find(board, true, &Http::SummonerSkill::SCSummonerSkillLineup::is_awaken);
+    (*awakened)->is_lock = (*awakened)->is_learned = false;
+    (*awakened)->need_point = 0;
+    begin("Party");
+    EXPECT_TRUE(player().sees("goSummonerBadge"));
 }
 
 TEST_F(Summoners, AwakenBeforeThePlayersEyesOnceTheirTrialIsWon) {

@@ -5,8 +5,10 @@
 #include "game/features/facility/production.h"
 #include "game/features/order/orders.h"
 #include "game/http/define/Facility.h"
+#include "game/scenes/Facility/Argument.h"
 #include "server/deeds.h"
 #include "server/facilities.h"
+#include "server/tutorials.h"
 #include "tests/play/town/TownJourney.h"
 
 namespace tests {
@@ -166,6 +168,18 @@ TEST_F(FacilityTest, TutorialsPointAtTheirHouseAndLeadIntoIt) {
         begin("Facility");
         follow([&] { return phone->reached.contains(scene); });
     }
+}
+
+TEST_F(FacilityTest, AnErrandLeadsToTheAltarBeforeItsEndIsAnswered) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_DO_ORDER_2};
+    server.expect({.url = "IngameTutorialEnd.do", .delay = 10});
+    begin("Facility",
+          Ashgrove::Scenes::Facility::Argument{.igt = GameServer::igt(*own, {Define::Tutorial::INGAME_DO_ORDER_2})});
+    const auto altar = player().find("house_altar");
+    const glm::vec2 place = altar->above<engine::Canvas>()->toScreen(altar->toWorld({0, 1, 0}));
+    player().waitUntil([&] { return player().touch(place), player().lift(), phone->scene() != "Facility"; });
+    EXPECT_TRUE(server.isSlow()) << "it has waited for the server";
+    reach("Buildup");
 }
 
 TEST_F(FacilityTest, TheMenuTutorialLeadsToTheParties) {
