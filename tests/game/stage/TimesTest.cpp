@@ -104,6 +104,15 @@ TEST_F(StageTimes, WhoeverIsRevivedIsWatchedOnce) {
     EXPECT_NEAR(time - clock.revivals[0], 0.85f, 0.06f);
 }
 
+TEST_F(StageTimes, ADefeatEndsOnWhoIsLeftAlsoWhenNobodyStruck) {
+    start({101}, {102});
+    open();
+    player().incHP(-player().HP());  // in a talk
+    engine::Routine defeat = show->defeat();
+    for (int step = 0; step < 30 && defeat.next(); ++step) theatre.application.step(frame);
+    EXPECT_TRUE(show->figure(enemy()).isShown);
+}
+
 TEST_F(StageTimes, AStartThatIsTappedAwayLeavesNothingBehind) {
     start({101, 104}, {102});
     open();

@@ -181,7 +181,7 @@ engine::Routine Entrances::EncountGk(const ModelDevil& gatekeeper) {
 
 // Whoever struck the last of the party down still stands over it. After a spell the enemies are seen where they are.
 void Entrances::seeWhoIsLeft() {
-    if (std::ranges::any_of(view_.side(true), &UnitGeometry::isAlive)) return face(true, CAM_ENCOUNT_NEXTWAVE);
+    if (!model_.PlayerGroup().isAllDead()) return face(true, CAM_ENCOUNT_NEXTWAVE);
     const auto hasCome = [](const UnitGeometry& enemy) {
         return enemy.place->isActive() && enemy.isAlive() && enemy.model->localPosition() != glm::vec3(0);
     };
