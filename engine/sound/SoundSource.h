@@ -19,6 +19,7 @@ public:
     void play(std::string_view name);
     void stop();
     Status status() const { return beginning_.isRunning() ? Status::Prep : player_.status(); }
+    bool isPlaying() const { return beginning_.isRunning() || player_.status() == Status::Playing; }  // or soon will be
     const std::string& cue() const { return cue_; }  // what was played last
 
     SoundPlayer& player() { return player_; }

@@ -6,8 +6,6 @@
 
 namespace ZORNFW::Sound {
 
-using Status = engine::SoundSource::Status;
-
 void SourceBank::Initialize(const engine::Ref<engine::Node>& parent, int count) {
     if (Ready()) return;
     sources_.clear();
@@ -93,8 +91,7 @@ void SourceBank::end(const std::string& cueSheet, std::string_view part) {
 }
 
 bool SourceBank::isIdle(int index) const {
-    const Status status = sources_[size_t(index)]->status();
-    return (status == Status::Stop || status == Status::PlayEnd) && !late_[size_t(index)].isRunning();
+    return !sources_[size_t(index)]->isPlaying() && !late_[size_t(index)].isRunning();
 }
 
 void SourceBank::SetAisac(int index, std::string_view controlName, float value) {

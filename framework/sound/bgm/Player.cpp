@@ -29,10 +29,7 @@ struct Music {
 
 Music& music() { return engine::World::current().part<Music>(); }
 
-bool plays(const Ref<SoundSource>& source) {
-    using Status = SoundSource::Status;
-    return source && (source->status() == Status::Prep || source->status() == Status::Playing);
-}
+bool plays(const Ref<SoundSource>& source) { return source && source->isPlaying(); }
 
 void stop(const Ref<SoundSource>& source) {
     if (!source) return;

@@ -190,6 +190,10 @@ TEST_F(Sounds, LipsMoveWithTheVoice) {
     EXPECT_LT(lips->Value(), 0.15f);
     EXPECT_EQ(Voice::Player::PlayHCA("unknown", nullptr), -1);
 
+    Voice::Player::AddCueSheet("bgm_low");
+    engine::sideWork = engine::Pace::Stalled;
+    EXPECT_TRUE(Voice::Player::IsPlaying(Voice::Player::Play("bgm_low", "CUE"))) << "while a long line is being read";
+
     lips->Reset();
     lips->Play([] { return 0.1f; });
     for (const float opening : {0.36f, 0.54f}) {

@@ -60,7 +60,10 @@ void Player::Stop() { voices().lines.Stop(); }
 
 void Player::Stop(int index) { voices().lines.Stop(index); }
 
-bool Player::IsPlaying(int index) { return isPlaying(voices().line(index)); }
+bool Player::IsPlaying(int index) {
+    const auto source = voices().lines.Get(index);
+    return source && source->isPlaying();
+}
 
 float Player::GetRms(int index) { return level(voices().line(index)); }
 
