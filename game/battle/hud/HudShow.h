@@ -46,6 +46,8 @@ public:
     Routine coopHits(const std::vector<CoopHit>& hits, int64_t damage) override;
     Routine coopTurnEnds() override;
     Routine fadesOut() override;
+    Routine storyBegins() override;
+    void storyEnds() override;
     void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override;
 
     Routine teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {

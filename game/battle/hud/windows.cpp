@@ -96,6 +96,17 @@ Routine HudShow::coopTurnEnds() {
     hud_.supporters->node().destroy();
 }
 
+// The chat's button lies where the story's people speak.
+Routine HudShow::storyBegins() {
+    Game::Chat::Control::Hide(true);
+    return StageShow::storyBegins();
+}
+
+void HudShow::storyEnds() {
+    StageShow::storyEnds();
+    Game::Chat::Control::Hide(false);
+}
+
 Routine HudShow::fadesOut() {
     constexpr float FadeTime = 0.5f;
     view().banner("battle_fade", {.clip = "out"});

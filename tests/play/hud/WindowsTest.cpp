@@ -168,6 +168,7 @@ TEST_F(Fight, TheMoonEaterSpeaksBeforeItsBattleAndAfterIt) {
         fightUntil(isTold);
         player().wait(2.5f);
         picture(std::string("hud_moon_eater_") + moment);
+        EXPECT_FALSE(player().sees("btn_notice")) << "under what is said";
         readUntil([&] { return !isTold(); });
     }
     fightToTheEnd();
