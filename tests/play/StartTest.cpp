@@ -201,13 +201,6 @@ TEST_F(StartTest, StartsWithoutWhatIsMissing) {
     phone.player->tap(text("common_ok"));
     phone.reach("Title");
 
-    // Half of an account
-    server.expect({.url = "RegistAccount.do", .text = R"({"res_code":0,"account_id":"someone"})"});
-    phone.player->tap("btnPermitStart");
-    phone.reach("Download");
-    phone.reach("Title");
-    EXPECT_EQ(Ashgrove::Common::Static::Account(), "");
-
     // A place for files
     const auto cache = ZORNFW::Ab::Manager::AssetPath();
     std::filesystem::remove_all(cache);
@@ -219,6 +212,13 @@ TEST_F(StartTest, StartsWithoutWhatIsMissing) {
     phone.player->tap(text("common_close"));
     phone.player->tap(text("common_cancel"));  // it asks again
     phone.reach("Title");
+
+    // Half of an account; the client asks again
+    server.expect({.url = "RegistAccount.do", .text = R"({"res_code":0,"account_id":"someone"})"});
+    phone.player->tap("btnPermitStart");
+    phone.player->tap(text("common_close"));
+    EXPECT_TRUE(phone.player->waitUntil([] { return Ashgrove::Common::Static::Account() != ""; }));
+    EXPECT_NE(Ashgrove::Common::Static::Account(), "someone");
 }
 
 // A dialog can outlive the screen that asked; then its answer changes nothing.

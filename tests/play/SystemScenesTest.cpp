@@ -180,14 +180,13 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     player.tap("inpPW");
     player.type("shorter");
     phone.keepPicture("transfer_id");
-    // A reply that doesn't name the account changes nothing.
+    // Half of an account changes nothing, and the client asks again.
+    onlyPlayer().transferPassword = Static::GetPasswordDigest("shorter");
     server.expect({.url = "common/AccountTransfer.do", .text = R"({"res_code":0,"account_id":"someone"})"});
     player.tap(text("transfer_account_btn_ok"));
-    player.tap(text("common_close"));
+    player.find(text("common_close"));
     EXPECT_EQ(Static::Account(), "");
-
-    onlyPlayer().transferPassword = Static::GetPasswordDigest("shorter");
-    player.tap(text("transfer_account_btn_ok"));
+    player.tap(text("common_close"));
     EXPECT_TRUE(player.find(text("transfer_account_complete_msg")));
     player.tap(text("common_close"));
     phone.reach("Title");

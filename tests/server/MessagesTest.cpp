@@ -3,6 +3,7 @@
 #include <csignal>
 
 #include "framework/common/server/ResCode.h"
+#include "game/http/define/Facility.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/devil/messages.h"
 #include "game/http/drama/messages.h"
@@ -183,13 +184,15 @@ TEST_F(Messages, CountAnOrdersPrizeInTheBalancesOfTheSameReply) {
     namespace Deed = GameServer::Deed;
     const auto newcomer = game.addPlayer("newcomer", "device");
     newcomer->locks.clear();  // an order waits for its feature
+    newcomer->level = 3;      // and the altar is raised for nothing in its lesson, which follows that on enhancing
+    newcomer->pendingTutorials.erase(Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_ENHANCE);
     for (const auto deed : {Deed::societyVisited, Deed::questCleared, Deed::fused, Deed::enhanced})
         note(*newcomer, deed);
     Static::SaveAccount("newcomer", "device", "id");
     EXPECT_EQ(logIn()->orders.size(), 4u);
 
     const int macca = newcomer->macca;
-    const auto reply = ask<Facility::FacilityLevelUpRequest>(2);
+    const auto reply = ask<Facility::FacilityLevelUpRequest>(Ashgrove::Server::Define::Facility::BUILDUP);
     ASSERT_EQ(reply->orders.size(), 1u);
     EXPECT_EQ(reply->usr->mc, macca + reply->orders[0]->prizes[0]->num);
 }

@@ -81,7 +81,8 @@ TEST_F(GrowthLessons, ARefusalEndsThemForThisVisit) {
     server.expect({.url = "EnhanceExec.do", .refusal = GameServer::Refusal{11001, "だめです。"}});
     followUntil(player(), [&] { return player().sees("だめです。"); });
     choose(text("common_close"), "Enhance.Confirm");
-    choose("btn_back", "Enhance");
+    player().back();
+    reach("Enhance");
     player().find("item_22100");
     choose("btn_back", "Buildup");
 }

@@ -186,7 +186,10 @@ TEST_F(HomeTest, DoesWithoutAnUnknownTierOrDevilButNotWithoutItsStage) {
     ZORNFW::Ab::Manager::RemoveCacheFile(*ZORNFW::Ab::Manager::GetData("home.scene"));
     server.expect({.url = "bundles/Android/1/ja/assets/home.scene", .times = 99, .status = 404});
     player().back();
-    close();
+    for (int attempt = 0; attempt < 3; ++attempt) {
+        close();
+        player().wait(1);
+    }
     reach("Title");
     phone->errors.clear();
 }
