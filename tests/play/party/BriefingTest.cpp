@@ -5,6 +5,7 @@
 #include "game/scenes/Helper/Argument.h"
 #include "game/scenes/SpecialDungeonHelper/Argument.h"
 #include "server/battles.h"
+#include "server/devils.h"
 #include "server/stamina.h"
 #include "tests/play/party/PartyJourney.h"
 
@@ -186,7 +187,9 @@ TEST_F(Briefing, ExplainsHelpersAndThenPartiesWhichAreStillLocked) {
         slotsOf(0)[2] = 0;
         if (!isWeaker) slotsOf(0)[0] = slotsOf(0)[1] = 0;
         openQuest();
-        if (isWeaker) EXPECT_TRUE(player().sees(iconOf(slotsOf(0)[0]))) << "the server fills the first party";
+        if (isWeaker)
+            EXPECT_TRUE(player().sees(GameServer::findDevil(*own, slotsOf(0)[0])->BD()->name))
+                << "the server fills the first party";
         follow(INGAME_BATTLE_PARTY);
         ASSERT_TRUE(player().waitUntil([&] { return server.count("BattleEntry.do") == (isWeaker ? 1 : 2); }));
         EXPECT_THAT(fought().parties, testing::ElementsAre(isWeaker ? 1 : 2));

@@ -171,7 +171,6 @@ TEST_F(ResultTest, AStoneIsSoldOnlyWhenThereIsNoRoomForIt) {
     quest.drops = {quest.drops.back()};
     own->stoneRoom = int(own->stones.size()) + 1;
     const size_t presents = own->presents.size();
-    const std::string warning = text("quest_magatama_full").substr(0, text("quest_magatama_full").find('\n'));
     for (const bool isKept : {true, false}) {
         const int macca = own->macca;
         begin("Home");
@@ -181,7 +180,7 @@ TEST_F(ResultTest, AStoneIsSoldOnlyWhenThereIsNoRoomForIt) {
         player().wait(3);
         picture(isKept ? "result_kept" : "result_sold");
         EXPECT_EQ(player().sees(text("battle_result_item_sold")), !isKept);
-        EXPECT_EQ(player().screen().find(warning) != std::string::npos, !isKept);
+        EXPECT_EQ(player().sees(text("quest_magatama_full")), !isKept);
         EXPECT_EQ(own->macca > macca + quest.macca, !isKept);
         EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
         EXPECT_EQ(std::pair(int(own->stones.size()), own->presents.size()), std::pair(own->stoneRoom, presents));
