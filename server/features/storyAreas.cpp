@@ -7,6 +7,7 @@
 #include "server/Server.h"
 #include "server/deeds.h"
 #include "server/dungeons.h"
+#include "server/home.h"
 #include "server/map.h"
 #include "server/news.h"
 #include "server/prizes.h"
@@ -66,10 +67,12 @@ struct StoryWorld {
     FIELDS(areas, harder, eventExpPercent, seasonedUpTo, errands)
 };
 
+// An area is shown opening until the player has gone on from there: a client that was closed meanwhile shows it again.
 struct SeenAreas {
     static constexpr const char* savedAs = "seen areas";
-    std::set<int> ids;
-    FIELDS(ids)
+    std::set<int> ids, opening;
+    int64_t toldTo = 0;  // the login that was told of those opening
+    FIELDS(ids, opening, toldTo)
 };
 
 const StoryWorld& storyOf(const Player& player) { return player.game->world<StoryWorld>("map", player.language); }
@@ -146,11 +149,21 @@ std::optional<Encounter> storyBattle(Player& player, int id) {
     return quest;
 }
 
+// What was told to an earlier login may not have been seen.
+void goOnFromMap(Player& player) {
+    SeenAreas& seen = player.state<SeenAreas>();
+    if (seen.toldTo == player.loginTime) seen.ids.merge(seen.opening);
+    seen.opening.clear();
+    seen.toldTo = player.loginTime;
+}
+
 void addArea(Player& player, const StoryArea& area, MapResponse& reply) {
     const auto shown = reply.dngs.entries().emplace_back(std::make_shared<Http::Map::SCDungeon>());
     static_cast<Http::SCDataImage&>(*shown) = area;
     shown->is_opn = shown->is_new = hasPassed(player, area.after);
-    shown->is_add = shown->is_opn && player.state<SeenAreas>().ids.insert(area.id).second;
+    SeenAreas& seen = player.state<SeenAreas>();
+    shown->is_add = shown->is_opn && !seen.ids.contains(area.id);
+    if (shown->is_add) seen.opening.insert(area.id);
     shown->opn_lv = Numbers::QUEST_LEVEL_NORMAL;
     shown->drp = std::make_shared<Http::Map::SCDrop>();
     shown->drp->desc = area.desc;
@@ -190,6 +203,7 @@ void addLessons(const Player& player, MapResponse& reply) {
 
 void openFeatures(Player& player, std::string_view deed, int id, int) {
     if (deed != Deed::questCleared) return;
+    goOnFromMap(player);
     for (const StoryArea& area : storyOf(player).areas)
         for (const StoryQuest& quest : area.quests)
             if (quest.id == id &&
@@ -218,6 +232,7 @@ void rememberQuest(Player& player, const Encounter& quest, const Http::Battle::B
 }  // namespace
 
 std::shared_ptr<MapResponse> mapOf(Player& player) {
+    goOnFromMap(player);
     const auto reply = std::make_shared<MapResponse>();
     reply->qck = std::make_shared<Http::Map::SCQuick>();
     reply->qck->logs.entries().resize(player.state<RecentQuests>().ids.size());
@@ -242,6 +257,7 @@ void addStoryAreas(Server& server, Game& game) {
     game.part<Quests>().sources.push_back(storyBattle);
     game.part<Quests>().onEnded.push_back(rememberQuest);
 
+    onHome(game, [](Player& player, const auto&) { goOnFromMap(player); });
     server.on<Http::Map::MapRequest>([](Player& player, const auto&, MapResponse& reply) { reply = *mapOf(player); });
 
     server.on<Http::Drama::DramaQuestRequest>([](Player& player, const auto& request, Http::Response&) {

@@ -10,6 +10,7 @@
 #include "game/http/facebook/messages.h"
 #include "game/http/facility/messages.h"
 #include "game/http/item/messages.h"
+#include "game/http/map/messages.h"
 #include "game/http/party/messages.h"
 #include "game/http/setting/messages.h"
 #include "game/http/tutorial/messages.h"
@@ -178,6 +179,21 @@ TEST_F(Messages, SayTheTimeTheLocksAndWhatFeaturesAdd) {
     game.onReply.clear();
     own->locks.clear();
     EXPECT_EQ(ask<Setting::SettingRequest>()->lock_flag, 0);
+}
+
+TEST_F(Messages, ShowAreasOpeningUntilThePlayerHasGoneOn) {
+    game.addPlayer("newcomer", "device")->clearedQuests = {10204};
+    Static::SaveAccount("newcomer", "device", "id");
+    logIn();
+    const auto opening = [&] {
+        const auto map = ask<Map::MapRequest>();
+        return std::ranges::count(map->dngs, true, &Map::SCDungeon::is_add);
+    };
+    EXPECT_EQ(opening(), 3);
+    game.clock.stopAt(game.clock.now() + 1);
+    logIn();  // the client was closed meanwhile
+    EXPECT_EQ(opening(), 3);
+    EXPECT_EQ(opening(), 0);
 }
 
 TEST_F(Messages, CountAnOrdersPrizeInTheBalancesOfTheSameReply) {
