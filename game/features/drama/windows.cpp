@@ -182,7 +182,7 @@ void DramaMenu::setOpen(bool isOpen) {
 void DramaMenu::setAuto(bool isAuto) {
     isAuto_ = isAuto;
     setOpen(false);
-    buttonAuto_->node().below<engine::Text>().front()->setText(GetText(isAuto ? "drama_stop_auto" : "drama_auto"));
+    buttonAuto_->node().below<engine::Text>(true).front()->setText(GetText(isAuto ? "drama_stop_auto" : "drama_auto"));
     onAuto(isAuto);
 }
 

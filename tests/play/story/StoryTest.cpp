@@ -112,6 +112,8 @@ TEST_F(StoryTest, TellsTheFirstStoryWithLipsAChoiceTheLogAndAuto) {
     player().tap("面白くなってきた");
     await("この状況で笑うの");
     choose("drama_auto");
+    player().tap("buttonStopAuto");
+    choose("drama_auto");
     player().patience = 30;
     player().back();
     picture("story 4 auto menu");

@@ -112,8 +112,8 @@ TEST_F(DispatchTest, ExplainsItselfAndGetsASlotWithItsLevel) {
 using BlendTest = TownJourney;
 
 TEST_F(BlendTest, ShowsWhatThereIsOfAShortList) {
-    server.expect(
-        {.url = "Blend.do", .text = R"({"items": [{"id": 28010, "num": 77}, null, {"id": 99999}, {"id": 28040}]})"});
+    server.expect({.url = "Blend.do", .text = R"({"items": [{"id": 28010, "num": 77}, null, {"id": 99999},
+                   {"id": 28040}], "blend_data": [], "macca": 0})"});
     begin("Blend");
     player().tap("lists[0]/items[0].root/items[0].icon");
     EXPECT_TRUE(player().sees("77") && player().sees(text("blend_item_law")));
