@@ -1,4 +1,5 @@
 #include "game/common/context/growth.h"
+#include "game/features/devil/warnings.h"
 #include "game/features/fusion/Manager.h"
 #include "game/http/define/Facility.h"
 #include "game/http/define/Item.h"
@@ -59,14 +60,17 @@ void fillLimits(const Player& player, FusionResponse& terms) {
     }
 }
 
-// The two devils that the player will miss least, if any can be fused.
+// The two devils that the player will miss least, if any can be fused. Nobody is asked before the tutorial gives them
+// up, so what else would raise a warning is left alone; only a newcomer may have none but those in the party.
 Uniqs firstLesson(const Manager& manager) {
     Uniqs best;
     std::pair<int, int> leastLoss;
     const auto weigh = [&](const Plan& plan) {
         if (!manager.FusionCheck(plan)) return;
+        const auto devils = manager.devilsOf(plan.uniqs);
+        if (!Ashgrove::Game::Devil::warningsOf(devils, {}, true).empty()) return;
         std::pair<int, int> loss;
-        for (const auto& devil : manager.devilsOf(plan.uniqs)) {
+        for (const auto& devil : devils) {
             loss.first += devil->arc != 0 || manager.duties().has(*devil, Ashgrove::Game::Devil::Duty::Party);
             loss.second += devil->BD()->grade + devil->lv;
         }

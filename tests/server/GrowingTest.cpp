@@ -162,7 +162,7 @@ TEST_F(Growing, GivesWhatThePreviewPromisedAndShowsInTheNextBattle) {
     EXPECT_GT(reply->result_devil->patk, attack);
 }
 
-TEST_F(Growing, BeginsToFuseWithDevilsThatNoPartyNeeds) {
+TEST_F(Growing, BeginsToFuseWithDevilsThatNobodyNeeds) {
     const auto newcomer = game.addPlayer("newcomer", "phone");
     own->devils = newcomer->devils;
     own->parties = newcomer->parties;
@@ -171,6 +171,10 @@ TEST_F(Growing, BeginsToFuseWithDevilsThatNoPartyNeeds) {
     EXPECT_EQ(lesson().size(), 2u);
     const auto spare = give(lantern, 5), other = give(emberling, 4);
     EXPECT_THAT(lesson().entries(), testing::UnorderedElementsAre(spare->uniq, other->uniq));
+    spare->rarity = 5;
+    other->is_awk = true;
+    EXPECT_EQ(lesson().size(), 2u);
+    EXPECT_THAT(lesson().entries(), testing::Not(testing::Contains(testing::AnyOf(spare->uniq, other->uniq))));
 }
 
 }  // namespace
