@@ -1,6 +1,7 @@
 #include "framework/json/Data.h"
 
 #include "framework/common/gates.h"
+
 namespace ZORNFW::Common::Json {
 
 namespace {

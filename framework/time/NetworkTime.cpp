@@ -1,6 +1,7 @@
 #include "framework/time/NetworkTime.h"
 
 #include "framework/common/gates.h"
+
 namespace ZORNFW::Common::Time {
 
 void NetworkTime::AddResponseTime(int64_t serverTime, float responseInterval, double accesstime) {
