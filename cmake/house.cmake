@@ -8,7 +8,8 @@ if(TOGETHER)
     list(TRANSFORM journey_headers REPLACE "(.+)" "<\\1>")
 endif()
 
-# Headers that nearly every file uses: of code that is optimised hard, of the rest, of tests, and of those that play.
+# Headers that nearly every file uses: of code that is optimised hard, of the game's rules, of the rest, of tests, and of
+# those that play.
 file(GENERATE OUTPUT ${CMAKE_BINARY_DIR}/standard.cpp CONTENT "")
 function(house_headers kind options)
     add_library(${kind}_headers OBJECT ${CMAKE_BINARY_DIR}/standard.cpp)
@@ -28,6 +29,7 @@ foreach(header algorithm array chrono cmath coroutine cstdint deque filesystem f
 endforeach()
 file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/standard.h CONTENT "${standard}")
 house_headers(hot "${hot_options}")
+house_headers(rules "${rules_options}" ${game_headers})
 house_headers(cool "${cool_options}" ${game_headers})
 if(BUILD_TESTING)
     find_package(GTest REQUIRED)
@@ -79,14 +81,24 @@ function(house_join target)
     endforeach()
 endfunction()
 
-# house_library(name hot|cool [EXCEPT folder...]): a library of every source file in this folder and below.
+# house_library(name hot|cool [EXCEPT folder...] [RULES folder...]): a library of every source file in this folder and
+# below. Those that hold the game's rules are optimised hard.
 function(house_library name kind)
-    cmake_parse_arguments(ARG "" "" "EXCEPT" ${ARGN})
+    cmake_parse_arguments(ARG "" "" "EXCEPT;RULES" ${ARGN})
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/*.cpp)
     foreach(folder ${ARG_EXCEPT})
         list(FILTER sources EXCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/${folder}/")
     endforeach()
     add_library(${name})
+    if(ARG_RULES)
+        list(JOIN ARG_RULES | folders)
+        set(rules ${sources})
+        list(FILTER rules INCLUDE REGEX "^${CMAKE_CURRENT_SOURCE_DIR}/(${folders})/")
+        list(REMOVE_ITEM sources ${rules})
+        add_library(${name}_rules OBJECT)
+        house_sources(${name}_rules rules ${rules})
+        target_link_libraries(${name} PRIVATE ${name}_rules)
+    endif()
     house_sources(${name} ${kind} ${sources})
 endfunction()
 

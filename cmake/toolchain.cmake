@@ -5,12 +5,15 @@ add_compile_options(-Wno-deprecated-declarations)  # the standard library's own 
 add_compile_definitions(_REENTRANT)
 include_directories(${CMAKE_SOURCE_DIR})
 
-# Only what runs for every frame, vertex or blow is worth the optimiser's time; screens and messages aren't.
+# Worth the optimiser's time is only what runs for every frame, vertex or blow, and the rules, which go through thousands
+# of devils and records. Screens aren't.
 set(hot_options -O2)
+set(rules_options -O2)
 set(cool_options -Oz)
 set(test_options -O0)
 if(CMAKE_BUILD_TYPE STREQUAL Debug)
     set(hot_options -O1)
+    set(rules_options -O0)
     set(cool_options -O0)
     add_compile_options(-gline-tables-only)
     # Libraries that are loaded, so that dozens of test programs needn't each be linked with the whole game.
