@@ -18,7 +18,9 @@ constexpr const char* usage = R"(ashgrove_server [OPTION...]
 
 // The first start makes hundreds of pictures, models and sounds.
 void showPacking(size_t made, size_t all) {
-    std::cerr << "\rMaking what the game shows and plays: " << made * 100 / all << " %" << (made == all ? "\n" : "");
+    const size_t percent = made * 100 / all;
+    if (made > 1 && percent == (made - 1) * 100 / all) return;
+    std::cerr << "\rMaking what the game shows and plays: " << percent << " %" << (made == all ? "\n" : "");
 }
 
 }  // namespace
