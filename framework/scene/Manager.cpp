@@ -204,6 +204,7 @@ void Manager::endAdded(const SceneRef& scene, const Attribute& entry, const Hand
     std::erase(aside_, scene);
     const SceneRef& stays = isAlive(entry.scene) ? entry.scene : next_ ? next_ : current_;
     if (!isAlive(stays)) return;
+    if (stays == entry.scene) stays->closedSceneId = scene->sceneId;
     if (result) stays->SendResult(scene->sceneId, scene->sceneId, result);
     if (finished) stays->guard([&] { finished(stays); });
     if (stays != entry.scene) return;

@@ -309,6 +309,7 @@ TEST_F(SceneTest, GoesBackToASceneThatWasAddedWhileAChangeWaited) {
     for (const char* name : {"C", "D"}) Manager::AddScene(name), settle();
     Manager::NextScene()->setDoneProgress(1);
     EXPECT_EQ(settle(), "B.start B.PLAY");
+    during["C.[D,D:yes]"] = [](Screen& c) { EXPECT_TRUE(c.closedSceneId && c.closedSceneId->name == "D"); };
     Manager::BackScene(Parcel{"yes"});
     EXPECT_EQ(settle(), "D.stop D.leave D.end D.DESTROY C.[D,D:yes] C.start C.PLAY");
     change("A", false);
