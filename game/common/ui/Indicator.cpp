@@ -6,14 +6,16 @@
 namespace Ashgrove::Common::UI {
 
 void Indicator::Start(bool block) {
-    if (counter++ != 0 || instance) return;
-    instance =
-        ZORNFW::uGUI::Manager::Create<Indicator>("Prefabs/Common/UI/indicator", {.layer = ZORNFW::uGUI::Layer::System});
-    instance->evtTrigger->raycastTarget = block;
+    if (!instance) {
+        instance = ZORNFW::uGUI::Manager::Create<Indicator>("Prefabs/Common/UI/indicator",
+                                                            {.layer = ZORNFW::uGUI::Layer::System});
+        instance->evtTrigger->raycastTarget = block;
+    }
+    ++instance->counter_;
 }
 
 void Indicator::Stop() {
-    if (--counter != 0 || !instance) return;
+    if (!instance || --instance->counter_ != 0) return;
     instance->node().destroy();
     instance = {};
 }

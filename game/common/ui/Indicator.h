@@ -13,14 +13,15 @@ public:
     // Calls are counted. The one that brings it on says whether the screen still takes touches.
     static void Start(bool block);
     static void Stop();
-    static bool IsEnable() { return counter > 0; }
+    static bool IsEnable() { return bool(instance); }
 
 private:
-    static inline int counter = 0;
     static inline engine::Ref<Indicator> instance;
 
     engine::Ref<GraphicCast> evtTrigger;
     FIELDS(evtTrigger)
+
+    int counter_ = 0;
 };
 
 }  // namespace Ashgrove::Common::UI

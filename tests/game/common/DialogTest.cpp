@@ -122,13 +122,11 @@ TEST(DialogPictures, AreTaken) {
             ZORNFW::uGUI::Layer::System);
     });
     tests::takePictures("dialog_error", [](auto&) {
-        while (Indicator::IsEnable()) Indicator::Stop();
         Indicator::Start(true);
         Dialog::View::Create(
             {.msg = ZORNFW::Text::Manager::GetText("common_connect_timeout"), .buttons = {Dialog::Button::Close()}},
             ZORNFW::uGUI::Layer::System);
     });
-    Indicator::Stop();
 }
 
 }  // namespace

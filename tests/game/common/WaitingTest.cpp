@@ -44,6 +44,15 @@ TEST_F(WaitingTest, IsShownOnceForAllWhoWait) {
     Indicator::Stop();
 }
 
+TEST(WaitingSign, GoesWithTheClientThatWaited) {
+    for (int client = 0; client < 2; ++client) {
+        tests::Interface interface;
+        EXPECT_FALSE(Indicator::IsEnable());
+        Indicator::Start(true);
+        EXPECT_TRUE(interface.player.sees("indicator"));
+    }
+}
+
 TEST_F(WaitingTest, ABannerTellsWhatAScreenIsFor) {
     InfoView::Create("explanation", "test");
     EXPECT_FALSE(player.sees("explanation"));
@@ -64,11 +73,9 @@ TEST(WaitingPictures, AreTaken) {
             "合体に使う悪魔を選んでください。\n生まれる悪魔は、二体の種族で決まります。\n選擇要用來合體的惡魔。",
             "test");
         interface.player.tap("btnOpen");
-        while (Indicator::IsEnable()) Indicator::Stop();
         Indicator::Start(true);
         interface.player.wait(0.5f);
     });
-    Indicator::Stop();
 }
 
 }  // namespace
