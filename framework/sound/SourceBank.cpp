@@ -15,6 +15,7 @@ void SourceBank::Initialize(const engine::Ref<engine::Node>& parent, int count) 
         sources_.back()->player().setCategory(category_);
     }
     late_.resize(sources_.size());
+    turns_.resize(sources_.size());
 }
 
 void SourceBank::AddCueSheet(const std::string& name, bool withWaves) {
@@ -73,6 +74,7 @@ int SourceBank::play(const std::string& cueSheet, const Cue& cue, int index) {
     Stop(index);
     Verbose::Log(category_, " ", cueSheet, " ", cue);
     source->cueSheet = cueSheet;
+    ++turns_[size_t(index)];
     late_[size_t(index)] = source->run(play(source, cue, arrival(cueSheet)));
     return index;
 }

@@ -33,6 +33,8 @@ public:
     // A control of one voice by its name. Our cues know only "Volume".
     void SetAisac(int index, std::string_view controlName, float value);
     engine::Ref<engine::SoundSource> Get(int index) const;  // none beyond the last
+    // The number of the sound that a voice plays or has played last. By it, whoever began one knows it from later ones.
+    int Turn(int index) const { return turns_.at(size_t(index)); }
 
     void SetVolume(float volume) { engine::SoundMixer::current().setVolume(category_, volume); }
     float GetVolume() const { return engine::SoundMixer::current().volume(category_); }
@@ -53,6 +55,7 @@ private:
     std::vector<std::string> sheets_;
     std::map<std::string, engine::RunningRoutine> coming_;
     std::vector<engine::RunningRoutine> late_;  // for each source, what will play on it
+    std::vector<int> turns_;                    // and how much has
 };
 
 }  // namespace ZORNFW::Sound

@@ -22,19 +22,6 @@ Routine showEffect(std::string file, Ref<Node> root, float seconds, std::string 
 
 inline void play(Sound::SE_SYS_CMN cue) { Sys::Sound::SE::Player::Play(cue); }
 
-// Plays for as long as it lives.
-class LoopSound {
-public:
-    explicit LoopSound(Sound::SE_SYS_CMN cue) : channel_(Sys::Sound::SE::Player::Play(cue)) {}
-    LoopSound(const LoopSound&) = delete;
-    ~LoopSound() {
-        if (channel_ >= 0) Sys::Sound::SE::Player::Stop(channel_);
-    }
-
-private:
-    int channel_;
-};
-
 // Both are empty for a kind that the client doesn't know.
 std::string devilName(int id);
 void showDevil(const Ref<engine::RawImage>& image, int id);

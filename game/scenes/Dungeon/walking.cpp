@@ -187,7 +187,7 @@ Routine Dungeon::MoveToGate(Direction way) {
 Routine Dungeon::FloorTransition() {
     const int nextFloor = model_->currentFloor + 1;
     SetAutoMove(false);
-    std::optional<Hud::LoopSound> hum(Cue::GD_PRE_NEXT_FLOOR_LOOP);
+    std::optional<Sys::Sound::SE::Held> hum(Cue::GD_PRE_NEXT_FLOOR_LOOP);
     co_await DramaProc();
     hideControls();
     const bool goesDown = skipsGateQuestion_ || co_await events().ConfirmGate();

@@ -3,7 +3,6 @@
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/context/master.h"
-#include "game/common/sys/sound/se/Player.h"
 #include "game/common/utility/ObjectUtil.h"
 #include "game/features/devil/Voice.h"
 
@@ -199,12 +198,8 @@ void View::setSkipping(bool skips) {
         if (item) item->Skip(skips);
 }
 
-void View::hold(Cue cue) {
-    if (const int channel = Effects::Play(cue); channel >= 0) heldChannels_.push_back(channel);
-}
-
 void View::StopSeAll() {
-    for (const int channel : std::exchange(heldChannels_, {})) Effects::Stop(channel);
+    held_.clear();
     Effects::Play(Cue::STOP_ANM_SE);
 }
 

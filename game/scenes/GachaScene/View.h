@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/sys/sound/effects.h"
+#include "game/common/sys/sound/se/Player.h"
 #include "game/features/devil/badges.h"
 #include "game/features/devil/skillViews.h"
 #include "game/scenes/GachaScene/AnimRoot.h"
@@ -64,7 +64,7 @@ private:
     void hurry();
     void skip();
     void setSkipping(bool skips);
-    void hold(Cue cue);
+    void hold(Cue cue) { held_.emplace_back(cue); }
     void StopSeAll();
     Routine playLater(Cue cue, int frames);
 
@@ -97,7 +97,7 @@ private:
     bool isMainFinish_ = false, skipMainAnim_ = false;
     std::vector<Ref<Game::Devil::SkillItemView>> skillItems_;
     Ref<ItemSkillView> itemViewAwaken_, itemViewLearn_;
-    std::vector<int> heldChannels_;
+    std::vector<Sys::Sound::SE::Held> held_;
 };
 
 }  // namespace Ashgrove::Scenes::GachaScene

@@ -9,19 +9,6 @@
 namespace Ashgrove::Scenes::Result {
 namespace {
 
-// Heard for as long as a gauge runs.
-class GaugeSound {
-public:
-    explicit GaugeSound(Sound::SE_SYS_CMN cue) : channel_(Sys::Sound::SE::Player::Play(cue)) {}
-    GaugeSound(const GaugeSound&) = delete;
-    ~GaugeSound() {
-        if (channel_ >= 0) Sys::Sound::SE::Player::Stop(channel_);
-    }
-
-private:
-    int channel_;
-};
-
 std::string placeOf(const Outcome& outcome, const Battle::Argument& battle) {
     std::string place = battle.areaName;
     if (place.empty() && outcome.floorCtx && outcome.floorCtx->dungeon) place = outcome.floorCtx->dungeon->name;
@@ -83,7 +70,7 @@ void View::showPlayer() {
 
 Routine View::countSummoners() {
     co_await engine::reached(anim, "result_a_stay");
-    const GaugeSound counting(Sound::SE_SYS_CMN::RSLT_EXP_GAGE01);
+    const Sys::Sound::SE::Held counting(Sound::SE_SYS_CMN::RSLT_EXP_GAGE01);
     do {
         co_await engine::nextFrame;
         bool hasGrown = false;
@@ -106,7 +93,7 @@ Routine View::countDevils() {
     for (const DevilInfo& info : devils_) cards.push_back(DevilView::Create(info, devilRoot));
     while (!std::ranges::all_of(cards, [](const auto& card) { return card->IsGaugeStart(); }))
         co_await engine::nextFrame;
-    const GaugeSound counting(Sound::SE_SYS_CMN::RSLT_EXP_GAGE02);
+    const Sys::Sound::SE::Held counting(Sound::SE_SYS_CMN::RSLT_EXP_GAGE02);
     while (!std::ranges::all_of(cards, [](const auto& card) { return card->IsGaugeEnd(); })) {
         bool hasGrown = false;
         for (const auto& card : cards) hasGrown |= card->count();

@@ -132,6 +132,22 @@ TEST_F(Sounds, EffectsPlayWhileAChannelIsFree) {
     EXPECT_EQ(SE::Player::Play("se_sys_cmn", "CUE"), -1);
 }
 
+TEST_F(Sounds, AHeldEffectEndsWithItsHolderAndTakesNoOtherAlong) {
+    using enum Ashgrove::Sound::SE_SYS_CMN;
+    std::optional<SE::Held> held(SYS_DEC_NRM);
+    listen(2);
+    held.reset();
+    listen(1);
+    EXPECT_EQ(listen(1), 0);
+
+    held.emplace(SYS_DEC_NRM);
+    listen(12);
+    EXPECT_EQ(SE::Player::Play(SYS_DEC_NRM), 0) << "it has ended, and its channel is free";
+    held.reset();
+    listen(1);
+    EXPECT_GT(listen(1), 0.01f);
+}
+
 // Screens want their music and voices when they open, wherever these are.
 TEST_F(Sounds, ComeWhileTheLastPiecePlaysOn) {
     using Files = ZORNFW::Ab::Manager;

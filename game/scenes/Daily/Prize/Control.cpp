@@ -16,19 +16,16 @@ Routine Control::begin() {
     const auto given = argument<Argument>();
     const size_t slot = size_t(given->get_prize_idx);
     if (slot >= std::min(given->prizes.size(), view_->slots()) || !given->prizes[slot]) co_return leave(Result{});
-    rouletteSeIndex_ = Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::DLY_ROULETTE_ANM01);
-    co_await view_->spin(slot);
-    silence();
+    {
+        const Sys::Sound::SE::Held rolling(Sound::SE_SYS_CMN::DLY_ROULETTE_ANM01);
+        co_await view_->spin(slot);
+    }
     act(showResult(*given->prizes[slot]));
 }
 
 Routine Control::showResult(Http::Prize::SCPrize prize) {
     co_await answerOf(ResultView::Create(prize));
     leave(Result{});
-}
-
-void Control::silence() {
-    if (rouletteSeIndex_ >= 0) Sys::Sound::SE::Player::Stop(std::exchange(rouletteSeIndex_, -1));
 }
 
 }  // namespace Ashgrove::Scenes::Daily::Prize

@@ -10,14 +10,11 @@ class Control : public Game::Frame::Screen {
 protected:
     void open() override;
     Routine begin() override;
-    void end() override { silence(); }
 
 private:
     Routine showResult(Http::Prize::SCPrize prize);
-    void silence();
 
     Ref<View> view_;
-    int rouletteSeIndex_ = -1;
 };
 
 }  // namespace Ashgrove::Scenes::Daily::Prize

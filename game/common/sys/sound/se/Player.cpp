@@ -37,4 +37,12 @@ void Player::SetVolume(float volume) { channels().SetVolume(volume); }
 
 float Player::GetVolume() { return channels().GetVolume(); }
 
+Held::Held(Ashgrove::Sound::SE_SYS_CMN cue) : channel_(Player::Play(cue)) {
+    if (channel_ >= 0) turn_ = channels().Turn(channel_);
+}
+
+Held::~Held() {
+    if (channel_ >= 0 && channels().Turn(channel_) == turn_) Player::Stop(channel_);
+}
+
 }  // namespace Ashgrove::Sys::Sound::SE

@@ -32,4 +32,16 @@ public:
     static float GetVolume();
 };
 
+// An effect of the system sheet that is heard no longer than this lives. Once it has ended by itself, whatever plays on
+// its channel plays on.
+class Held {
+public:
+    explicit Held(Ashgrove::Sound::SE_SYS_CMN cue);
+    Held(Held&& other) noexcept : channel_(std::exchange(other.channel_, -1)), turn_(other.turn_) {}
+    ~Held();
+
+private:
+    int channel_, turn_ = 0;
+};
+
 }  // namespace Ashgrove::Sys::Sound::SE
