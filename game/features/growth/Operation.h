@@ -52,7 +52,7 @@ public:
     Tutorial::Lesson lesson;  // none outside of the tutorial
     SCDevil before;           // a copy, since the base changes when the reply comes
 
-    DevilRef after;  // once it has grown
+    bool hasGrown = false;  // the server has agreed
     bool isGreat = false, hasOtherResult = false;
     Tutorial::Targets explained;  // of the result: the tutorial's targets from 1 on
 
@@ -81,10 +81,11 @@ protected:
         if (!reply) return false;
         DevilList::Model::UpdateOwnDevils({reply->result_devil});
         stock->spend(selection);
-        after = selection.base;
+        hasGrown = true;
         if constexpr (requires { reply->money; }) PlayerInfo::Model::set(PlayerInfo::ResourceType::Gold, reply->money);
         return true;
     }
+    const SCDevil& after() const { return *selection.base; }  // once it has grown
 };
 using OperationRef = std::shared_ptr<Operation>;
 

@@ -50,7 +50,7 @@ Ref<Node> Screen::build() {
 
 void Screen::appear() {
     const auto done = std::exchange(operation_, {});
-    if (!done || !done->after) return refresh();
+    if (!done || !done->hasGrown) return refresh();
     isFree = false;
     model.SortAndFilter();
     setBase(nullptr);

@@ -43,14 +43,14 @@ private:
 
     Routine present(Ref<Growth::ResultView> view) override {
         const auto result = view->fill<ResultPanel>("Prefabs/Awaken/awaken_result_ui");
-        result->Setup(before, *after);
+        result->Setup(before, after());
         result->onClickSkill = view->showsSkill();
         explained = {result->skillItemRoot, result->stats->gauges};
         Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BUP_AWAKEN_SKILL_OPEN);
         co_await view->entry();
         co_await result->stats->fillGauges(before);
         view->announce("awaken_complete");
-        result->stats->ShowGains(before, *after, Growth::NoGain::Bare);
+        result->stats->ShowGains(before, after(), Growth::NoGain::Bare);
         result->revealSkills();
     }
 

@@ -23,12 +23,12 @@ private:
 
     Routine present(Ref<Growth::ResultView> view) override {
         const auto result = view->fill<ResultPanel>("Prefabs/Enhance/enhance_result_ui");
-        result->Setup(before, *after);
+        result->Setup(before, after());
         co_await view->entry();
         view->announce(isGreat ? "enhance_great_success" : "enhance_complete", isGreat);
-        result->stats->ShowGains(before, *after, Growth::NoGain::Plus);
+        result->stats->ShowGains(before, after(), Growth::NoGain::Plus);
         if (!view->isHurried()) co_await engine::seconds(0.5f);
-        co_await result->countUp(before, *after, [view] { return view->isHurried(); });
+        co_await result->countUp(before, after(), [view] { return view->isHurried(); });
     }
 };
 

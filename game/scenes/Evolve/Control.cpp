@@ -27,12 +27,12 @@ private:
 
     Routine present(Ref<Growth::ResultView> view) override {
         const auto result = view->fill<ResultPanel>("Prefabs/Evolve/evolve_result_ui");
-        result->Setup(before, *after);
+        result->Setup(before, after());
         co_await view->entry();
-        co_await result->lightStars(after->rarity);
+        co_await result->lightStars(after().rarity);
         co_await result->stats->fillGauges(before);
         view->announce("evolve_complete");
-        result->stats->ShowGains(before, *after, Growth::NoGain::Blank);
+        result->stats->ShowGains(before, after(), Growth::NoGain::Blank);
     }
 
     std::pair<std::string, Handover> sequel() const override {

@@ -48,7 +48,7 @@ private:
     Routine present(Ref<Growth::ResultView> view) override {
         const bool isRankUp = hasOtherResult;
         view->fill<ResultPanel>(isRankUp ? "Prefabs/Learn/learn_levelup_result_ui" : "Prefabs/Learn/learn_result_ui")
-            ->Setup(before, *after, slot_);
+            ->Setup(before, after(), slot_);
         Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BUP_LEARN_LVUP);
         co_await view->entry();
         view->announce(isRankUp ? "learn_level_up" : "learn_complete");

@@ -38,7 +38,7 @@ private:
     Task<bool> send() override { co_return grow(co_await feed<Http::Learn::LearnPointGetExecRequest>()); }
 
     Routine present(Ref<Growth::ResultView> view) override {
-        view->fill<ResultPanel>("Prefabs/SkillPoint/skill_point_result_ui")->Setup(before.spt, after->spt);
+        view->fill<ResultPanel>("Prefabs/SkillPoint/skill_point_result_ui")->Setup(before.spt, after().spt);
         co_await view->entry();
         co_await engine::seconds(0.15f);
         view->announce("learn_point_get");
