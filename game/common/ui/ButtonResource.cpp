@@ -4,6 +4,7 @@
 #include "engine/canvas/Image.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
+#include "game/common/ui/Currency.h"
 #include "game/common/ui/Wall.h"
 
 namespace Ashgrove::Common::UI {
@@ -14,12 +15,8 @@ using ZORNFW::uGUI::Manager;
 using ZORNFW::uGUI::TextManager;
 
 // By ButtonResource::TextColor
-struct Currency {
-    const char *icon, *color;
-};
-constexpr Currency currencies[] = {{"", "ink"},           {"item_ic_gold", "gold"},   {"item_ic_magnetite", "leaf"},
-                                   {"item_ic_cp", "sky"}, {"item_ic_fame", "violet"}, {"item_ic_warresult", "amber"},
-                                   {"", "pale"}};
+constexpr Currency priceLooks[] = {{"", "ink"},    Currency::gold,        Currency::magnetite, Currency::cp,
+                                   Currency::fame, Currency::arenaPoints, {"", "pale"}};
 
 }  // namespace
 
@@ -70,10 +67,10 @@ void ButtonResource::SetTextValueWithIcon(const std::string& num) {
 
 void ButtonResource::SetColor(TextColor colorIdx) {
     colorIdx_ = colorIdx;
-    txtValue->setColor(engine::Theme::shared().color(currencies[int(colorIdx)].color).value_or(engine::white));
+    txtValue->setColor(priceLooks[int(colorIdx)].color());
 }
 
-std::string ButtonResource::GetTextColorToIconName(TextColor colorIdx) { return currencies[int(colorIdx)].icon; }
+std::string ButtonResource::GetTextColorToIconName(TextColor colorIdx) { return priceLooks[int(colorIdx)].icon; }
 
 void ButtonResource::SetGrayScale(bool isGrayScale) {
     is_enable_ = !isGrayScale;

@@ -1,26 +1,24 @@
 #include "game/features/playerinfo/resources.h"
 
-#include "engine/assets/Theme.h"
+#include "game/common/ui/Currency.h"
 
 namespace Ashgrove::Game::PlayerInfo {
 namespace {
 
-struct ResourceLook {
-    const char *icon, *color;
-};
+using Common::UI::Currency;
+
 // By ResourceType
-constexpr ResourceLook resourceLooks[] = {
-    {"pp", "ink"},          {"ap", "ink"},      {"cp", "sky"},      {"gold", "gold"},      {"magnetite", "leaf"},
-    {"warresult", "amber"}, {"fame", "violet"}, {"karma", "blood"}, {"ap_recover", "ink"}, {"pp_recover", "ink"}};
+constexpr Currency resourceLooks[] = {
+    {"item_ic_pp", "ink"},         {"item_ic_ap", "ink"},        Currency::cp,   Currency::gold,
+    Currency::magnetite,           Currency::arenaPoints,        Currency::fame, {"item_ic_karma", "blood"},
+    {"item_ic_ap_recover", "ink"}, {"item_ic_pp_recover", "ink"}};
 
 }  // namespace
 
-std::string iconNameOf(ResourceType type) { return std::string("item_ic_") + resourceLooks[int(type)].icon; }
+std::string iconNameOf(ResourceType type) { return resourceLooks[int(type)].icon; }
 std::string iconFileOf(ResourceType type) { return iconNameOf(type) + ".png"; }
 
-engine::Color colorOf(ResourceType type) {
-    return engine::Theme::shared().color(resourceLooks[int(type)].color).value_or(engine::white);
-}
+engine::Color colorOf(ResourceType type) { return resourceLooks[int(type)].color(); }
 
 std::string withSign(int64_t value) { return value == 0 ? "" : (value > 0 ? "+" : "") + std::to_string(value); }
 
