@@ -15,7 +15,7 @@ StageStory::StageStory(const std::string& path, const Http::Drama::DramaResponse
         stage->showAlone(shown);
         stage->HideEnemyGauge();
         if (!camera.empty())
-            stage->viewCamera.setCameraType(camera == "CAM_DRAMA_BOSS1" ? CAM_DRAMA_BOSS1 : CAM_WAIT_PC1, shown.unit);
+            stage->playCameraAction(camera == "CAM_DRAMA_BOSS1" ? CAM_DRAMA_BOSS1 : CAM_WAIT_PC1, shown);
     };
     player_->battleView = {
         .show = show,

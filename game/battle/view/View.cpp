@@ -283,17 +283,15 @@ void View::playUnitMotion(int target, std::string_view animation, bool playerGro
     if (target >= 0 && size_t(target) < units.size()) units[size_t(target)].playAnimation(animation);
 }
 
-void View::playCameraAction(CameraType type, int startTimeInMSec) {
+void View::playCameraAction(CameraType type, const UnitGeometry& about, int startTimeInMSec) {
     constexpr int step = 16;
-    const auto enemies = side(false);
-    const auto boss = std::ranges::find_if(enemies, &UnitGeometry::isBoss);
-    viewCamera.setCameraType(type, boss != enemies.end() ? boss->unit : enemies.empty() ? nullptr : enemies[0].unit);
+    viewCamera.setCameraType(type, about.unit);
     for (int time = 0; time < startTimeInMSec && viewCamera.isPlaying(); time += step)
         viewCamera.update(step / 1000.0f);
 }
 
-void View::setCameraAction(CameraType type, int timeInMSec) {
-    playCameraAction(type, timeInMSec);
+void View::setCameraAction(CameraType type, const UnitGeometry& about, int timeInMSec) {
+    playCameraAction(type, about, timeInMSec);
     viewCamera.manager.stop();
 }
 

@@ -57,9 +57,9 @@ public:
 
     // For stories that are told on the stage.
     void playUnitMotion(int target, std::string_view animation, bool playerGroup);
-    void playCameraAction(CameraType type, int startTimeInMSec);
+    void playCameraAction(CameraType type, const UnitGeometry& about, int startTimeInMSec = 0);
     // The camera stands still at that moment of the shot.
-    void setCameraAction(CameraType type, int timeInMSec);
+    void setCameraAction(CameraType type, const UnitGeometry& about, int timeInMSec);
 
     // While the present shot plays, the enemies come one after the other, or the party goes. At its end those who
     // haven't had their turn are there.
