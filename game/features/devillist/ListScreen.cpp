@@ -19,7 +19,7 @@ struct ListFocus {
 
 void ListScreen::openList(Ref<View> panel) {
     listView_ = panel ? panel : create("Prefabs/DevilList/devil_list_ui")->below<View>().front();
-    listView_->onSort = [this] { act(chooseOrder()); };
+    listView_->onSort = [this] { act(chooseOrder(model.choices, [this](auto&) { resort(0); })); };
     listView_->onClickCardCapacityUp = [this] { act(enlargeBox()); };
     listView_->grid->dress = [this](Icon& icon) { dress(icon); };
     listView_->grid->onClick = [this](const DevilRef& devil) { tapped(devil); };
@@ -50,13 +50,6 @@ void ListScreen::showDetails(const DevilRef& devil, std::shared_ptr<const Http::
                                         .devils = devils,
                                         .igt = std::move(lesson),
                                         .arg = ListFocus{std::max(indexOf(listed(), devil->uniq), 0)}});
-}
-
-Routine ListScreen::chooseOrder() {
-    const auto chosen = co_await visit<SortFilter::Choice>("SortFilter", model.choices.argument());
-    if (!chosen) co_return;
-    model.choices.set(*chosen);
-    resort(0);
 }
 
 Routine ListScreen::enlargeBox() {

@@ -56,7 +56,6 @@ protected:
     bool staysUnderDetails = false;
 
 private:
-    Routine chooseOrder();
     Routine enlargeBox();
 
     Ref<View> listView_;

@@ -50,6 +50,14 @@ void Screen::hideFrame() {
     menuBar_ = {};
 }
 
+Routine Screen::chooseOrder(SortFilter::Choices choices, std::function<void(const SortFilter::Choice&)> follow,
+                            std::string picker) {
+    const auto chosen = co_await visit<SortFilter::Choice>(picker, choices.argument());
+    if (!chosen) co_return;
+    choices.set(*chosen);
+    follow(*chosen);
+}
+
 Routine Screen::followTab(Tab tab) {
     if (MainMenu::isShown(tab)) co_return;
     if (MainMenu::isLocked(tab)) co_return Common::Context::DispLockMsg();

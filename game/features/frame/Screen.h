@@ -7,6 +7,7 @@
 #include "game/features/chat/Scene.h"
 #include "game/features/menu/View.h"
 #include "game/features/playerinfo/ResourceView.h"
+#include "game/features/sortfilter/Choices.h"
 
 namespace Ashgrove::Game::Frame {
 
@@ -58,6 +59,10 @@ protected:
     const Ref<Common::UI::ButtonBack>& backButton() const { return back_; }
     const Ref<PlayerInfo::ResourceView>& resourceBar() const { return resources_; }
     const Ref<MainMenu::View>& menuBar() const { return menuBar_; }
+
+    // Has the player choose how a list is sorted and filtered, remembers it, and lets the list follow.
+    Routine chooseOrder(SortFilter::Choices choices, std::function<void(const SortFilter::Choice&)> follow,
+                        std::string picker = "SortFilter");
 
     // What must be done before a tab of the menu bar leads away, such as saving. With no the player stays.
     virtual Task<bool> mayLeaveByMenu() { co_return true; }

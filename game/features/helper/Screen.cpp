@@ -32,7 +32,7 @@ void Screen::openHelpers(Tab tab, std::string music) {
            .chat = Chat::Normal});
     Infobar::InfoBarView::Create(GetText("helper_help_msg"), &view->node());
 
-    view->sortFilterButton->onClickFilter = [this] { act(chooseOrder()); };
+    view->sortFilterButton->onClickFilter = [this] { act(chooseOrder(choices_, [this](auto&) { arrange(); })); };
     view->btnSkip->onClick.add([this] { chosen(nullptr); });
     view->onClickHelper = [this](const HelperRef& helper) {
         if (helper->is_lock) return Common::UI::showFlyText(GetText("helper_lock_msg"));
@@ -53,13 +53,6 @@ void Screen::arrange() {
     choices_.SortName();  // mends a stored sort that the list doesn't have
     helpers = sorted(std::move(helpers), choices_.get());
     view->SetupHelper(helpers, helperMax_, choices_);
-}
-
-Routine Screen::chooseOrder() {
-    const auto order = co_await visit<SortFilter::Choice>("SortFilter", choices_.argument());
-    if (!order) co_return;
-    choices_.set(*order);
-    arrange();
 }
 
 }  // namespace Ashgrove::Game::Helper

@@ -21,7 +21,6 @@ protected:
 
 private:
     void arrange();
-    Routine chooseOrder();
 
     SortFilter::Choices choices_ = sortChoices();
     int helperMax_ = 0;

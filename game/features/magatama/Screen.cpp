@@ -15,7 +15,10 @@ Task<bool> Screen::fetch() {
 
 Ref<Node> Screen::build() {
     parts_ = createView();
-    parts_->magaSortBtn->onClickFilter = [this] { act(chooseOrder()); };
+    parts_->magaSortBtn->onClickFilter = [this] {
+        const auto follow = [this](auto&) { relist(true); };
+        act(chooseOrder(model->choices, follow, "Magatama.Sort"));
+    };
     parts_->maga_dlg->onClickEnhance = [this](const StoneRef& stone) { offer("Magatama.Enhance", {stone}); };
     parts_->maga_dlg->onClickSell = [this](const StoneRef& stone) { offer("Magatama.Sell", {stone}); };
     parts_->maga_dlg->onClickClose = [this] {
@@ -84,13 +87,6 @@ Task<bool> Screen::confirm(std::string name, Stones stones) {
 }
 
 void Screen::offer(const std::string& name, const Stones& stones) { add(name, Errand{model, stones}); }
-
-Routine Screen::chooseOrder() {
-    const auto chosen = co_await visit<SortFilter::Choice>("Magatama.Sort", model->choices.argument());
-    if (!chosen) co_return;
-    model->choices.set(*chosen);
-    relist(true);
-}
 
 // One that can't be played is dropped as well, or the player could never leave.
 Routine Screen::followLesson() {

@@ -53,7 +53,6 @@ private:
     void hide() final;
 
     void relist(bool fromTop);
-    Routine chooseOrder();
     Routine followLesson();
 
     Ref<View> parts_;

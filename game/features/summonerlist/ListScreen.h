@@ -24,7 +24,6 @@ protected:
 
 private:
     void arrange();
-    Routine chooseOrder();
 };
 
 }  // namespace Ashgrove::Game::SummonerList

@@ -71,7 +71,12 @@ void Control::open() {
     view_->onViewParty = [this](const Person& person) {
         change("Friend.Party", Sys::Scene::Attribute::BackableNoAnim(Party::Argument{person->user_id, person->name}));
     };
-    view_->sortButton->onClickFilter = [this] { act(chooseOrder()); };
+    view_->sortButton->onClickFilter = [this] {
+        act(chooseOrder(friendOrders(model_.order), [this](const SortFilter::Choice& order) {
+            model_.order = order;
+            draw();
+        }));
+    };
 
     const Ref<SearchView> panel = view_->searchView;
     panel->txtMyId->setText(Literal(lists_->my_fid));
@@ -113,13 +118,6 @@ Routine Control::search(std::string code) {
     if (!reply) co_return;
     model_.search_list = Model::of(reply->search_list);
     model_.is_search = !code.empty();
-    draw();
-}
-
-Routine Control::chooseOrder() {
-    const auto order = co_await visit<SortFilter::Choice>("SortFilter", friendOrders(model_.order).argument());
-    if (!order) co_return;
-    model_.order = *order;
     draw();
 }
 

@@ -16,7 +16,6 @@ private:
     void changeTab(Friend::Tab tab);
     void draw();
     Routine search(std::string code);
-    Routine chooseOrder();
     Routine carryOut(Action action, Person person);
     Routine showCard(Person person);
     int route() const;

@@ -52,7 +52,7 @@ void Control::connectList() {
         {"devil_arche_basic", "devil_arche_str", "devil_arche_int", "devil_arche_dex", "devil_arche_con"});
     view_->tab->SetOn(0);
     view_->tab->onChangeTab = [this](int archetype) { TabChange(archetype); };
-    view_->btn->onClickFilter = [this] { act(chooseOrder()); };
+    view_->btn->onClickFilter = [this] { act(chooseOrder(model_->choices, [this](auto&) { showList(0); })); };
     view_->grid->dress = [this](Game::DevilList::Icon& icon) { dress(icon); };
     view_->grid->onClick = view_->grid->onInvalid = [this](const Game::DevilRef& devil) { select(devil->id); };
     view_->grid->onLongPress = [this](const Game::DevilRef& devil) {
@@ -123,13 +123,6 @@ void Control::TabChange(int archetype) {
     model_->viewing_type = archetype;
     showList(model_->CheckFilter() ? std::optional(0) : std::nullopt);
     if (selected_ != 0) select(selected_);
-}
-
-Routine Control::chooseOrder() {
-    const auto chosen = co_await visit<Game::SortFilter::Choice>("SortFilter", model_->choices.argument());
-    if (!chosen) co_return;
-    model_->choices.set(*chosen);
-    showList(0);
 }
 
 Routine Control::summon() {

@@ -23,7 +23,6 @@ class Control : public Game::Frame::Screen {
     void showList(std::optional<int> focus);
     void select(int kind);
     void TabChange(int archetype);
-    Routine chooseOrder();
     Routine summon();
     Routine explain(Game::Tutorial::Lesson lesson);
 

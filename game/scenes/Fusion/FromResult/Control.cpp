@@ -47,7 +47,7 @@ void Control::open() {
     choice.ascend = false;
     choices_.set(choice);
     choices_.labels.filterMask = 1 << int(Filter::Skill) | 1 << int(Filter::Other);
-    view_->sortFilterButton->onClickFilter = [this] { act(chooseOrder()); };
+    view_->sortFilterButton->onClickFilter = [this] { act(chooseOrder(choices_, [this](auto&) { show(); })); };
     dressRows<LineView>(*view_->rscr, [this](LineView& line, size_t row) { dress(line, row); });
 }
 
@@ -71,13 +71,6 @@ void Control::dress(LineView& line, size_t row) {
 Routine Control::choose(int kind) {
     if (co_await isWithinLimits(*hall_.fusionMng, kind))
         add("Fusion.Double.FromResult.SelectResult", SelectResult::Argument{hall_, kind});
-}
-
-Routine Control::chooseOrder() {
-    const auto chosen = co_await visit<Game::SortFilter::Choice>("SortFilter", choices_.argument());
-    if (!chosen) co_return;
-    choices_.set(*chosen);
-    show();
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::FromResult

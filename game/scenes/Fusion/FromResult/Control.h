@@ -34,7 +34,6 @@ protected:
 private:
     void dress(LineView& line, size_t row);
     Routine choose(int kind);
-    Routine chooseOrder();
 
     Hall hall_;
     Game::SortFilter::Choices choices_ = Game::DevilList::Model("").choices;
