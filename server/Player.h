@@ -8,11 +8,18 @@
 #include "server/States.h"
 #include "server/language.h"
 
+namespace Ashgrove {
+namespace Common::Context {}
+namespace Server::Define::Game {}
+}  // namespace Ashgrove
+
 namespace GameServer {
 
 struct Game;
 
 namespace Http = Ashgrove::Http;
+namespace Context = Ashgrove::Common::Context;
+namespace Numbers = Ashgrove::Server::Define::Game;
 using Http::Array;
 
 // AP or PP, which come back by themselves. Read and spend them through server/stamina.h.

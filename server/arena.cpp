@@ -10,8 +10,6 @@
 namespace GameServer::Arena {
 namespace {
 
-namespace Code = Ashgrove::Server::Define::ResCode;
-
 constexpr int mondayOfSeasonZero = 20'436;  // by Clock::today
 constexpr size_t mostAttacks = 20;
 

@@ -19,9 +19,6 @@
 
 namespace GameServer {
 
-namespace Context = Ashgrove::Common::Context;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 namespace Battle = Http::Battle;
 using Http::Offer::SCLevelReward;
 using Http::Result::SCItemTag, Http::Result::SCReward;

@@ -12,9 +12,6 @@
 
 namespace GameServer {
 
-namespace Context = Ashgrove::Common::Context;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 using Http::Devil::SCDevil;
 using Http::Magatama::SCMagatamaEffect;
 using Http::Party::SCParty;

@@ -13,8 +13,6 @@
 
 namespace GameServer {
 
-namespace Code = Ashgrove::Server::Define::ResCode;
-
 namespace {
 
 // The one that lasts now, or else today's next.

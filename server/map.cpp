@@ -8,8 +8,6 @@
 
 namespace GameServer {
 
-namespace Numbers = Ashgrove::Server::Define::Game;
-
 namespace {
 
 constexpr int levelsInUniq = 1000;

@@ -7,8 +7,6 @@
 
 namespace GameServer {
 
-namespace Code = Ashgrove::Server::Define::ResCode;
-
 void checkName(const std::string& name) {
     if (engine::toUtf16(name).find_first_not_of(u" \t\r\n\u3000") == std::u16string::npos)
         throw Refusal{Code::USER_NAME_EMPTY, "The name is empty."};

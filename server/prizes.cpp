@@ -14,9 +14,6 @@
 
 namespace GameServer {
 
-namespace Context = Ashgrove::Common::Context;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 namespace Items = Ashgrove::Server::Define::Item;
 
 namespace {

@@ -11,8 +11,6 @@
 
 namespace GameServer {
 
-namespace Context = Ashgrove::Common::Context;
-namespace Numbers = Ashgrove::Server::Define::Game;
 namespace Items = Ashgrove::Server::Define::Item;
 
 namespace {

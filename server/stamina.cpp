@@ -6,8 +6,6 @@
 
 namespace GameServer {
 
-namespace Code = Ashgrove::Server::Define::ResCode;
-
 StaminaNow stamina(const Player& player, Stamina kind) {
     StaminaNow now = kind == Stamina::AP ? StaminaNow{player.ap, 28 + 2 * player.level, 300}  //
                                          : StaminaNow{player.pp, 5, 1800};

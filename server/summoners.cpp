@@ -9,9 +9,6 @@
 
 namespace GameServer {
 
-namespace Context = Ashgrove::Common::Context;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 using Http::Summoner::SCSummoner;
 using Http::SummonerSkill::SCSummonerSkillLineup;
 

@@ -11,8 +11,6 @@
 
 namespace GameServer {
 
-namespace Code = Ashgrove::Server::Define::ResCode;
-
 namespace {
 
 // content/world/activities.json: what made-up players say on the map.

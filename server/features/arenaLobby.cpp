@@ -15,7 +15,6 @@ namespace GameServer::Arena {
 namespace {
 
 using namespace Http::Pvp;
-namespace Code = Ashgrove::Server::Define::ResCode;
 namespace Lessons = Ashgrove::Server::Define::Tutorial;
 
 constexpr size_t offeredOpponents = 3, nearestOpponents = 7;

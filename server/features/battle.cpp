@@ -18,8 +18,6 @@
 namespace GameServer {
 
 using namespace Http::Battle;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 namespace Tutorial = Ashgrove::Server::Define::Tutorial;
 
 namespace {

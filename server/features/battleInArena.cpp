@@ -15,7 +15,6 @@
 namespace GameServer {
 
 using namespace Http::Battle;
-namespace Numbers = Ashgrove::Server::Define::Game;
 
 namespace {
 

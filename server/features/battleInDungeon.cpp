@@ -11,8 +11,6 @@
 namespace GameServer {
 
 using namespace Http::Battle;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 
 namespace Gate {
 namespace {

@@ -10,7 +10,6 @@
 namespace GameServer {
 
 using namespace Http::Battle;
-namespace Code = Ashgrove::Server::Define::ResCode;
 
 namespace {
 

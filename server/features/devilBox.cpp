@@ -9,7 +9,6 @@
 namespace GameServer {
 
 using namespace Http::Devil;
-namespace Code = Ashgrove::Server::Define::ResCode;
 
 void addDevilBox(Server& server, Game&) {
     server.on<DevilDescriptionRequest>([](const DevilDescriptionRequest& request, DevilDescriptionResponse& reply) {

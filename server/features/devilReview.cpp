@@ -15,8 +15,6 @@ namespace Reviewing {
 namespace {
 
 using namespace Ashgrove::Http::Devil;
-namespace Context = Ashgrove::Common::Context;
-namespace Code = Ashgrove::Server::Define::ResCode;
 
 constexpr size_t commentsListed = 50, sharesListed = 10;
 constexpr int likesOfABest = 10;  // at least; a board has one best comment

@@ -20,7 +20,6 @@ namespace {
 using namespace Ashgrove::Http::DevilSale;
 using namespace Ashgrove::Game::DevilSale;
 namespace Define = Ashgrove::Server::Define;
-namespace Code = Define::ResCode;
 
 void open(Player& player, const DevilSaleRequest&, DevilSaleResponse& reply) {
     const auto balance = [&](int id) { return std::make_shared<Http::Item::SCItem>(id, owned(player, item(id, 0))); };

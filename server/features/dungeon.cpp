@@ -15,9 +15,6 @@
 
 namespace GameServer {
 
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
-
 namespace Gate {
 namespace {
 

@@ -11,8 +11,6 @@
 
 namespace GameServer {
 
-namespace Code = Ashgrove::Server::Define::ResCode;
-
 namespace Gate {
 namespace {
 

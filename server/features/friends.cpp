@@ -14,7 +14,6 @@
 namespace GameServer {
 
 using namespace Http::Friend;
-namespace Code = Ashgrove::Server::Define::ResCode;
 
 namespace {
 

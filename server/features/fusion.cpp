@@ -22,9 +22,7 @@ namespace {
 
 using namespace Ashgrove::Http::Fusion;
 using namespace Ashgrove::Game::Fusion;
-namespace Context = Ashgrove::Common::Context;
 namespace Define = Ashgrove::Server::Define;
-namespace Code = Define::ResCode;
 
 // content/world/fusion.json
 struct World {

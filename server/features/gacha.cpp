@@ -20,10 +20,7 @@ namespace Summoning {
 namespace {
 
 using namespace Http::Gacha;
-namespace Context = Ashgrove::Common::Context;
 namespace Define = Ashgrove::Server::Define;
-namespace Numbers = Define::Game;
-namespace Code = Define::ResCode;
 
 // Devils that are equally likely: those named, or all of a rarity that the compendium lists.
 struct Pool {

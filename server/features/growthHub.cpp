@@ -19,7 +19,6 @@ namespace GameServer {
 namespace {
 
 namespace Define = Ashgrove::Server::Define;
-namespace Code = Define::ResCode;
 namespace Awakening = Growth::Awakening;
 namespace Enhancing = Growth::Enhancing;
 namespace Evolving = Growth::Evolving;

@@ -15,9 +15,7 @@ namespace GameServer {
 
 using namespace Http::Item;
 using namespace Ashgrove::Server::Define::Game;
-namespace Context = Ashgrove::Common::Context;
 namespace Define = Ashgrove::Server::Define;
-namespace Code = Define::ResCode;
 
 namespace {
 

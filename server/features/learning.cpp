@@ -16,7 +16,6 @@ namespace GameServer {
 namespace {
 
 namespace Define = Ashgrove::Server::Define;
-namespace Code = Define::ResCode;
 namespace Learning = Growth::Learning;
 namespace SkillPoints = Growth::SkillPoints;
 using Define::Tutorial::INGAME_BUILDUP_LEARN;

@@ -20,7 +20,6 @@ namespace GameServer {
 namespace {
 
 namespace Define = Ashgrove::Server::Define;
-namespace Code = Define::ResCode;
 namespace StoneRules = Ashgrove::Game::Magatama;
 namespace StoneMessages = Http::Magatama;
 

@@ -14,8 +14,6 @@
 namespace GameServer {
 
 using namespace Http::Party;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 namespace Tutorial = Ashgrove::Server::Define::Tutorial;
 
 namespace {

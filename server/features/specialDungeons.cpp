@@ -16,8 +16,6 @@
 namespace GameServer {
 
 namespace Special = Http::SpecialDungeon;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 using Ashgrove::Game::SpecialDungeon::kindOf;
 
 namespace {

@@ -17,7 +17,6 @@
 
 namespace GameServer {
 
-namespace Numbers = Ashgrove::Server::Define::Game;
 namespace Locks = Ashgrove::Server::Define::LockMenu;
 
 namespace {

@@ -17,8 +17,6 @@ using namespace Http::Party;
 using Http::Summoner::SCSummoner;
 using Http::Summoner::SCSummonerAwakenInfo;
 using Http::SummonerSkill::SCSummonerSkillLineup;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 
 namespace {
 

@@ -19,9 +19,7 @@
 namespace GameServer {
 
 using namespace Ashgrove::Http;
-namespace Context = Ashgrove::Common::Context;
 namespace Step = Ashgrove::Server::Define::Tutorial;
-namespace Numbers = Ashgrove::Server::Define::Game;
 
 namespace {
 

@@ -19,9 +19,6 @@
 namespace GameServer {
 
 using namespace Http::User;
-namespace Context = Ashgrove::Common::Context;
-namespace Code = Ashgrove::Server::Define::ResCode;
-namespace Numbers = Ashgrove::Server::Define::Game;
 
 namespace {
 
