@@ -1,13 +1,10 @@
 // A picture on a canvas whose reception is bad: it tears into stripes, its colours come apart, and lines run over it.
-#include "common.glsl"
-#pragma default _SrcBlend 1
-#pragma default _DstBlend 10
-#pragma default _Queue 3000
+#define TONE(shown) torn()
+vec4 torn();
+#include "canvas.glsl"
 #pragma default _Alpha 1
 #pragma default _Scale 1
 
-uniform sampler2D _MainTex;
-uniform vec4 clip;  // what is seen of the canvas: left, bottom, right, top
 uniform vec4 _Color;
 uniform float _Alpha;
 uniform float _OffsetU, _OffsetV, _Rotation, _Scale;  // of the picture; degrees
@@ -19,18 +16,8 @@ uniform float _ColorPhaseInt;                         // how far red and blue ar
 uniform vec4 _ColorPhaseDir;
 uniform float _Scanline, _ScanlineSpd;    // how dark the lines are, and how fast they run
 uniform float _PixelCountU, _PixelCountV;  // coarse pixels across and down; 0 leaves the picture fine
-through vec2 place;
-through vec2 uv;
-through vec4 color;
 
-#ifdef VERTEX
-void main() {
-    place = vertexPosition.xy;
-    uv = vertexUv;
-    color = vec4(vertexColor.rgb * vertexColor.a, vertexColor.a);
-    gl_Position = projection * view * world * vec4(vertexPosition, 1);
-}
-#else
+#ifndef VERTEX
 float noise(vec2 at) { return fract(sin(dot(at, vec2(12.9898, 78.233))) * 43758.5453); }
 vec2 turn(vec2 at, float degrees) {
     float c = cos(radians(degrees)), s = sin(radians(degrees));
@@ -41,7 +28,7 @@ vec4 look(vec2 at) {
     return inside ? texture(_MainTex, at) : vec4(0);
 }
 
-void main() {
+vec4 torn() {
     vec2 at = turn(uv - 0.5, _Rotation) / max(_Scale, 0.001) + 0.5 - vec2(_OffsetU, _OffsetV);
     vec2 way = turn(vec2(1, 0), _PixelGlitchDir);
     float stripe = floor(dot(at, vec2(-way.y, way.x)) / max(_PixelGlitchWidth, 0.001));
@@ -50,9 +37,8 @@ void main() {
     if (_PixelCountV > 0.0) at.y = (floor(at.y * _PixelCountV) + 0.5) / _PixelCountV;
     vec2 apart = _ColorPhaseDir.xy * _ColorPhaseInt;
     vec4 red = look(at + apart), green = look(at), blue = look(at - apart);
-    result = vec4(red.r, green.g, blue.b, max(green.a, max(red.a, blue.a)));
-    result.rgb *= 1.0 - _Scanline * (0.5 + 0.5 * sin((uv.y * 120.0 + clock.x * _ScanlineSpd) * 6.2832));
-    result *= color * vec4(_Color.rgb, 1) * _Color.a * _Alpha;
-    if (result.a < 0.004 || any(lessThan(place, clip.xy)) || any(greaterThanEqual(place, clip.zw))) discard;
+    vec4 seen = vec4(red.r, green.g, blue.b, max(green.a, max(red.a, blue.a)));
+    seen.rgb *= 1.0 - _Scanline * (0.5 + 0.5 * sin((uv.y * 120.0 + clock.x * _ScanlineSpd) * 6.2832));
+    return seen * color * vec4(_Color.rgb, 1) * _Color.a * _Alpha;
 }
 #endif
