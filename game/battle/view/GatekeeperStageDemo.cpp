@@ -24,15 +24,20 @@ void GatekeeperStageDemo::play(std::string_view trigger, bool opens, float fadeT
     opening_ = (opens ? 1 : -1) / fadeTime;
 }
 
+// On materials of their own, so that the template's stay as they are.
 void GatekeeperStageDemo::ReplaceMaterials(ReplaceMode mode) {
-    const bool isBack = mode == ReplaceMode::ToSource;
-    replaced_.clear();
-    for (const auto& renderer : node().parent()->below<engine::MeshRenderer>(true))
-        for (const auto& material : renderer->materials) {
-            if (material->shader() != (isBack ? destination : source)) continue;
-            material->setShader(isBack ? source : destination);
-            if (!isBack) replaced_.push_back(renderer);
+    for (auto& [renderer, own] : std::exchange(replaced_, {}))
+        if (renderer) renderer->materials = std::move(own);
+    if (mode == ReplaceMode::ToSource) return;
+    for (const auto& renderer : node().parent()->below<engine::MeshRenderer>(true)) {
+        const Materials own = renderer->materials;
+        for (auto& material : renderer->materials) {
+            if (material->shader() != source) continue;
+            material = std::make_shared<engine::Material>(*material);
+            material->setShader(destination);
         }
+        if (renderer->materials != own) replaced_.emplace_back(renderer, own);
+    }
 }
 
 void GatekeeperStageDemo::heard(const engine::AnimationEvent& event) {
@@ -55,7 +60,8 @@ void GatekeeperStageDemo::update() {
     if (opened_ == before) return;
     Utility::ObjectUtil::setFloat(dimension->below<engine::MeshRenderer>(true), "_DimensionValue",
                                   fadeCurve.at(opened_));
-    Utility::ObjectUtil::setFloat(replaced_, "_DimensionValue", fadeCurve.at(opened_));
+    for (const auto& [renderer, own] : replaced_)
+        Utility::ObjectUtil::setFloat({&renderer, 1}, "_DimensionValue", fadeCurve.at(opened_));
 }
 
 }  // namespace Ashgrove::Scenes::Battle

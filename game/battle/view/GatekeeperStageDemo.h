@@ -43,7 +43,8 @@ private:
     std::string source, destination;  // the shaders of both looks
     FIELDS(animator, cameraTransform, dimension, fadeCurve, source, destination)
 
-    std::vector<engine::Ref<engine::MeshRenderer>> replaced_;
+    using Materials = std::vector<std::shared_ptr<engine::Material>>;
+    std::vector<std::pair<engine::Ref<engine::MeshRenderer>, Materials>> replaced_;  // with what is their own
     Step step_ = Step::None;
     float opened_ = 0, opening_ = 0;  // from 0 to 1, and how much more in a second
     float cameraInterestToGK_ = 0;
