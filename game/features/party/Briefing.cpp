@@ -43,6 +43,17 @@ void Briefing::fillSlots(const std::vector<std::string>& keys) {
         if (parties[slot]) Remembered{keys[slot]}.set(parties[slot]->summonerId());
 }
 
+void Briefing::frameBriefing(Tab tab, std::string music, std::string banner) {
+    frame({.tab = tab,
+           .music = std::move(music),
+           .background = Common::Background::party,
+           .title = "battle_party_title",
+           .banner = std::move(banner),
+           .back = true,
+           .resources = Resources::DevilBuster,
+           .chat = Chat::Normal});
+}
+
 void Briefing::openBriefing(std::vector<std::string> keys, HelperRef helper, bool takesHelper) {
     fillSlots(keys);
     helper_ = helper;

@@ -12,7 +12,7 @@ namespace Ashgrove::Game::Party {
 //
 //     Task<bool> Control::load() { return fetch(false); }
 //     void Control::open() {
-//         frame({...});
+//         frameBriefing(Tab::Map, "bgm_map");
 //         openBriefing(slotKeys("QuestHeroParty", quest.pty), helper);
 //         view->showQuest(quest.name, quest.ap);
 //     }
@@ -24,7 +24,8 @@ protected:
     // The preferences that hold the summoners of a quest's one or two slots.
     static std::vector<std::string> slotKeys(const std::string& prefix, int parties);
 
-    // In open: a slot for each of these preferences.
+    // In open: the usual frame, and then a slot for each of these preferences.
+    void frameBriefing(Tab tab, std::string music, std::string banner = "battle_party_msg");
     void openBriefing(std::vector<std::string> keys, HelperRef helper, bool takesHelper = true);
     virtual Routine start() = 0;  // the battle button
 

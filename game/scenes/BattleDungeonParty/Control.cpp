@@ -12,14 +12,7 @@ Task<bool> Control::load() {
 }
 
 void Control::open() {
-    frame({.tab = Tab::Map,
-           .music = "bgm_gd",
-           .background = Common::Background::party,
-           .title = "battle_party_title",
-           .banner = "battle_party_dungeon_msg",
-           .back = true,
-           .resources = Resources::DevilBuster,
-           .chat = Chat::Normal});
+    frameBriefing(Tab::Map, "bgm_gd", "battle_party_dungeon_msg");
     openBriefing({"GateDungeonParty_1", "GateDungeonParty_2"}, nullptr, false);
     const auto& dungeon = *given_->dungeon;
     const size_t index = size_t(given_->stage_idx);

@@ -48,14 +48,7 @@ Task<bool> Control::load() {
 
 void Control::open() {
     const auto& story = given_->quest;
-    frame({.tab = story ? Tab::Story : Tab::Map,
-           .music = story ? "bgm_map" : "bgm_park",
-           .background = Common::Background::party,
-           .title = "battle_party_title",
-           .banner = "battle_party_msg",
-           .back = true,
-           .resources = Resources::DevilBuster,
-           .chat = Chat::Normal});
+    story ? frameBriefing(Tab::Story, "bgm_map") : frameBriefing(Tab::Map, "bgm_park");
     const auto keys = slotKeys(story ? "QuestStoryParty" : "QuestParkParty", quest().pty);
     hidesLocks = story && isTaught(Lessons::INGAME_BATTLE_PARTY);
     // The tutorial fills the first party, and the one that it has the player try isn't for later quests.

@@ -34,14 +34,7 @@ Task<bool> Control::load() {
 
 void Control::open() {
     const auto& quest = *given_->quest;
-    frame({.tab = Tab::Map,
-           .music = "bgm_drama_danger",
-           .background = Common::Background::party,
-           .title = "battle_party_title",
-           .banner = "battle_party_msg",
-           .back = true,
-           .resources = Resources::DevilBuster,
-           .chat = Chat::Normal});
+    frameBriefing(Tab::Map, "bgm_drama_danger");
     openBriefing(slotKeys(prefixOf(quest.ctgr), quest.pty), given_->helper);
     view->showQuest(quest.name, quest.ap);
     view->showEnd(given_->dungeon->end_ts != 0 ? given_->dungeon->end_ts : quest.end_ts);
