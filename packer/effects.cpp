@@ -10,6 +10,12 @@ using Note = Synthesizer::Note;
 
 constexpr float usualLevel = -18, quietLevel = -25, humLevel = -24;  // LUFS on a phone
 
+// What has to follow a word.
+template <class Value>
+void take(std::istream& words, const std::string& word, Value& value) {
+    if (!(words >> value)) throw std::runtime_error("a sound has " + word + " and nothing that follows");
+}
+
 // "bell e5 g5 every 0.1 for 0.4": notes of one instrument.
 void playLayer(Synthesizer& sound, const std::string& instrument, std::istream& words) {
     Note note = Synthesizer::instrument(instrument);
@@ -21,22 +27,21 @@ void playLayer(Synthesizer& sound, const std::string& instrument, std::istream& 
         if (word == "swells") {
             swells = true;
         } else if (word == "every") {
-            words >> apart;
+            take(words, word, apart);
         } else if (word == "times") {
-            words >> times;
+            take(words, word, times);
         } else if (word == "at") {
-            words >> note.start;
+            take(words, word, note.start);
         } else if (word == "for") {
-            words >> note.length;
+            take(words, word, note.length);
         } else if (word == "by") {
             float volume = 1;
-            words >> volume;
+            take(words, word, volume);
             note.volume *= volume;
         } else {
             const auto ends = engine::split(word, '>');
             pitches.emplace_back(pitchOf(ends.front()), pitchOf(ends.back()));
         }
-        if (!words) throw std::runtime_error(word + " is no part of a sound");
     }
     if (swells) note.attack = note.length * 0.95f;
     for (int i = 0; i < times; ++i)
@@ -59,10 +64,11 @@ uint32_t numberOf(std::string_view text) {
 float pitchOf(std::string_view text) {
     if (const auto hertz = engine::parseNumber<float>(text)) return *hertz;
     constexpr std::string_view names = "c d ef g a b";
-    const size_t name = names.find(text.front());
-    const auto octave = engine::parseNumber<int>(text.substr(text.size() - 1));
+    const size_t name = names.find(text.substr(0, 1));
+    const bool isSharp = text.substr(0, 2).ends_with('#');
+    const auto octave = engine::parseNumber<int>(text.substr(std::min<size_t>(text.size(), isSharp ? 2 : 1)));
     if (name == names.npos || !octave) throw std::runtime_error(std::string(text) + " is no pitch");
-    const float steps = float(name) + (text.size() == 3 ? 1 : 0) - 9 + float(*octave - 4) * 12;
+    const float steps = float(name) + float(isSharp) - 9 + float(*octave - 4) * 12;
     return 440 * std::pow(2.0f, steps / 12);
 }
 
@@ -77,12 +83,12 @@ Effect::Effect(std::string_view recipe) {
         if (word == "quiet") {
             level = quietLevel;
         } else if (word == "loop") {
-            words >> circle;
+            take(words, word, circle);
             level = humLevel;
         } else if (word == "echo") {
-            words >> echo;
+            take(words, word, echo);
         } else if (word == "ends") {
-            words >> ends;
+            take(words, word, ends);
         } else {
             playLayer(sound, word, words);
         }

@@ -72,9 +72,13 @@ std::string line(std::string_view speaker, std::string_view words) {
 }
 
 std::string cry(std::string_view cue) {
-    const auto isIn = [cue](const auto& entry) { return cue.find(entry.name) != cue.npos; };
-    const Kind& kind = *std::ranges::find_if(kinds, isIn);
-    const Feeling& feeling = *std::ranges::find_if(feelings, isIn);
+    const auto named = [cue](const auto& all) {
+        const auto found = std::ranges::find_if(all, [cue](const auto& one) { return cue.find(one.name) != cue.npos; });
+        if (found == std::end(all)) throw std::runtime_error("nothing says how a devil cries " + std::string(cue));
+        return *found;
+    };
+    const Kind kind = named(kinds);
+    const Feeling feeling = named(feelings);
     Synthesizer sound(numberOf(cue));
     float pitch = kind.pitch;
     for (int i = 0; i < feeling.syllables; ++i, pitch *= feeling.rise)

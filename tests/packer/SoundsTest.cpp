@@ -11,6 +11,7 @@
 #include "game/scenes/Benchmark/Model.h"
 #include "packer/Loudness.h"
 #include "packer/Packer.h"
+#include "packer/sounds.h"
 #include "tests/support/packed.h"
 
 using Packing::Listening;
@@ -158,6 +159,13 @@ TEST(SoundsTest, HumsGoRoundWithoutAClick) {
         EXPECT_NEAR(samples.front(), samples.back(), 0.03f) << hums.back();
     }
     EXPECT_THAT(hums, IsSupersetOf({"GD_PRE_NEXT_FLOOR_LOOP", "GD_MAG_STAY_LOOP"}));
+}
+
+TEST(SoundsTest, AreNotMadeOfWhatMeansNothing) {
+    for (const char* recipe : {"gong a4", "bell ab4", "bell a4 every", "loop, bell a4"})
+        EXPECT_THROW(Packing::Effect{recipe}, std::runtime_error) << recipe;
+    for (const char* cue : {"dv05_bird_01_joy", "dv01_imp_05_sleep"})
+        EXPECT_THROW(Packing::cry(cue), std::runtime_error) << cue;
 }
 
 // What players wait for before they see the title.
