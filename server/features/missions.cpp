@@ -71,9 +71,10 @@ SCSocietyMission progressOf(const Player& player, const MissionWorld::Goal& goal
 // The present order and those before it; then the missions whose prize waits, the open ones, and the rest.
 Array<SCSocietyMission> missionsOf(const Player& player) {
     std::vector<std::shared_ptr<SCSocietyMission>> list;
-    const auto& orders = missionWorldOf(player).orders;
-    for (int i = 0; i < player.state<MissionLog>().ordersDone; ++i) {
-        const auto mission = std::make_shared<SCSocietyMission>(orders[size_t(i)]);
+    const std::span orders(missionWorldOf(player).orders);
+    // There were more when some players carried them out.
+    for (const auto& order : orders.first(std::min(orders.size(), size_t(player.state<MissionLog>().ordersDone)))) {
+        const auto mission = std::make_shared<SCSocietyMission>(order);
         mission->is_received = true;
         mission->now_step = mission->end_step;
         list.insert(list.begin(), mission);

@@ -58,8 +58,8 @@ void addStory(Server& server, Game& game) {
 
     // Only the first answer to a question moves the player towards law or chaos.
     server.on<Drama::DramaEndRequest>([=](Player& player, const Drama::DramaEndRequest& request, Response&) {
-        if (request.id.empty()) return void(player.knownStories.insert(request.path));
         const auto& story = find(request.path, player.language);
+        if (request.id.empty()) return void(player.knownStories.insert(request.path));
         if (request.select.size() != request.id.size() || request.lnc_pt.size() != request.id.size())
             throw Refusal{Ashgrove::Server::Define::ResCode::PARAMETER,
                           "Each question needs an answer and its points."};

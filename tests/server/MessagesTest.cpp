@@ -13,6 +13,7 @@
 #include "game/http/map/messages.h"
 #include "game/http/party/messages.h"
 #include "game/http/setting/messages.h"
+#include "game/http/society/messages.h"
 #include "game/http/tutorial/messages.h"
 #include "game/http/user/messages.h"
 #include "server/deeds.h"
@@ -61,6 +62,7 @@ TEST_F(Messages, ThatAreRefusedChangeNothing) {
     expectRefusal<User::UserDevilDetailRequest>(Code::FRIEND_USERS_AND_CARD_NOT_MATCH, 1, devilAt(0));
     expectRefusal<Drama::DramaQuestRequest>(Code::QUEST_END_ERROR, 10303);  // which has to be fought
     expectRefusal<Drama::DramaEndRequest>(Code::PARAMETER, "tutorial/001", Array<int>{1}, Array<int>{1}, Array<int>{9});
+    expectRefusal<Drama::DramaEndRequest>(Code::DATA_NOT_EXIST, "unwritten", Array<int>(), Array<int>(), Array<int>());
     expectRefusal<Devil::DevilCardCapacityUpExecRequest>(tooLittleCp);
     expectRefusal<Devil::DevilLockRequest>(Code::DATA_NOT_USERS, stranger, true);
     expectRefusal<Item::ItemUseRequest>(Code::USER_POWER_FULL, 1200, 1);
@@ -211,6 +213,11 @@ TEST_F(Messages, CountAnOrdersPrizeInTheBalancesOfTheSameReply) {
     const auto reply = ask<Facility::FacilityLevelUpRequest>(Ashgrove::Server::Define::Facility::BUILDUP);
     ASSERT_EQ(reply->orders.size(), 1u);
     EXPECT_EQ(reply->usr->mc, macca + reply->orders[0]->prizes[0]->num);
+}
+
+TEST_F(Messages, ListTheOrdersOfAPlayerWhoHasDoneMoreThanAreWritten) {
+    own->states.load({{"missions", R"({"ordersDone": 99})"}});
+    EXPECT_FALSE(ask<Society::MissionRequest>()->mission_list.empty());
 }
 
 TEST_F(Messages, LeadANewPlayerThroughTheFirstSteps) {
