@@ -111,9 +111,9 @@ GLuint textureOf(const Texture& texture) {
 }
 
 void setAnisotropy(int most) {
-    if (most == anisotropy) return;
-    const auto* known = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
-    anisotropy = known && std::strstr(known, "GL_EXT_texture_filter_anisotropic") ? most : 1;
+    static const auto* const extensions = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
+    static const bool isKnown = extensions && std::strstr(extensions, "GL_EXT_texture_filter_anisotropic");
+    anisotropy = isKnown ? most : 1;
 }
 
 GLuint textureOf(const RenderTexture& texture) { return targetOf(texture).texture; }
