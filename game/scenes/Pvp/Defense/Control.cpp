@@ -13,10 +13,10 @@ namespace Ashgrove::Scenes::Pvp::Defense {
 
 void Control::receive(const Handover& result) {
     const auto given = argument<Argument>();
-    if (const auto devil = result.as<DefenseDevilSelect::Result>(); devil)
+    if (const auto devil = result.as<DefenseDevilSelect::Result>())
         invalidSameDevil_ = !Game::Pvp::putIntoDefence(*given->party, devil->idx, devil->devil_uniq,
                                                        Game::DevilList::Model::OrgDevils());
-    if (const auto picked = result.as<DefenseSummonerList::Result>(); picked) {
+    if (const auto picked = result.as<DefenseSummonerList::Result>()) {
         for (const auto& summoner : given->summoners)
             if (summoner.uniq == picked->summoner_uniq) given->party->summoner = summoner.id;
         isResultSetSummoner_ = true;
