@@ -68,6 +68,7 @@ private:
 }  // namespace
 
 std::optional<Data> Data::CreateFromJsonText(std::string_view text) {
+    Verbose::Enabled = true;
     Data data;
     if (Maker(text).make(data)) return data;
     Verbose::LogWarning("a text of ", text.size(), " bytes is no JSON");
