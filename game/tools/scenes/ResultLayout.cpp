@@ -107,26 +107,23 @@ ResultLayout::SampleTables::SampleTables() {
         {"id": 0, "name": "よみがえりの羽根", "img": "feather"}, {"id": 1, "name": "傷薬", "img": "salve"},
         {"id": 2, "name": "燃えさかる火炎壺の欠片", "img": "pot_red"}]})");
     take("data2", R"({"dvl_race": [{"id": 1, "name": "堕天使"}], "dvl_lv": [0, 1000], "dvl": [
-        {"id": 1, "name": "おき火小僧", "race": 1, "img": "cinder_imp"}, {"id": 2, "name": "悪魔", "race": 1},
-        {"id": 3, "name": "夜明けを待つ灯台守", "race": 1}, {"id": 4, "name": "ヴァーミリオン・ドラゴン", "race": 1},
-        {"id": 5, "name": "五月雨", "race": 1}, {"id": 6, "name": "六つ目の猟犬", "race": 1},
-        {"id": 7, "name": "七曲がりの坂の主", "race": 1}, {"id": 8, "name": "八", "race": 1}]})");
+        {"id": 1, "name": "おき火小僧", "race": 1, "img": "cinder_imp"},
+        {"id": 2, "name": "悪魔", "race": 1, "img": "frost_hare"},
+        {"id": 3, "name": "夜明けを待つ灯台守", "race": 1, "img": "lantern_wisp"},
+        {"id": 4, "name": "ヴァーミリオン・ドラゴン", "race": 1, "img": "moss_golem"},
+        {"id": 5, "name": "五月雨", "race": 1, "img": "tide_singer"},
+        {"id": 6, "name": "六つ目の猟犬", "race": 1, "img": "copper_hound"},
+        {"id": 7, "name": "七曲がりの坂の主", "race": 1, "img": "bell_warden"},
+        {"id": 8, "name": "八", "race": 1, "img": "ash_widow"}]})");
     take("data3", R"({"smn": [{"id": 1, "name": "静水のドリン", "hn": "ドリン", "img": "dorrin", "max_lv": 50},
         {"id": 2, "name": "鉄拳のコルビッシュ", "hn": "コルビッシュ", "img": "korvish", "max_lv": 50}]})");
-    Common::Context::tablesOfThisThread() = this;
 }
 
-ResultLayout::SampleTables::~SampleTables() { Common::Context::tablesOfThisThread() = nullptr; }
-
 void ResultLayout::open() {
-    tables_.emplace();
+    tables_.setUsed(true);
     create("Prefabs/BG/Result/bg_result");
     start();
     Gui::show(this, [this] { draw(); });
-}
-
-void ResultLayout::show() {
-    if (!tables_) tables_.emplace();
 }
 
 void ResultLayout::draw() {

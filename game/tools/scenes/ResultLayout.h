@@ -1,7 +1,6 @@
 #pragma once
 
-#include <optional>
-
+#include "framework/scene/Manager.h"
 #include "game/common/context/Tables.h"
 #include "game/common/scene/Screen.h"
 #include "game/scenes/Result/View.h"
@@ -15,21 +14,23 @@ private:
     // What the battle was about, and so what the last page is.
     enum Kind { Drops, Quest, SecretDungeon, GateKeeper };
 
-    // Master data of its own, for as long as it is on screen.
+    // Master data of its own.
     struct SampleTables : Common::Context::Tables {
         SampleTables();
-        ~SampleTables();
+        ~SampleTables() { setUsed(false); }
+        void setUsed(bool isUsed) const { Common::Context::tablesOfThisThread() = isUsed ? this : nullptr; }
     };
 
     void open() override;
-    void show() override;
-    void hide() override { tables_.reset(); }
+    void show() override { tables_.setUsed(true); }
+    // What lies over it shows the same things.
+    void hide() override { tables_.setUsed(!ZORNFW::Scene::Manager::NextScene()); }
 
     void draw();
     void start();
     void turnPage();
 
-    std::optional<SampleTables> tables_;
+    const SampleTables tables_;
     std::shared_ptr<Scenes::Battle::GameManager> battle_;
     Scenes::Result::Outcome outcome_;
     Ref<Scenes::Result::View> view_;

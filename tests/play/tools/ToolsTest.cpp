@@ -142,6 +142,22 @@ TEST_F(ToolsTest, TestScenesFollowEachOther) {
     EXPECT_EQ(taps, 4);
 }
 
+TEST_F(ToolsTest, AResultToLayOutIsCompleteAndBeginsAgain) {
+    beginWithTools("TransferEntry");
+    player().patience = 60;
+    Sys::Scene::Manager::Change("ResultLayout");
+    reach("ResultLayout");
+    const auto next = worded("次へ", "下一步");
+    for (int page = 0; page < 2; ++page) player().tap(next);
+    player().tap("icon");
+    reach("ItemSimple");
+    EXPECT_NE(player().find("txtTitle")->get<engine::Text>()->text(), "");
+    player().back();
+    reach("ResultLayout");
+    player().tap(next);
+    player().find("ドリン");
+}
+
 // They are to take the place of the content's own.
 TEST_F(ToolsTest, CameraEditorKeepsFormationsAndShowsTheHUD) {
     beginWithTools("TransferEntry");
