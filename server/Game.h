@@ -71,11 +71,11 @@ struct Game {
     // What the procedure changes is on disk when it returns, and undone when it throws. A change can be saved with a
     // note.
     void change(const std::function<void()>& procedure, const std::function<void()>& addNote = {});
-    // All that is saved.
+    // All that is saved, and the world as it was then.
     std::string save() const;
+    void load(std::string_view json);
 
 private:
-    void load(std::string_view json);
     std::shared_ptr<Player> enrol(const std::string& account, const std::string& uuid, bool isSeasoned);
     std::string worldText(const std::string& name, Language language) const;
 

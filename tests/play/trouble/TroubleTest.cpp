@@ -66,8 +66,7 @@ protected:
         sendPresent(*own, GameServer::cp(30), "");
         note(*own, GameServer::Deed::questCleared);
         note(*own, GameServer::Deed::partyEdited);
-        before_ = GameServer::Saving::save(static_cast<const GameServer::Belongings&>(*own));
-        statesBefore_ = own->states.save();
+        before_ = game.save();
     }
 
     void meet(const Door& door, const Case& happens) {
@@ -104,11 +103,10 @@ protected:
     }
 
 private:
-    // With all that the player had at first.
+    // In the world as it was at first.
     void goToMenu() {
         const std::string session = own->session;
-        static_cast<GameServer::Belongings&>(*own) = GameServer::Saving::load<GameServer::Belongings>(before_);
-        own->states.load(statesBefore_);
+        game.load(before_);
         own->session = session;
         server.forgetTroubles();
         if (!phone || phone->scene().empty()) return begin("Menu");
@@ -152,7 +150,6 @@ private:
 
     std::vector<int64_t> spares_;
     std::string before_;
-    GameServer::States::Texts statesBefore_;
 };
 
 TEST_P(TroubleTest, LeavesThePlayerOnAScreenThatWorks) {
