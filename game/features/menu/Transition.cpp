@@ -11,6 +11,7 @@
 #include "game/scenes/Map/Argument.h"
 #include "game/scenes/Notice/Argument.h"
 #include "game/scenes/Park/Argument.h"
+#include "game/scenes/Pictures/Argument.h"
 #include "game/scenes/Society/Mission/Argument.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
 
@@ -99,7 +100,11 @@ const Target* find(int id) {
          Way::Forward,
          {Lock::FACILITY_BUILDUP_AWAKEN, Lock::FACILITY_BUILDUP_CARD_SELL, Lock::FACILITY_BUILDUP_ENHANCE,
           Lock::FACILITY_BUILDUP_EVOLVE, Lock::FACILITY_BUILDUP_MAGATAMA, Lock::FACILITY_BUILDUP_SKILL}},
-        {Menu::FACILITY_PICTURES, "Pictures", Way::Forward, {Lock::FACILITY_PICTURES}},
+        {Menu::FACILITY_PICTURES,
+         "Pictures",
+         Way::Forward,
+         {Lock::FACILITY_PICTURES},
+         [](const SCTransition&) { return Handover(Scenes::Pictures::Argument{}); }},
         {Menu::FACILITY_BLEND, "Blend", Way::Forward, {Lock::FACILITY_BLEND}},
         {Menu::FACILITY_DISPATCH, "Dispatch", Way::Forward, {Lock::FACILITY_DISPATCH}},
         {Menu::FACILITY_DAILY, "Daily", Way::Forward, {Lock::FACILITY_DAILY_SHOP}},

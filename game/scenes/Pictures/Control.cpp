@@ -7,7 +7,6 @@
 #include "game/features/payment/capacity.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Devil/Argument.h"
-#include "game/scenes/Devil/Result.h"
 #include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Pictures/Argument.h"
@@ -16,10 +15,6 @@
 
 namespace Ashgrove::Scenes::Pictures {
 
-void Control::receive(const Handover& result) {
-    if (result.as<Devil::Result>()) is_initialize_ = false;
-}
-
 Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Pictures::PicturesRequest::Create());
     if (!reply) co_return false;
@@ -27,7 +22,8 @@ Task<bool> Control::load() {
     Game::DevilList::Model::SetOwnDevilNum(reply->have_devil_num);
     Game::DevilList::Model::SetOwnDevilMax(reply->limit_devil_num);
     model_.emplace(entries_ = reply->pictures_devil_data);
-    if (is_initialize_) model_->ResetSortAndFilter();
+    model_->viewing_type = argument<Argument>()->archetype;
+    if (closedScene().empty()) model_->ResetSortAndFilter();  // the player comes afresh
     co_return true;
 }
 
@@ -44,13 +40,15 @@ void Control::open() {
     view_->sort_txt->setText(model_->counter());
     connectList();
     connectCard();
-    showList(0);
+    selected_ = argument<Argument>()->selected;
+    showList(std::max(Game::indexOf(model_->SortAndFilter(), selected_), 0));
+    if (selected_ != 0) select(selected_);
 }
 
 void Control::connectList() {
     view_->tab->SetTexts(
         {"devil_arche_basic", "devil_arche_str", "devil_arche_int", "devil_arche_dex", "devil_arche_con"});
-    view_->tab->SetOn(0);
+    view_->tab->SetOn(model_->viewing_type);
     view_->tab->onChangeTab = [this](int archetype) { TabChange(archetype); };
     view_->btn->onClickFilter = [this] { act(chooseOrder(model_->choices, [this](auto&) { showList(0); })); };
     view_->grid->dress = [this](Game::DevilList::Icon& icon) { dress(icon); };
@@ -87,6 +85,9 @@ void Control::back() {
 
 void Control::hide() {
     if (info_bar_) info_bar_->Close();
+    const auto kept = argument<Argument>();
+    kept->selected = selected_;
+    kept->archetype = model_->viewing_type;
 }
 
 void Control::dress(Game::DevilList::Icon& icon) {

@@ -10,7 +10,6 @@ namespace Ashgrove::Scenes::Pictures {
 
 // The compendium: every kind of devil there is. One that the player has ever had can be summoned again for tickets.
 class Control : public Game::Frame::Screen {
-    void receive(const Handover& result) override;
     Task<bool> load() override;
     void open() override;
     Routine begin() override;
@@ -28,8 +27,7 @@ class Control : public Game::Frame::Screen {
 
     Http::Array<Http::Pictures::SCPictureDevil> entries_;
     std::optional<Model> model_;
-    bool is_initialize_ = true;  // the player comes afresh, so the order is the usual one
-    int selected_ = 0;           // a kind
+    int selected_ = 0;  // a kind
     Ref<View> view_;
     Ref<Game::Infobar::InfoBarView> info_bar_;
 };

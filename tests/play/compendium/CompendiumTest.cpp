@@ -66,10 +66,9 @@ TEST_F(Compendium, IsReachedFromHomeAndChargesOnceWhenTheReplyIsLost) {
     tap("btnFacility", "Facility");
     tap("house_library", "Pictures");
     player().tap(iconOf(imp));
+    player().tap(text("devil_arche_str"));
     tap("btnReview", "DevilReview");
     back("Pictures");
-
-    player().tap(iconOf(imp));
     tap("btn_exec", "Pictures.Browse.Confirm");
     server.expect({.url = "PicturesBrowseExec.do", .delay = 0.5, .drop = true});
     player().tap("btnExec");
@@ -79,7 +78,7 @@ TEST_F(Compendium, IsReachedFromHomeAndChargesOnceWhenTheReplyIsLost) {
     player().find(GetText("pictures_connect_ok", kind.name));
     close();
     reach("Pictures");
-    EXPECT_EQ(tickets(), before - Game::Devil::GetCost(kind, 0));
+    EXPECT_EQ(tickets(), before - Game::Devil::GetCost(kind, 1));
     EXPECT_EQ(Game::PlayerInfo::Model::Ticket(), tickets());
     tap("btn_back", "Facility");
 }
