@@ -20,7 +20,7 @@ void DetailScreen::receive(const Handover& result) {
 void DetailScreen::openDetails(Devils devils, int64_t selected, View::Style style) {
     Sys::Sound::SE::Player::AddCueSheet(Sys::Sound::SE::Player::CUE_SHEET_DEVIL, true);
     devils_ = std::move(devils);
-    index_ = size_t(std::max(indexOf(devils_, returnsTo_.value_or(selected)), 0));
+    index_ = size_t(std::max(indexOf(devils_, std::exchange(returnsTo_, {}).value_or(selected)), 0));
 
     style.pages &= devils_.size() > 1;
     details_ = create<View>("Prefabs/Devil/devil_ui");
@@ -39,10 +39,18 @@ void DetailScreen::leadOn() {
     details_->onSkill = [this](const SkillRef& skill) { add("DevilSkillSimple", DevilSkillSimple::Argument{skill}); };
     details_->onItem = [this](const Http::Prize::SCPrize& item) { add("ItemSimple", ItemSimple::Argument{item}); };
     details_->onMagatama = [this](const StoneRef& stone) { add("MagatamaSimple", MagatamaSimple::Argument{stone}); };
-    details_->onEquip = [this] { go("Magatama.Equip", Scenes::Magatama::Equip::Argument{shown()->uniq}); };
+    details_->onEquip = [this] { lead("Magatama.Equip", Scenes::Magatama::Equip::Argument{shown()->uniq}); };
     details_->onReview = [this] {
-        if (shown()) go("DevilReview", DevilReview::Argument{shown(), true});
+        if (shown()) lead("DevilReview", DevilReview::Argument{shown(), true});
     };
+}
+
+void DetailScreen::lead(const std::string& name, Handover argument) {
+    staysBelow ? add(name, std::move(argument)) : go(name, std::move(argument));
+}
+
+void DetailScreen::resume() {
+    if (std::exchange(returnsTo_, {})) details_->Show(shown());  // whose stones may be others now
 }
 
 void DetailScreen::end() { Sys::Sound::SE::Player::RemoveCueSheet(Sys::Sound::SE::Player::CUE_SHEET_DEVIL); }

@@ -15,13 +15,18 @@ protected:
     // Tells the server that the player has seen the devil on show, if it is new.
     Routine watch();
 
+    // Reviews and stones lie over this screen, and leave what waits below it; else it is made anew after them.
+    bool staysBelow = false;
+
     // Whoever overrides these calls them too.
     void receive(const Handover& result) override;
+    void resume() override;
     void end() override;
 
 private:
     DevilRef shown() const { return index_ < devils_.size() ? devils_[index_] : nullptr; }
     void leadOn();
+    void lead(const std::string& name, Handover argument);
     void turnPage(int step);
     Routine describe();
     Routine toggleLock();
@@ -30,7 +35,7 @@ private:
     Devils devils_;
     size_t index_ = 0;
     std::map<int, std::string> descriptions_;  // by kind
-    std::optional<int64_t> returnsTo_;         // from a screen that this one has led to
+    std::optional<int64_t> returnsTo_;         // the devil with which another screen has closed
 };
 
 }  // namespace Ashgrove::Game::Devil

@@ -24,12 +24,16 @@ void Stage::created() {
     ++users;
     if (const auto scene = view ? nullptr : engine::Template::find("buildup")) view = scene->create()->get<View3D>();
     Common::Context::SetEnableClearCamera(!view);
+    if (!view) return;
+    wasHidden_ = !view->node().isActiveSelf();
+    view->node().setActive(true);
 }
 
 Ref<View3D> Stage::view() { return sharedStage().view; }
 
 void Stage::destroyed() {
     auto& [users, view] = sharedStage();
+    if (view && wasHidden_) view->node().setActive(false);
     if (--users > 0 || !view) return;
     std::exchange(view, {})->node().destroy();
     Common::Context::SetEnableClearCamera(true);

@@ -24,6 +24,9 @@ public:
 protected:
     void created() override;
     void destroyed() override;
+
+private:
+    bool wasHidden_ = false;  // by a screen below this one
 };
 
 }  // namespace Ashgrove::Game::Growth

@@ -65,6 +65,8 @@ TEST_F(Selling, PaysWhatItHasShownAndOnlyOnce) {
     player().tap("btnReview");
     reach("DevilReview");
     player().back();
+    reach("Fusion.Devil");
+    player().back();
     reach("DevilSale");
     player().wait(0.5f);
     EXPECT_FALSE(player().sees(text("devil_sale_result_msg")));

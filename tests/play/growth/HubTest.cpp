@@ -40,6 +40,25 @@ TEST_F(GrowthJourney, TheHubOpensItsChoicesAndExplainsItsLocks) {
     EXPECT_EQ(Ashgrove::Game::Growth::Stage::view(), stage);
 }
 
+TEST_F(GrowthJourney, WhatIsChosenWaitsWhileItsReviewsAndStonesAreLookedAt) {
+    const auto base = give(101);
+    begin("Buildup");
+    player().tap("way_0");
+    reach("Enhance");
+    player().tap(iconOf(base));
+    holdFor(iconOf(base), "Fusion.Devil");
+    choose("btnReview", "DevilReview");
+    player().back();
+    reach("Fusion.Devil");
+    player().tap(text("devil_tab_magatama"));
+    choose("btnEquip", "Magatama.Equip");
+    player().back();
+    reach("Fusion.Devil");
+    player().back();
+    reach("Enhance");
+    EXPECT_TRUE(player().sees("portrait"));
+}
+
 TEST_F(GrowthJourney, TheAltarsNextLevelMakesGrowingCheaper) {
     language = "zh";
     size = {720, 1560};

@@ -9,6 +9,9 @@ namespace Ashgrove::Scenes::Fusion::Devil {
 
 // A devil's details over a screen on which the player is choosing devils, and which waits underneath.
 class Control : public Game::Devil::DetailScreen {
+public:
+    Control() { staysBelow = true; }
+
 private:
     void open() override {
         stage_ = engine::World::current().findByTag("scene");
