@@ -1,5 +1,6 @@
 #include "game/features/devil/ModelView.h"
 
+#include "engine/canvas/Canvas.h"
 #include "engine/space/Material.h"
 #include "engine/space/MeshRenderer.h"
 #include "engine/templates/Template.h"
@@ -56,7 +57,10 @@ void ModelView::CreateDevil(const std::string& name) {
 }
 
 void ModelView::lateUpdate() {
-    if (picture_) Common::FX::film(*camera, *picture_);
+    if (picture_) {
+        Common::FX::film(*camera, *picture_);
+        camera->setEnabled(picture_->node().above<engine::Canvas>()->isLive());  // not under another screen
+    }
     if (model_ && !attributes_) ResetCameraForDevil();
     if (attributes_) SetCamera();
 }
