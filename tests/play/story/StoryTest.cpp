@@ -36,6 +36,7 @@ struct StoryTest : tests::Journey {
             if (!script) throw GameServer::Refusal{Server::Define::ResCode::DATA_NOT_EXIST, "There is no such story."};
             reply = *script;
         });
+        server.on<Http::Drama::DramaEndRequest>([](auto&, const auto&, auto&) {});
     }
     void tell(const std::string& path, int quest = 0) {
         begin("Drama", Scenes::Drama::Argument{path, "Setting", Sys::Scene::Attribute::NoReturnNoAnim(), quest});
