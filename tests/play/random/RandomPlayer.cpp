@@ -153,8 +153,11 @@ bool RandomPlayer::goBack(const std::vector<Spot>& spots) {
         note("presses back");
         return player().back(), true;
     }
-    const auto button = std::ranges::find_if(
-        spots, [](const Spot& spot) { return spot.node->name() == "btn_back" || spot.node->name() == "btnClose"; });
+    const auto button = std::ranges::find_if(spots, [](const Spot& spot) {
+        const std::string& name = spot.node->name();
+        return name == "btn_back" || name == "btnClose" ||
+               (spot.node->parent() && spot.node->parent()->name() == "buttonRow");
+    });
     if (button == spots.end()) return false;
     note("taps " + nameOf(*button));
     return tap(button->place), true;
