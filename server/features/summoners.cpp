@@ -74,10 +74,16 @@ void addTrials(Quests& quests) {
     });
     quests.onEnded.push_back([](Player& player, const Encounter& quest, const auto&, auto& reply) {
         const SummonerPointer summoner = onTrial(player, quest.id);
-        if (!summoner || !reply.is_first) return;
-        summoner->is_awaken = true;
-        refresh(player, *summoner);
-        reply.awake_summoner = summoner;
+        if (!summoner) return;
+        if (reply.is_first) {
+            summoner->is_awaken = true;
+            refresh(player, *summoner);
+        }
+        if (reply.drama.empty() || reply.is_read) return;
+        // The story shows what the awakening has given, whatever has been spent since.
+        const int given = Ashgrove::Common::Context::FindSummoner(summoner->id)->awaken_skl_p;
+        reply.awake_summoner = std::make_shared<SCSummoner>(*summoner);
+        reply.awake_summoner->skl_p = std::max(summoner->skl_p, given);
     });
 }
 
