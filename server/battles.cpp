@@ -312,6 +312,9 @@ void abandonQuest(Player& player) {
     const Fight fight = std::exchange(player.state<Fight>(), {});
     refill(player, Stamina::AP, fight.encounter.ap);
     if (fight.encounter.ap > 0) tellLater(player, "ap_returned");
+    if (fight.helper == 0) return;
+    player.fame = std::max(player.fame - fameForHelper(player, fight.helper), 0);
+    player.state<BattleMemory>().helpedOn.erase(fight.helper);
 }
 
 template <class Result>

@@ -68,6 +68,7 @@ TEST_F(Briefing, ThePartyThatWasChangedFightsAlsoAfterARestart) {
     EXPECT_EQ(remembered("QuestStoryID_7"), 1);
     const std::string newcomer = own->devils[12]->BD()->name;
 
+    own->state<GameServer::Fight>() = {};  // a quest that never ended would have given the friend back
     begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
     for (int page = 0; page < 3; ++page) player().drag("scrollOf", {0, 350});
     photograph("helper_resting");
