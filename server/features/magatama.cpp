@@ -57,12 +57,15 @@ void takeOff(Player& player, Http::Devil::SCDevil& devil, const StonePointer& st
     refresh(devil);
 }
 
-// The tutorial begins with its stone in the stock, also when it was broken off before.
+// The tutorial begins with its stone in the stock and on its first level, also when it was broken off before.
 int64_t lessonStone(Player& player) {
     int64_t& uniq = player.state<StoneLesson>().stone;
     if (const DevilPointer wearer = wearerOf(player, uniq)) takeOff(player, *wearer, ownStone(player, uniq));
     if (std::ranges::count(player.stones, uniq, &StoneMessages::SCMagatama::uniq) == 0)
         uniq = addStone(player, stoneWorld(player).lesson_stone)->uniq;
+    const StonePointer stone = ownStone(player, uniq);
+    stone->lv = 1;
+    refresh(*stone);
     return uniq;
 }
 

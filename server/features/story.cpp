@@ -1,10 +1,14 @@
 #include "engine/base/numbers.h"
+#include "game/http/define/Facility.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/tutorial/messages.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/Stories.h"
+#include "server/deeds.h"
+#include "server/society.h"
 #include "server/tutorials.h"
 
 namespace GameServer {
@@ -34,10 +38,22 @@ std::set<int> pointsOf(const Stories::Script& story, int question) {
     return {};
 }
 
+// A lesson in which the player does something is over with that, so that a client which was closed before its last
+// words doesn't lead them there again.
+void endLessonOf(Player& player, std::string_view deed, int subject, int) {
+    namespace Define = Ashgrove::Server::Define;
+    if (deed == Deed::skillLearned) endTutorial(player, Define::Tutorial::INGAME_BUILDUP_LEARN);
+    if (deed == Deed::summonerSkillLearned) endTutorial(player, Define::Tutorial::INGAME_SUMMONER_DETAIL);
+    if (deed == Deed::rankRisen) endTutorial(player, Define::Tutorial::INGAME_FAME_SHOP);
+    if (deed == Deed::facilityRaised && subject == Define::Facility::BUILDUP)
+        endTutorial(player, Define::Tutorial::INGAME_FACILITY_UPGRADE);
+}
+
 }  // namespace
 
 void addStory(Server& server, Game& game) {
     const auto stories = std::make_shared<const Stories>(game.content / "stories");
+    game.onDeed.push_back(endLessonOf);
 
     const auto find = [stories](const std::string& path, Language language) -> const Stories::Script& {
         if (const auto script = stories->find(path, language)) return *script;

@@ -5,6 +5,7 @@
 #include "framework/common/server/ResCode.h"
 #include "game/http/define/Facility.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/devil/messages.h"
 #include "game/http/drama/messages.h"
 #include "game/http/facebook/messages.h"
@@ -16,6 +17,7 @@
 #include "game/http/society/messages.h"
 #include "game/http/tutorial/messages.h"
 #include "game/http/user/messages.h"
+#include "server/battles.h"
 #include "server/deeds.h"
 #include "server/devils.h"
 #include "server/society.h"
@@ -118,8 +120,14 @@ TEST_F(Messages, KeepPartiesAndHelpers) {
     const auto friend_ = [&] { return ask<HelperRequest>(1)->helpers[1]; };
     const auto guest = ask<HelperRequest>(1)->helpers[0]->friend_;
     EXPECT_EQ(ask<User::UserDevilDetailRequest>(-1, guest->helper->uniq)->devil->id, guest->helper->id);
-    ask<Battle::BattleEntryRequest>(1, 1, 0, friend_()->friend_->user_id);
+    const int fame = own->fame;
+    const auto takeAlong = [&] { ask<Battle::BattleEntryRequest>(1, 1, 0, friend_()->friend_->user_id); };
+    takeAlong();
     EXPECT_TRUE(friend_()->is_lock);
+    EXPECT_GT(own->fame, fame);
+    GameServer::abandonQuest(*own);
+    EXPECT_EQ(std::pair(friend_()->is_lock, own->fame), std::pair(false, fame));
+    takeAlong();
     game.clock.pass(24 * 3600);
     EXPECT_FALSE(friend_()->is_lock);
 }
@@ -127,8 +135,10 @@ TEST_F(Messages, KeepPartiesAndHelpers) {
 TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
     const auto hero = GameServer::findSummoner(*own, GameServer::maleHero);
     const int points = hero->skl_p;
+    own->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_SUMMONER_DETAIL};
     const auto learned = ask<Party::SummonerSkillLearnRequest>(hero->uniq, hero->lineup[1]->id)->summoner;
     EXPECT_EQ(learned->skl_p, points - 1);
+    EXPECT_TRUE(own->pendingTutorials.empty()) << "the lesson would spend more";
     EXPECT_FALSE(learned->lineup[3]->is_lock);
 
     const auto trial = [&] { return ask<Party::SummonerAwakenInfoRequest>(hero->uniq)->awaken_list[2]; };
@@ -136,15 +146,23 @@ TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
     note(*own, GameServer::Deed::battleWon, hero->id, 5);
     const int quest = trial()->quest_id;
     EXPECT_THAT(ask<Party::PartyRequest>(false, quest)->limit_smn_ids.entries(), ElementsAre(hero->id));
-    ask<Battle::BattleEntryRequest>(quest, 1, 0, 0);
-    const auto won = ask<Battle::BattleResultRequest>(quest, 1, none, "[]", "", "[]", 0, 3, 1, 300);
+    const auto win = [&] {
+        ask<Battle::BattleEntryRequest>(quest, 1, 0, 0);
+        return ask<Battle::BattleResultRequest>(quest, 1, none, "[]", "", "[]", 0, 3, 1, 300);
+    };
+    const auto won = win();
     EXPECT_FALSE(won->is_read);
     EXPECT_FALSE(ask<Drama::DramaRequest>(1, won->drama)->commands.empty());
     const auto awake = won->awake_summoner;
     ASSERT_TRUE(awake && awake->lineup[7]->is_learned);
+    EXPECT_TRUE(win()->awake_summoner) << "the client was closed before the story's end";
+    const Array<int> noAnswers;
+    ask<Drama::DramaEndRequest>(won->drama, noAnswers, noAnswers, noAnswers);
+    EXPECT_FALSE(win()->awake_summoner);
 
+    const int left = hero->skl_p;
     ask<Item::SummonerSkillResetRequest>(hero->uniq);
-    EXPECT_EQ(hero->skl_p, awake->skl_p + 1);
+    EXPECT_EQ(hero->skl_p, left + 1);
     EXPECT_THAT(hero->skl.entries(), ElementsAre(hero->lineup[0]->id, hero->lineup[7]->id));
     EXPECT_EQ(own->items[4100], 1);
 }

@@ -160,7 +160,7 @@ TEST_F(Summoners, AStoredSortThatDoesNotExistIsTheFirst) {
 TEST_F(Summoners, TheTutorialLearnsOneSkill) {
     own->pendingTutorials = {Server::Define::Tutorial::INGAME_SUMMONER_DETAIL};
     openList();
-    follow(Server::Define::Tutorial::INGAME_SUMMONER_DETAIL);
+    followUntil(player(), [&] { return server.count("IngameTutorialEnd.do") == 1; });
     EXPECT_EQ(server.count("SummonerSkillLearn.do"), 1);
     player().wait(1);
     back("SummonerList");

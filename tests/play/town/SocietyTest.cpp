@@ -97,7 +97,7 @@ TEST_F(SocietyTest, TheFameTutorialRaisesTheRankAndShowsTheExchange) {
     own->rank = 1;
     own->pendingTutorials = {Define::Tutorial::INGAME_FAME_SHOP, Define::Tutorial::INGAME_MISSION};
     begin("Facility");
-    learn(Define::Tutorial::INGAME_FAME_SHOP);
+    follow([&] { return server.count("IngameTutorialEnd.do") == 1; });
     EXPECT_EQ(std::pair(own->rank, server.count("SocietyExchange.do")), std::pair(2, 1));
     player().tap(text("mission_title"));
     reach("Society.Mission");
