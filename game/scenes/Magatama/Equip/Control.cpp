@@ -116,12 +116,12 @@ Routine Control::explain() {
     if (!wornOn(part) || !co_await model->teachTap(8, {view_->goStatusRect, slot})) co_return;
     chooseSlot(part);
     if (!co_await model->teachTap(9, {view_->equip_dlg->btnEnhance})) co_return;
-    co_await confirm("Magatama.Enhance", {onSlot_});
+    if (!co_await confirm("Magatama.Enhance", {onSlot_})) co_return;
 
     if (!co_await model->teachTap(12, {slot})) co_return;
     chooseSlot(part);
     if (!co_await model->teachTap(13, {view_->equip_dlg->btnSet})) co_return;
-    co_await confirm("Magatama.Remove", {onSlot_});
+    if (!co_await confirm("Magatama.Remove", {onSlot_})) co_return;
 
     co_await Tutorial::step(model->lesson, 16);
     co_await Tutorial::finish(0, model->base_devil->uniq);
