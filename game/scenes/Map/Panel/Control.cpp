@@ -97,6 +97,7 @@ Routine Control::explain() {
 
 // The tutorial, if it is due and the player has tapped where it points.
 Task<std::shared_ptr<Http::Tutorial::SCInGameTutorial>> Control::leadsTo(int tutorial, Ref<engine::Button> tile) {
+    if (const auto wish = argument<Argument>()->wish; wish && std::exchange(wish->hasLedOn, true)) co_return nullptr;
     const Tutorial::Lesson lesson = co_await Tutorial::check(tutorial);
     if (!lesson || (co_await Tutorial::step(lesson, 1, {tile})).how != Tutorial::Ending::Tapped) co_return nullptr;
     co_return std::make_shared<Http::Tutorial::SCInGameTutorial>(*lesson);
