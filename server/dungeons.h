@@ -72,11 +72,13 @@ struct Run {
     int main = 0, sub = 0;
     int floor = 0, pos = 0, dir = 0, dp = 0;
     std::vector<int64_t> words;
+    int telling = -1;  // the cell whose story the player is hearing; told again if the client was closed meanwhile
     bool healUsed = false, wasHelped = false;
     int drops = 0, newsTold = 0;  // on this floor
     std::map<int64_t, int> hp;    // a devil that isn't listed has all
     float damageCut = 0;          // percent, by the skills of who was alive when the client was last sent the run
-    FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, healUsed, wasHelped, drops, newsTold, hp, damageCut)
+    FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, telling, healUsed, wasHelped, drops, newsTold, hp,
+           damageCut)
 
     bool has(int64_t bits) const { return (words[size_t(pos)] & bits) != 0; }
 };

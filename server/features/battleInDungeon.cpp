@@ -79,6 +79,7 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
     for (const SCDevilHP& unit : left)
         if (findDevil(player, unit.uniq)) run.hp[unit.uniq] = std::max(unit.hp, 0);
 
+    run.telling = -1;
     int64_t& word = run.words[size_t(run.pos)];
     if (isWon && run.has(Flag::BossRoom)) {
         word |= Flag::Stairs;

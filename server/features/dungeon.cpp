@@ -111,7 +111,8 @@ void addDungeon(Server& server, Game& game) {
         });
 
     server.on<GateDungeonFloorResumeRequest>([](Player& player, const auto&, GateDungeonFloorResumeResponse& reply) {
-        runOf(player);
+        Run& run = runOf(player);
+        if (run.telling >= 0) run.words[size_t(std::exchange(run.telling, -1))] |= Flag::Drama;
         reply.dungeonId = worldOf(player).dungeon.id;
         reply.ctx = contextToSend(player);
     });

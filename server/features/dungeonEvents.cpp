@@ -71,6 +71,7 @@ public:
 
     void resolve() {
         using enum DungeonEventType;
+        run_.telling = -1;
         switch (DungeonEventType(request_.event_type)) {
             case Walk:
                 walk();
@@ -232,6 +233,7 @@ private:
 
     void tellStories() {
         useUp(Flag::Drama);
+        run_.telling = run_.pos;
         for (const auto& story : floor_.stories)
             if (story.x + story.y * context_->floor->size_x == run_.pos)
                 reply_.drama.entries().push_back(std::make_shared<SCDungeonDrama>(

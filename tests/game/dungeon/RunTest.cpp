@@ -119,6 +119,16 @@ TEST_F(Runs, OutlivesTheServer) {
     });
 }
 
+TEST_F(Runs, AStoryThatWasCutOffIsToldAgain) {
+    const int place = find(*enter(1), MapUnitFlag::Drama);
+    const auto waits = [&] { return find(*ask<GateDungeonFloorResumeRequest>()->ctx, MapUnitFlag::Drama) == place; };
+    EXPECT_FALSE(report(place, DungeonEventType::Drama)->drama.empty());
+    EXPECT_TRUE(waits());
+    report(place, DungeonEventType::Drama);
+    report(place, DungeonEventType::Walk);
+    EXPECT_FALSE(waits());
+}
+
 TEST_F(Runs, AFallenDevilsSkillCountsUntilTheClientIsSentTheRunAnew) {
     const int poison = find(*enter(2), MapUnitFlag::DamageZone_Any);
     auto& run = player().state<GameServer::Gate::Run>();
