@@ -2,6 +2,7 @@
 
 #include "engine/canvas/Canvas.h"
 #include "engine/world/World.h"
+#include "game/features/drama/DramaPlayer.h"
 #include "game/features/drama/ViewOnDrama.h"
 
 namespace tests {
@@ -28,7 +29,8 @@ std::string Newcomer::settle() {
         if (!phone_.errors.empty()) throw std::runtime_error("after " + lastDeed_ + ": " + phone_.errors.front());
         const auto isLoaded = [this] {  // but a film comes while it plays
             const std::string scene = phone_.scene();
-            return scene == "Opening" || (!scene.empty() && scene != "Load" && engine::HttpExchange::count() == 0);
+            return scene == "Opening" || phone_.player->sees(text("common_close")) ||
+                   (!scene.empty() && scene != "Load" && engine::HttpExchange::count() == 0);
         };
         const bool hasWaitedInVain = !phone_.player->waitUntil(isLoaded);
         if (hasWaitedInVain || glances > mostGlances) {
@@ -49,7 +51,10 @@ std::string Newcomer::choose(const std::string& what) {
 
 std::string Newcomer::goTo(const std::string& tab) {
     const auto isHandle = [](const Player::Spot& spot) { return isCalled(*spot.node, "folded/btnOpen"); };
-    while (std::ranges::none_of(phone_.player->spots(), isHandle) && tapFirst({"btn_back"})) settle();
+    for (int screens = 0; std::ranges::none_of(phone_.player->spots(), isHandle) && tapFirst({"btn_back"}); ++screens) {
+        if (screens > 12) throw std::runtime_error("no way back from " + phone_.scene());
+        settle();
+    }
     if (phone_.scene() != "Home") phone_.player->tap("folded/btnOpen");
     return choose(tab);
 }
@@ -63,7 +68,7 @@ bool Newcomer::attend() {
     } else if (scene == "Battle") {
         fight();
     } else if (scene == "Battle.GameOver") {
-        tapFirst({"answers[0]/button", "btnWall"});  // pays to go on
+        tapFirst({"answers[0]/button", "btnWall", "mTouch"});  // pays to go on
     } else if (scene == "Opening") {
         if (!tapFirst({text("common_ok")})) press(harmless);
     } else if (scene == "Drama") {
@@ -82,6 +87,7 @@ bool Newcomer::attend() {
 }
 
 void Newcomer::read() {
+    if (phone_.player->sees("dialog") && tapFirst({text("common_close"), text("common_ok")})) return;
     const auto spot = engine::World::current().findByName("spot");
     if (spot && spot->isActive() && spot->get<engine::Graphic>()->raycastTarget) {
         lastDeed_ = "spot";
@@ -93,7 +99,8 @@ void Newcomer::read() {
 
 void Newcomer::fight() {
     Player& player = *phone_.player;
-    if (player.sees("battle_fail")) return press(harmless);
+    if (player.sees("battle_fail") || engine::World::current().find<Ashgrove::Game::Drama::DramaPlayer>())
+        return press(harmless);
     if (!isShown("autoLock") && !isShown("autoOn")) {
         if (!player.sees("×3") && tapFirst({"btnSpeed"})) return;
         if (tapFirst({"btnAuto"})) return;
@@ -113,6 +120,7 @@ bool Newcomer::tapFirst(const std::vector<std::string>& buttons) {
 }
 
 void Newcomer::press(glm::vec2 place, float seconds) {
+    beforeTap();
     phone_.player->touch(place);
     phone_.player->wait(seconds);
     phone_.player->lift();

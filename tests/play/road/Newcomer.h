@@ -13,7 +13,8 @@ class Newcomer {
 public:
     explicit Newcomer(Phone& phone) : phone_(phone) {}
 
-    float glance = 0.2f;  // seconds that they read before each tap
+    float glance = 0.2f;                      // seconds that they read before each tap
+    std::function<void()> beforeTap = [] {};  // what happens to them meanwhile
 
     // Sees to all that asks for attention, battles too, until a screen waits for them to choose. Gives its name.
     std::string settle();
