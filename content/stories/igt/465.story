@@ -1,3 +1,3 @@
 # The arena's log
 == 001
-note: きみの防衛パーティが戦った記録だよ。負けた相手には、一度だけ[cus color=gold]リベンジ[cus color=end]できるんだ。 | 這是你的防衛隊伍的戰鬥紀錄。對打敗你的人，可以[cus color=gold]復仇[cus color=end]一次。
+note: きみの防衛パーティが戦った記録だよ。負けた相手には、一度だけ[cus color=gold]リベンジ[cus color=end]できるよ。 | 這是你的防衛隊伍的戰鬥紀錄。對打敗你的人，可以[cus color=gold]復仇[cus color=end]一次。
