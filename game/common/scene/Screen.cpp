@@ -8,6 +8,7 @@
 #include "game/common/static/returns.h"
 #include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/showWaiting.h"
+#include "game/common/ui/widgets.h"
 
 namespace Ashgrove::Common::Scene {
 namespace {
@@ -65,7 +66,7 @@ private:
         screen_->waiting_.emplace();
     }
     void OnBackScene() override {
-        if (screen_->isInControl()) screen_->back();
+        if (screen_->isInControl() && !(UI::foldMenuBar && UI::foldMenuBar())) screen_->back();
     }
     void OnEndScene() override {
         if (screen_->opened_ != 0) screen_->hide();

@@ -17,4 +17,7 @@ inline std::function<void()> startIndicator, stopIndicator;
 // A short message that passes over the screen.
 inline std::function<void(const std::string& message)> showFlyText;
 
+// Folds the menu bar if it lies spread over the screen, and says whether it did.
+inline std::function<bool()> foldMenuBar;
+
 }  // namespace Ashgrove::Common::UI

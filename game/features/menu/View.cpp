@@ -6,6 +6,7 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/connect/Connect.h"
 #include "game/common/context/session.h"
+#include "game/common/ui/widgets.h"
 
 namespace Ashgrove::Game::MainMenu {
 namespace {
@@ -45,6 +46,12 @@ void View::created() {
         });
     btnOpen->onClick.add([this] { OnClickOpen(true); });
     btnWall->onClick = [this] { OnClickOpen(false); };
+    Common::UI::foldMenuBar = [] {
+        const Ref<View>& bar = theBar();
+        if (!bar || !bar->btnWall->node().isActiveSelf()) return false;
+        bar->OnClickOpen(false);
+        return true;
+    };
     lockListener_ = Connect::onLock.add([this] { SetLockState(); });
 }
 

@@ -233,6 +233,11 @@ TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
 
     closing = game.clock.now() + 12'000;
     player().tap("folded/btnOpen");
+    player().find("btnMap");
+    player().back();
+    EXPECT_TRUE(player().waitUntil([&] { return !player().sees("btnMap"); })) << "the back key folds the menu";
+    EXPECT_EQ(phone->scene(), "Map");
+    player().tap("folded/btnOpen");
     player().tap("btnMap");
     reach("Map.Panel");
     picture("map_panel");
