@@ -75,7 +75,14 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> lessonFor(Player& player, cons
     return {};
 }
 
+// Taught in the first quest, which opens it for good only when it is won.
+void openAutoBattle(Player& player, std::string_view deed, int tutorial, int) {
+    if (deed == Deed::tutorialEnded && tutorial == Tutorial::INGAME_AUTO_BATTLE)
+        player.locks.erase(Ashgrove::Server::Define::LockMenu::AUTO_BATTLE);
+}
+
 void addQuestBattles(Server& server, Game& game) {
+    game.onDeed.push_back(openAutoBattle);
     game.part<Quests>().sources.push_back(
         [](Player& player, int quest) { return findEncounter(battlesOf(player).quests, quest); });
 

@@ -43,8 +43,22 @@ void followTutorial(Player& player, std::string_view deed, int tutorial, int) {
     if (deed != Deed::tutorialEnded) return;
     if (tutorial != Tutorial::INGAME_PARTY_EDIT && tutorial != Tutorial::INGAME_BATTLE_PARTY) return;
     SCParty& party = *player.parties[0];
-    if (const int64_t devil = devilToOrganize(player); devil != 0)
-        party.devils.entries().at(Ashgrove::Game::Party::lessonSlot) = devil;
+    const int64_t devil = devilToOrganize(player);
+    if (devil == 0) return;
+    party.devils.entries().at(Ashgrove::Game::Party::lessonSlot) = devil;
+    note(player, Deed::partyEdited);
+}
+
+int levelsOf(const Player& player, const SCParty& party) {
+    int levels = 0;
+    for (const DevilPointer& member : membersOf(player, party)) levels += member->lv;
+    return levels;
+}
+
+// The lesson on leaders puts the first of the others in front, which nobody would do with a weaker one.
+bool hasBetterLeader(const Player& player) {
+    const auto other = std::ranges::find(player.parties, false, &SCParty::is_leader);
+    return other != player.parties.end() && levelsOf(player, *other) > levelsOf(player, leaderParty(player));
 }
 
 std::shared_ptr<SCHelper> offerOf(const Player& player, const Player& other) {
@@ -67,10 +81,12 @@ void addParty(Server& server, Game& game) {
         reply.is_card_max = isBoxFull(player);
         reply.tut_organize_devil = devilToOrganize(player);
         const bool isIncomplete = reply.tut_organize_devil != 0;
-        if (request.edit && isIncomplete) reply.igt = igt(player, {Tutorial::INGAME_PARTY_EDIT});
-        if (request.edit && !reply.igt)
-            reply.igt = igt(player, {Tutorial::INGAME_DEVIL_DETAIL, Tutorial::INGAME_LEADER_EDIT,
-                                     Tutorial::INGAME_COOP_EDIT, Tutorial::INGAME_SUMMONER_DETAIL});
+        for (const auto& [lesson, isTime] : {std::pair(Tutorial::INGAME_PARTY_EDIT, isIncomplete),
+                                             {Tutorial::INGAME_DEVIL_DETAIL, true},
+                                             {Tutorial::INGAME_LEADER_EDIT, hasBetterLeader(player)},
+                                             {Tutorial::INGAME_COOP_EDIT, true},
+                                             {Tutorial::INGAME_SUMMONER_DETAIL, true}})
+            if (request.edit && isTime && !reply.igt) reply.igt = igt(player, {lesson});
         if (request.quest_id == 0) return;
         if (isIncomplete) reply.igt = igt(player, {Tutorial::INGAME_BATTLE_PARTY});
         if (const auto quest = findQuest(player, request.quest_id)) {
@@ -104,6 +120,7 @@ void addParty(Server& server, Game& game) {
     server.on<PartyLeaderSetRequest>([](Player& player, const PartyLeaderSetRequest& request, Http::Response&) {
         const SCParty& chosen = ownParty(player, request.party);
         for (SCParty& party : player.parties) party.is_leader = &party == &chosen;
+        endTutorial(player, Tutorial::INGAME_LEADER_EDIT);
     });
 
     server.on<HelperSetRequest>([](Player& player, const HelperSetRequest& request, Http::Response&) {

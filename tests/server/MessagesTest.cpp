@@ -4,6 +4,7 @@
 
 #include "framework/common/server/ResCode.h"
 #include "game/http/define/Facility.h"
+#include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/devil/messages.h"
@@ -259,6 +260,29 @@ TEST_F(Messages, LeadANewPlayerThroughTheFirstSteps) {
     noteStep(ask<TutorialFinishRequest>());
     EXPECT_THAT(steps, ElementsAre(Step::MAP, Step::FACILITY, Step::SOCIETY, Step::FINISH, Step::NONE));
     expectRefusal<TutorialBattleEntryRequest>(Code::TUTORIAL_INVALID_STEP);
+}
+
+TEST_F(Messages, TeachANewPlayerWhatIsOfUse) {
+    const auto newcomer = game.addPlayer("newcomer", "device");
+    Static::SaveAccount("newcomer", "device", "id");
+    logIn();
+    const auto learn = [&](int lesson) { ask<Tutorial::IngameTutorialEndRequest>(0, lesson); };
+    const auto isDue = [](const auto& reply, int lesson) { return reply->igt && reply->igt->id == lesson; };
+    learn(Step::INGAME_AUTO_BATTLE);
+    EXPECT_FALSE(newcomer->locks.contains(Ashgrove::Server::Define::LockMenu::AUTO_BATTLE)) << "with no quest won yet";
+
+    learn(Step::INGAME_GACHA);
+    EXPECT_TRUE(isDue(ask<Facility::FacilityRequest>(), Step::INGAME_MAINMENU_COMP));
+    learn(Step::INGAME_PARTY_EDIT);
+    EXPECT_EQ(tally(*newcomer, GameServer::Deed::partyEdited), 1);
+    EXPECT_FALSE(isDue(ask<Facility::FacilityRequest>(), Step::INGAME_MAINMENU_COMP)) << "nothing waits there";
+
+    learn(Step::INGAME_DEVIL_DETAIL);
+    EXPECT_FALSE(isDue(ask<Party::PartyRequest>(true, 0), Step::INGAME_LEADER_EDIT)) << "the best party leads";
+    for (const auto& devil : membersOf(*newcomer, *newcomer->parties[1])) devil->lv = 50;
+    EXPECT_TRUE(isDue(ask<Party::PartyRequest>(true, 0), Step::INGAME_LEADER_EDIT));
+    ask<Party::PartyLeaderSetRequest>(2);
+    EXPECT_FALSE(newcomer->pendingTutorials.contains(Step::INGAME_LEADER_EDIT));
 }
 
 TEST_F(Messages, MoveAnAccountByItsSocialLogin) {

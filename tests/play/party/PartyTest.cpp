@@ -147,6 +147,7 @@ TEST_F(Parties, TheTutorialsDevilStaysInItsSlot) {
 TEST_F(Parties, ExplainTheBoxTheLeaderAndTheLentDevilOneVisitAfterTheOther) {
     using namespace Server::Define::Tutorial;
     own->pendingTutorials = {INGAME_DEVIL_DETAIL, INGAME_LEADER_EDIT, INGAME_COOP_EDIT};
+    GameServer::ownDevil(*own, slotsOf(1)[0])->lv += 100;  // or nobody would make that party lead
     for (const int lesson : {INGAME_DEVIL_DETAIL, INGAME_LEADER_EDIT, INGAME_COOP_EDIT}) {
         begin("Party");
         follow(lesson);

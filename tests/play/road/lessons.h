@@ -33,6 +33,9 @@ inline auto area(int id) {
     };
 }
 inline void leaveSlot(GameServer::Player& own) { own.parties[0]->devils.entries()[2] = 0; }
+inline void growSecondParty(GameServer::Player& own) {
+    for (const auto& devil : GameServer::membersOf(own, *own.parties[1])) devil->lv = 99;
+}
 inline void reachFloors(GameServer::Player& own) { own.state<GameServer::Gate::Progress>().reached = 9; }
 inline void findSecret(GameServer::Player& own) {
     auto states = own.states.save();
@@ -48,7 +51,7 @@ inline const std::vector<Lesson> lessons = [] {
         {INGAME_MAP, "Home", {"btnStory", "area_103/btn"}},
         {INGAME_GACHA, "Gacha"},
         {INGAME_GACHA_FACILITY, "Facility", {}, {}, {}, {INGAME_GACHA}, true},
-        {INGAME_MAINMENU_COMP, "Facility"},
+        {INGAME_MAINMENU_COMP, "Facility", {}, {}, {}, {INGAME_PARTY_EDIT}},
         {INGAME_FRIEND_LIST, "Friend"},
         {INGAME_PRESENT, "Present"},
         {INGAME_MISSION, "Society", {"mission_title"}},
@@ -60,7 +63,7 @@ inline const std::vector<Lesson> lessons = [] {
         {INGAME_CHALLENGE_TASK, "Home"},
         {INGAME_PARTY_EDIT, "Party", {}, leaveSlot},
         {INGAME_DEVIL_DETAIL, "Party"},
-        {INGAME_LEADER_EDIT, "Party"},
+        {INGAME_LEADER_EDIT, "Party", {}, growSecondParty},
         {INGAME_COOP_EDIT, "Party"},
         {INGAME_SUMMONER_DETAIL, "Party", {"btnSummoner"}},
         {INGAME_DEVIL_REVIEW,

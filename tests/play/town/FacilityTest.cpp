@@ -183,7 +183,7 @@ TEST_F(FacilityTest, AnErrandLeadsToTheAltarBeforeItsEndIsAnswered) {
 }
 
 TEST_F(FacilityTest, TheMenuTutorialLeadsToTheParties) {
-    own->pendingTutorials = {Define::Tutorial::INGAME_MAINMENU_COMP};
+    own->pendingTutorials = {Define::Tutorial::INGAME_MAINMENU_COMP, Define::Tutorial::INGAME_PARTY_EDIT};
     begin("Facility");
     learn(Define::Tutorial::INGAME_MAINMENU_COMP);
     reach("Party");
