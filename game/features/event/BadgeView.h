@@ -7,7 +7,7 @@ namespace Ashgrove::Game::Event {
 
 using Events = std::vector<std::shared_ptr<const Http::Event::SCBD>>;
 
-// The events that run now.
+// The events that run now, but for those of features that haven't opened to the player.
 Events running();
 
 // Says that an event runs behind a button.
