@@ -8,6 +8,11 @@
 #include "game/features/playerinfo/resources.h"
 
 namespace Ashgrove::Game::PlayerInfo {
+namespace {
+
+constexpr glm::vec2 besideTheButton{-76, 0};  // the round one, below the bar's right end
+
+}  // namespace
 
 Ref<ResourceViewAnim> ResourceViewAnim::make(const Ref<ResourceItem>& item) {
     const auto view = ZORNFW::uGUI::Manager::Create<ResourceViewAnim>("Prefabs/Common/UI/player_resource_up",
@@ -19,12 +24,14 @@ Ref<ResourceViewAnim> ResourceViewAnim::make(const Ref<ResourceItem>& item) {
 
 void ResourceViewAnim::Create(const Ref<ResourceItem>& item, const Model::ChangedParam& gain) {
     const auto view = make(item);
+    if (item->node().siblingIndex() + 1 == item->node().parent()->childCount())
+        view->node().rect()->setAnchoredPosition(besideTheButton);
     view->run(view->flyIn(item, gain));
 }
 
 Ref<ResourceViewAnim> ResourceViewAnim::CreatePopup(const Ref<ResourceItem>& item, int addValue) {
     const auto view = make(item);
-    view->node().rect()->setAnchoredPosition({-76, 0});  // it stays, so it keeps clear of the banner's button
+    view->node().rect()->setAnchoredPosition(besideTheButton);
     view->AddPopup(addValue);
     view->animPopup->trigger("entry");
     return view;
