@@ -34,7 +34,7 @@ private:
     Refusal refuseOk() const override;
     void draw() override;
     Game::Growth::OperationRef operation() override;
-    Routine explain() override { return explainChoosing(1, view_->nxtPntNumTxt); }
+    Routine explain() override { return explainChoosing(1, view_->goExp); }
 
     std::optional<int> cost() const;
 

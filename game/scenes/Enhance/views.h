@@ -12,11 +12,10 @@ public:
     void RefreshExpData(const Game::DevilRef& base, int plusExp);
 
     Ref<engine::Button> autoBtn;
-    Ref<engine::Text> nxtPntNumTxt;
+    Ref<Node> goExp;
 
 private:
-    Ref<Node> goExp;
-    Ref<engine::Text> nowLvNumTxt, nxtLvNumTxt;
+    Ref<engine::Text> nxtPntNumTxt, nowLvNumTxt, nxtLvNumTxt;
     Ref<engine::Image> nowLvGauge, nxtLvGauge;
     FIELDS_BEFORE(Game::Growth::View, autoBtn, nxtPntNumTxt, goExp, nowLvNumTxt, nxtLvNumTxt, nowLvGauge, nxtLvGauge)
 };
