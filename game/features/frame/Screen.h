@@ -55,7 +55,6 @@ protected:
     void setTitle(const std::string& text);
     void setBanner(const std::string& text);
     // None when the screen has none; the menu bar also while the screen is covered.
-    Ref<Node> background() const { return background_.node(); }
     const Ref<Common::UI::ButtonBack>& backButton() const { return back_; }
     const Ref<PlayerInfo::ResourceView>& resourceBar() const { return resources_; }
     const Ref<MainMenu::View>& menuBar() const { return menuBar_; }

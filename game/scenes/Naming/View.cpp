@@ -6,11 +6,8 @@
 #include "engine/canvas/Button.h"
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/InputField.h"
-#include "engine/canvas/RawImage.h"
 #include "engine/canvas/Text.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
-#include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/words.h"
@@ -18,7 +15,6 @@
 
 namespace Ashgrove::Scenes::Naming {
 
-namespace Static = Common::Static;
 namespace Dialog = Common::UI::Dialog;
 
 engine::Ref<View> View::Create(const ZORNFW::Common::Array<std::string>& rand_names) {
@@ -29,7 +25,6 @@ engine::Ref<View> View::Create(const ZORNFW::Common::Array<std::string>& rand_na
 
 void View::Setup(const ZORNFW::Common::Array<std::string>& rand_names) {
     rand_names_ = rand_names;
-    Common::UI::ImageLoader::Request(img, Static::GetImageFilePath(Static::Icon::SocietyBG, "bg"));
     item_male_ = ItemView::Create(true, trs_male_item);
     item_female_ = ItemView::Create(false, trs_female_item);
     item_male_->SetChara([this] { item_female_->SetChara({}); });

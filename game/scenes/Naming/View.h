@@ -10,7 +10,6 @@ class Animator;
 class Button;
 class CanvasGroup;
 class InputField;
-class RawImage;
 class Text;
 }  // namespace engine
 
@@ -44,13 +43,12 @@ private:
 
     engine::Ref<engine::Node> trs_back;
     engine::Ref<engine::Animator> anim, animInput;
-    engine::Ref<engine::RawImage> img;
     engine::Ref<engine::Button> btn_male, btn_female, btn_random, btn_next;
     engine::Ref<engine::Text> title, desc;
     engine::Ref<engine::CanvasGroup> name_base;
     engine::Ref<engine::InputField> defName;
     engine::Ref<engine::Node> trs_male_item, trs_female_item;
-    FIELDS(trs_back, anim, animInput, img, btn_male, btn_female, btn_random, btn_next, title, desc, name_base, defName,
+    FIELDS(trs_back, anim, animInput, btn_male, btn_female, btn_random, btn_next, title, desc, name_base, defName,
            trs_male_item, trs_female_item)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"},         {"anim", "select_male"},
                                                   {"anim", "select_female"}, {"anim", "back"},

@@ -2,7 +2,6 @@
 
 #include "game/features/facility/Serif.h"
 #include "game/features/frame/Screen.h"
-#include "game/scenes/Society/BG.h"
 
 namespace Ashgrove::Scenes::Society {
 
@@ -15,7 +14,6 @@ protected:
         parts.background = "Prefabs/BG/Society/rankup_bg";
         parts.back = true;
         frame(std::move(parts));
-        background()->get<BG>()->load();
         node().add<Game::Facility::Serif::Voices>();
     }
 };

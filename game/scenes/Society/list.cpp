@@ -1,5 +1,4 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Society/BG.h"
 #include "game/scenes/Society/Control.h"
 #include "game/scenes/Society/Exchange/Control.h"
 #include "game/scenes/Society/Mission/Control.h"
@@ -12,7 +11,7 @@ void list(Catalogue& all) {
     all.screen<Exchange::Control>("Society.Exchange");
     all.screen<Mission::Control>("Society.Mission");
     all.screen<Rankup::Control>("Society.Rankup");
-    all.components<BG, View>();
+    all.components<View>();
     all.components<Exchange::View, Exchange::LineView, Exchange::ItemView, Exchange::ConfirmView>();
     all.components<Mission::View, Mission::ItemView>();
     all.components<Rankup::View, Rankup::ItemView, Rankup::GaugeView>();
