@@ -22,7 +22,9 @@ void main() {
     vec2 ahead = way.xz * level;
     float along = dot(place.xz, ahead), far = sqrt(max(along * along - outside + _Walls.x * _Walls.x, 0.0)) - along;
     vec2 wall = place.xz + ahead * far;
-    vec2 at = vec2(atan(wall.x, wall.y) * _Walls.z / 6.2832 + (detail.b - 0.5) * 0.06,
+    float side = view[2].z < 0.0 ? -1.0 : 1.0;  // keeps the place where the angle jumps behind the viewer
+    float turn = atan(wall.x * side, wall.y * side) / 6.2832 + 0.25 - 0.25 * side;
+    vec2 at = vec2(turn * _Walls.z + (detail.b - 0.5) * 0.06,
                    1.0 - clamp(far * rise / _Walls.y, 0.02, 0.98));
     show(shade(seen, place) + textureLod(_Mirrored, at, 0.0).rgb * detail.g * _Walls.w / (1.0 + 3.0 * rise), 1.0);
 }
