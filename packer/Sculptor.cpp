@@ -8,6 +8,7 @@
 #include "engine/base/Color.h"
 #include "engine/base/files.h"
 #include "engine/base/numbers.h"
+#include "engine/space/clay/Figure.h"
 #include "framework/ab/CRC32.h"
 
 namespace Packing {
@@ -134,6 +135,39 @@ struct Sculptor::Plan {
         }
     }
 
+    std::string text() const {
+        std::ostringstream text;
+        figure.save(text);
+        return text.str();
+    }
+
+    // Puts it on its feet, whatever length its legs have got. Whoever has none floats.
+    void stand() {
+        using engine::clay::Figure;
+        constexpr float unseen = 0.02f;
+        const Figure whole = Figure::read(text());
+        float sole = INFINITY, lowest = INFINITY;
+        for (const Figure::Lump& lump : whole.lumps) {
+            const float radius = lump.kind == Figure::Lump::Kind::Limb ? lump.size.x : lump.size.y;
+            const float low = std::min(lump.from.y - radius, lump.to.y - lump.size.y);
+            lowest = std::min(lowest, low);
+            const std::string& bone = whole.bones[size_t(lump.bone)].name;
+            for (const char* foot : {"foot", "paw", "pad"})
+                if (bone.starts_with(foot)) sole = std::min(sole, low);
+        }
+        if (!std::isfinite(sole)) return;
+        if (sole > 0) sole = std::max(lowest, 0.0f);  // a gown may reach the ground before the feet
+        if (std::abs(sole) < unseen) return;
+        for (const auto& bone : figure.child("figure").children("bone")) {
+            pugi::xml_attribute at = bone.attribute("at");
+            glm::vec3 place(0);
+            engine::readValue(at.value(), place);
+            std::ostringstream raised;
+            raised << place.x << ',' << place.y - sole << ',' << place.z;
+            at.set_value(raised.str().c_str());
+        }
+    }
+
     // Parts have a share in the motions of the body, and none in those that it doesn't know.
     void addMotion(pugi::xml_node motion) {
         const char* name = motion.attribute("name").value();
@@ -196,9 +230,8 @@ std::string Sculptor::sculpt(const std::vector<std::string>& kinds, const std::v
     const auto figure = plan.figure.append_child("figure");
     for (const auto& surface : surfaces_) plan.addSurface(surface);
     plan.add(body->second, figure, 1, 1);
-    std::ostringstream text;
-    plan.figure.save(text);
-    return text.str();
+    plan.stand();
+    return plan.text();
 }
 
 std::string Sculptor::trait(std::string_view word, const char* name) const {
