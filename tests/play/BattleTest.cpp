@@ -28,6 +28,9 @@ struct BattleTest : tests::Journey {
                                    Manager::Change("Load", Game::Load::ToBattle({.response = reply, .id = quest}));
                                });
     }
+    static int64_t filesInMemory() {
+        return std::ranges::count_if(Files::DataList(), [](const auto& file) { return file->IsLoaded(); });
+    }
 
     std::vector<std::string> scenes;
 };
@@ -46,6 +49,23 @@ TEST_F(BattleTest, LeadsThroughAllWavesToTheResult) {
     player().tap(tests::text("common_ok"));
     reach("Title");
     EXPECT_THAT(std::exchange(phone->errors, {}), testing::ElementsAre(testing::HasSubstr("btl_stg_nowhere_00")));
+}
+
+TEST_F(BattleTest, ThatCannotBeLoadedLeavesNothingInMemory) {
+    const int64_t before = filesInMemory();
+    const auto stage = Files::GetData("btl_stg_akiba_00.scene");
+    const std::string url = Files::DownloadUrl() + stage->FullPath();
+    server.expect({.url = url.substr(server.root().size() + 1), .times = 1000, .status = 500});
+    Files::RemoveCacheFile(*stage);
+    enter(1);
+    reach("Load");
+    for (int attempt = 0; attempt < 3; ++attempt) {
+        player().find(tests::text("common_connect_failed"));
+        EXPECT_GT(filesInMemory(), before + 30);
+        closeDialog();
+    }
+    reach("Title");
+    EXPECT_LE(filesInMemory(), before);
 }
 
 }  // namespace
