@@ -29,6 +29,15 @@ void View::UpdateUnit(const ModelDevil& unit, Gauge::Change change) const {
     showBuffs(unit.Group());
 }
 
+void View::evict(bool isGone) const {
+    for (const auto& part : node().children()) {
+        if (part->get<RefusedEviction>()) continue;
+        const auto group = part->getOrAdd<engine::CanvasGroup>();
+        group->setAlpha(isGone ? 0 : 1);
+        group->blocksRaycasts = !isGone;
+    }
+}
+
 void View::showBuffs(const ModelGroup& side) const {
     (side.IsPlayer() ? system->buffs : enemyBuffs)->SetValue(side.getBuffInfo());
     (side.IsPlayer() ? situation->partyBuffs : situation->enemyBuffs)->SetValue(side.getBuffInfo());

@@ -11,6 +11,9 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
+// Marks a part that stays when the HUD is put out of sight.
+struct RefusedEviction : engine::Component {};
+
 // Everything that lies over the stage.
 //
 //     wave   enemies' buffs      icons
@@ -30,6 +33,9 @@ public:
     // All that shows these units follows them.
     void Refresh(const ModelGroup& side, Gauge::Change change) const;
     void UpdateUnit(const ModelDevil& unit, Gauge::Change change) const;
+    // Out of sight and out of reach, for whoever looks at the stage, and back. All goes on meanwhile.
+    void MovePosition() const { evict(true); }
+    void RestorePosition() const { evict(false); }
 
     Ref<FieldView> field;
     Ref<Panel> blur, topBar, hint;
@@ -56,6 +62,7 @@ public:
 
 private:
     void showBuffs(const ModelGroup& side) const;
+    void evict(bool isGone) const;
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI

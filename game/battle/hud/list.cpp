@@ -10,8 +10,8 @@
 namespace Ashgrove::Scenes::Battle::UI {
 
 void list(Catalogue& all) {
-    all.components<View, Panel, Gauge, AilmentView, Banner, StageBlur, ActionView, BattleInfo, BattleInfoItem,
-                   BuffView>();
+    all.components<View, RefusedEviction, Panel, Gauge, AilmentView, Banner, StageBlur, ActionView, BattleInfo,
+                   BattleInfoItem, BuffView>();
     all.components<StatusView, StatusItemView, CommandView, SkillItemView, MenuView, SystemBar, SituationView>();
     all.components<FieldView, PressturnView, AnalyzeView, HitPopup, EnemyGaugeItemView, BattleSimpleInfo>();
     all.components<BuffElementView, BuffStatusItemView, SecretEnemyCountView, MPPopView, BackTouchEventHandler,

@@ -3,6 +3,7 @@
 #include "engine/canvas/Pointers.h"
 #include "engine/space/Camera.h"
 #include "engine/world/World.h"
+#include "game/battle/hud/View.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/texts.h"
 #include "game/battle/view/View.h"
@@ -57,11 +58,18 @@ void Manager::created() {
 void Manager::destroyed() {
     if (const auto battle = battle_.lock()) battle->events.AllRemove(this);
     if (prevTimeScale_ != 0) togglePause();
+    showHud(true);
 }
 
 void Manager::togglePause() {
     const float scale = std::exchange(prevTimeScale_, prevTimeScale_ == 0 ? engine::frameTime().scale : 0);
     engine::World::current().setTimeScale(scale);
+}
+
+void Manager::showHud(bool isShown) {
+    isHudShown_ = isShown;
+    if (const auto hud = engine::World::current().find<UI::View>())
+        isShown ? hud->RestorePosition() : hud->MovePosition();
 }
 
 void Manager::draw() {
@@ -172,12 +180,26 @@ void Manager::drawCamera(View& view) {
         moveCamera(view, button.way * moveStep * acceleration_, button.turn * turnStep * acceleration_);
     }
     if (!isHeld) acceleration_ = 1;
+    drawShots(view);
 
     ImGui::Checkbox("Drag", &isDragging_);
+    ImGui::SameLine();
+    if (ImGui::Checkbox("HUD", &isHudShown_)) showHud(isHudShown_);
     const auto& touches = engine::touches();
     if (!isDragging_ || touches.empty() || isHeld) return finger_.reset();
     const glm::vec2 now = touches.front().position, way = now - std::exchange(finger_, now).value_or(now);
     if (way != glm::vec2(0)) moveCamera(view, {}, glm::vec2(-way.y, way.x) * turnStep);
+}
+
+// Any of the battle's, of the first enemy, from any moment on or standing still there.
+void Manager::drawShots(View& view) {
+    static const std::vector<std::string> names(cameraTypeNames().begin(), cameraTypeNames().end());
+    shot_ = FitGUI::DropDown("Shot", shot_, names);
+    const auto enemies = view.side(false);
+    if (enemies.empty()) return;
+    const auto type = CameraType(shot_);
+    if (ImGui::SliderInt("Moment", &moment_, 0, 5000, "%d ms")) view.setCameraAction(type, enemies[0], moment_);
+    if (ImGui::Button("Play")) view.playCameraAction(type, enemies[0], moment_);
 }
 
 }  // namespace Ashgrove::Scenes::Battle::Config

@@ -64,6 +64,7 @@ public:
     Settings settings;
     RateLog rates;
     void togglePause();
+    void showHud(bool isShown);
 
 protected:
     void created() override;
@@ -76,11 +77,13 @@ private:
     void drawFlags(GameManager& battle);
     void drawDeaths(GameManager& battle);
     void drawCamera(View& view);
+    void drawShots(View& view);
 
     std::weak_ptr<GameManager> battle_;
     float alpha_ = 0.85f, prevTimeScale_ = 0;
-    bool isScrollLocked_ = false, isDragging_ = false;
+    bool isScrollLocked_ = false, isDragging_ = false, isHudShown_ = true;
     float acceleration_ = 1;
+    int shot_ = 0, moment_ = 0;  // a CameraType, and milliseconds
     std::optional<glm::vec2> finger_;
 };
 

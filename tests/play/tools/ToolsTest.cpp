@@ -110,19 +110,23 @@ TEST_F(ToolsTest, ShotArrivesWithoutTheAccount) {
                 AllOf(HasSubstr("Memo: A crooked button"), Not(HasSubstr(own->account))));
 }
 
-TEST_F(ToolsTest, BattlePanelGivesTheTimeBackWhenItGoes) {
+TEST_F(ToolsTest, BattlePanelGivesTimeAndHUDBackWhenItGoes) {
     beginWithTools("TransferEntry");
     enterQuest(1, standOff);
     turnOn("AI points");
     click("Panel");
-    player().wait(3);
+    awaitCommand();
     picture("tools_battle");
     const auto panel = engine::World::current().find<Scenes::Battle::Config::Manager>();
     panel->togglePause();
     EXPECT_EQ(engine::frameTime().scale, 0);
+    panel->showHud(false);
+    EXPECT_FALSE(player().sees("btnAuto"));
+    picture("tools_battle_stage");
     panel->destroy();
     player().wait(0.1f);
     EXPECT_EQ(engine::frameTime().scale, 1);
+    EXPECT_TRUE(player().sees("btnAuto"));
 }
 
 TEST_F(ToolsTest, TestScenesFollowEachOther) {
