@@ -11,6 +11,7 @@
 #include "game/battle/assetNames.h"
 #include "game/battle/camera/CameraPose.h"
 #include "game/battle/view/Effects.h"
+#include "game/battle/view/Sweeper.h"
 
 namespace Ashgrove::Scenes::Battle {
 
@@ -19,8 +20,9 @@ engine::Routine WaveWipeControl::cover(const ModelDevil& unit) {
     if (!kind) co_return;
     const auto wipe = ZORNFW::uGUI::Manager::Create<WaveWipeControl>(
         "Prefabs/Battle/battle_wave_wipe", {.group = "battle", .layer = ZORNFW::uGUI::Layer::BG});
-    wipe->studio_ = engine::Template::find("Prefabs/Battle/battle_wave_wipe_studio")->create();
-    wipe->SetDivilModel(kind->create(wipe->studio_));
+    const auto studio = engine::Template::find("Prefabs/Battle/battle_wave_wipe_studio")->create();
+    wipe->node().add<Sweeper>()->Init(studio);
+    wipe->SetDivilModel(kind->create(studio));
     const engine::Signal<> isCovered;
     wipe->animator->onEvent.add([wipe, isCovered](const engine::AnimationEvent& event) {
         event.number == covered ? isCovered() : wipe->node().destroy();
@@ -32,7 +34,8 @@ engine::Routine WaveWipeControl::cover(const ModelDevil& unit) {
 void WaveWipeControl::SetDivilModel(const engine::Ref<engine::Node>& model) {
     constexpr float shownRadius = 0.16f, largestScale = 1.5f;
     model_ = model;
-    model->setLayer(studio_->layer(), true);
+    const auto studio = model->parent();
+    model->setLayer(studio->layer(), true);
     const auto attributes = model->getOrAdd<Game::DevilAttributes>();
     model->setLocalScale(
         glm::vec3(std::min(largestScale, shownRadius / attributes->radius()) * attributes->wipeScaleOffset));
@@ -45,7 +48,7 @@ void WaveWipeControl::SetDivilModel(const engine::Ref<engine::Node>& model) {
     for (const auto& motions : model->below<engine::Animator>()) motions->trigger("Attack");
 
     const glm::ivec2 size = glm::round(glm::vec2(engine::screen().size) * renderTexScale);
-    camera_ = studio_->below<engine::Camera>().at(0);
+    camera_ = studio->below<engine::Camera>().at(0);
     camera_->target = std::make_shared<engine::RenderTexture>(size.x, size.y);
     camera_->node().setRotation(aim());
     picture->setTexture(camera_->target);
@@ -61,10 +64,6 @@ void WaveWipeControl::lateUpdate() {
     if (!camera_) return;
     const float share = std::min(engine::frameTime().delta * cameraRotSmooth, 1.0f);
     camera_->node().setRotation(glm::slerp(camera_->node().rotation(), aim(), share));
-}
-
-void WaveWipeControl::destroyed() {
-    if (studio_) studio_->destroy();
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -22,7 +22,6 @@ public:
 
 protected:
     void lateUpdate() override;
-    void destroyed() override;
 
 private:
     void SetDivilModel(const engine::Ref<engine::Node>& model);
@@ -33,7 +32,7 @@ private:
     float renderTexScale = 0.75f, cameraRotSmooth = 3;
     FIELDS(animator, picture, renderTexScale, cameraRotSmooth)
 
-    engine::Ref<engine::Node> studio_, model_;
+    engine::Ref<engine::Node> model_;
     engine::Ref<engine::Camera> camera_;
 };
 

@@ -3,9 +3,10 @@
 #include "engine/world/waits.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/texts.h"
+#include "game/battle/view/SoundManager.h"
 #include "game/common/context/master.h"
 #include "game/common/context/prizes.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sys/sound/effects.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -86,8 +87,7 @@ void AnalyzeView::learn(const ModelDevil& enemy, bool isAimedAt) {
 
 Routine AnalyzeView::reveal(const ModelDevil& enemy, Knowledge before, int found, int exposed) {
     draw(enemy, before, 0);
-    co_await engine::seconds(0.25f);
-    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_DVL_ANALYZE_OPEN);
+    co_await SoundManager::playDelay(0.25f, Sound::SE_SYS_CMN::BTL_DVL_ANALYZE_OPEN);
     draw(enemy, knowledgeOf(enemy), 0);
     for (size_t i = 0; i < icons.size(); ++i)
         if ((found | exposed) >> i & 1) icons[i]->animator->play(found >> i & 1 ? "open" : "fake");
