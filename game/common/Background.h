@@ -17,8 +17,6 @@ public:
     Background() = default;
     explicit Background(const std::string& path);
 
-    Ref<Node> node() const { return use_ ? *use_ : Ref<Node>(); }
-
 private:
     std::shared_ptr<Ref<Node>> use_;
 };
