@@ -46,6 +46,16 @@ int64_t& ownGatekeeperDamage(const Player& player) {
     return own.sum;
 }
 
+int gatekeeperStrength(const Player& player) {
+    const World& world = worldOf(player);
+    const auto keeper = findEncounter(world.encounters, world.gatekeeper)->waves.at(0).enemies[0];
+    return makeDevil(keeper->id, keeper->lv)->hpmx;
+}
+
+bool hasGatekeeperFallen(const Player& player) {
+    return player.game->state<GatekeeperDamage>().sum >= gatekeeperStrength(player);
+}
+
 // Runs
 
 int64_t closingTime(const Game& game) {
@@ -100,6 +110,10 @@ void enterFloor(Player& player, int floor) {
     run.dir = drawn.dir;
     run.healUsed = false;
     run.drops = run.newsTold = 0;
+
+    const bool isGuarded = std::ranges::any_of(run.words, [](int64_t word) { return word & Flag::RaidBoss; });
+    GatekeeperDamage& damage = player.game->state<GatekeeperDamage>();
+    if (isGuarded && hasGatekeeperFallen(player)) damage = {0, damage.fallen + 1};  // the next one has come
 }
 
 void endRun(Player& player) {
@@ -173,9 +187,12 @@ std::shared_ptr<SCFloorContext> contextOf(const Player& player) {
     context->heal_rsc_own = player.cp;
     context->moon = moonOf(player);
     context->dungeon = dungeonOf(player, run.isTutorial, run.end);
+    std::vector<int64_t> words = run.words;
+    if (hasGatekeeperFallen(player))
+        for (int64_t& word : words) word &= ~Flag::RaidBoss;
     const auto& plan = floorOf(player).plan;
     context->floor =
-        std::make_shared<SCFloor>(run.floor, int(plan[0].size() / 2), int(plan.size() / 2), Array<int64_t>(run.words));
+        std::make_shared<SCFloor>(run.floor, int(plan[0].size() / 2), int(plan.size() / 2), Array<int64_t>(words));
     context->main_pary = run.main;
     for (const int number : {run.main, run.sub}) {
         if (number == 0) continue;

@@ -91,6 +91,8 @@ struct GatekeeperDamage {
     FIELDS(sum, fallen)
 };
 int64_t& ownGatekeeperDamage(const Player& player);
+int gatekeeperStrength(const Player& player);  // all that it has to lose
+bool hasGatekeeperFallen(const Player& player);
 
 // These refuse when the dungeon is closed, and when the player has no run.
 int64_t closingTime(const Game& game);

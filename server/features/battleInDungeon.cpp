@@ -46,16 +46,15 @@ void enter(Player& player, const GateDungeonBattleEntryRequest& request, BattleE
     if (run.sub != 0 && request.main == run.sub) std::swap(run.main, run.sub);
     if (request.pos != run.pos || request.main != run.main)
         throw Refusal{Code::BATTLE_START_ERROR, "This party isn't there."};
+    if (run.has(Flag::RaidBoss) && hasGatekeeperFallen(player))
+        throw Refusal{Code::GATE_DUNGEON_GATEKEEPER_NOT_EXIST, "Others have defeated it."};
     enterBattle(player, Fight::Dungeon, encounterHere(player, run), run.main, run.sub, reply);
     const auto context = contextOf(player);
     for (auto& party : reply.parties)
         for (SCDevilPlayer& devil : party.devils) devil.hp = Rules::findDevil(*context, devil.uniq)->hp;
     if (!run.has(Flag::RaidBoss)) return;
-    // Everybody fights the same gatekeeper. When it has fallen, the next one comes.
-    GatekeeperDamage& all = player.game->state<GatekeeperDamage>();
     SCDevilEnemy& keeper = *reply.enemies[0];
-    if (all.sum >= keeper.hpmx) all = {0, all.fallen + 1};
-    keeper.hp = keeper.hpmx - int(all.sum);
+    keeper.hp = keeper.hpmx - int(player.game->state<GatekeeperDamage>().sum);  // everybody fights the same one
     reply.totalGkDamage = ownGatekeeperDamage(player);
 }
 

@@ -50,8 +50,7 @@ std::shared_ptr<SCGDRanking> rankingOf(const Player& player, const SCStage& stag
     ranking->gk_id = stage.info->gk_id;
     if (!Rules::IsRaid(stage)) return ranking;
 
-    const auto keeper = findEncounter(world.encounters, world.gatekeeper)->waves.at(0).enemies[0];
-    ranking->gk_max_hp = makeDevil(keeper->id, keeper->lv)->hpmx;
+    ranking->gk_max_hp = gatekeeperStrength(player);
     ranking->gk_hp = int(std::max<int64_t>(0, ranking->gk_max_hp - player.game->state<GatekeeperDamage>().sum));
     ranking->gk_state = ranking->gk_hp > 0 ? SCGDRanking::Found : SCGDRanking::Defeated;
     std::vector<std::pair<int64_t, const Player*>> field;

@@ -126,7 +126,7 @@ TEST_F(Road, SetsASoulFreeAndFightsTheGatekeeper) {
         read("dungeon_raid_battle_info");
     };
     challenge();
-    server.expect({.url = "GateDungeonBattleEntry.do", .refusal = {{17008, "gone"}}});
+    game.state<GameServer::Gate::GatekeeperDamage>().sum = GameServer::Gate::gatekeeperStrength(*own);  // by others
     player().tap("btnYes");
     player().tap(text("common_close"));
     read("dungeon_gk_not_exists");
