@@ -7,8 +7,8 @@ void Grid::Show(Devils devils, Icon::ViewType type, std::optional<int> focus) {
     type_ = type;
     goEmpty->setActive(devils_.empty());
 
-    const int rows = (int(devils_.size()) + LineView::NUM - 1) / LineView::NUM;
-    const int focusRow = std::clamp(focus ? *focus / LineView::NUM : rscr->CurrentItemIdx(), 0, std::max(rows - 1, 0));
+    const int rows = (int(devils_.size()) + columns - 1) / columns;
+    const int focusRow = std::clamp(focus ? *focus / columns : rscr->CurrentItemIdx(), 0, std::max(rows - 1, 0));
     const auto rowsBefore = std::exchange(rows_, rows);
     if (!rowsBefore) {
         rscr->onStartItem =
@@ -27,8 +27,9 @@ void Grid::Redress() {
 void Grid::fill(LineView& line, int row) {
     line.node().setActive(row >= 0 && row < rows_);
     if (!line.node().isActiveSelf()) return;
-    for (size_t slot = 0; slot < LineView::NUM; ++slot) {
-        const size_t index = size_t(row) * LineView::NUM + slot;
+    line.icons_.resize(size_t(columns));
+    for (size_t slot = 0; slot < line.icons_.size(); ++slot) {
+        const size_t index = size_t(row * columns) + slot;
         line.trsDevilArray[slot]->setActive(index < devils_.size());
         if (index >= devils_.size()) continue;
 
@@ -49,9 +50,9 @@ void Grid::fill(LineView& line, int row) {
 
 Ref<Icon> Grid::icon(int index) const {
     const auto lines = rscr->GetComponentsInChildren<LineView>(true);
-    const auto line = size_t(index / LineView::NUM - rscr->CurrentItemIdx());
+    const auto line = size_t(index / columns - rscr->CurrentItemIdx());
     if (size_t(index) >= devils_.size() || line >= lines.size()) return {};
-    return lines[line]->icons_[size_t(index % LineView::NUM)];
+    return lines[line]->icons_[size_t(index % columns)];
 }
 
 }  // namespace Ashgrove::Game::DevilList

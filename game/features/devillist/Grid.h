@@ -7,22 +7,19 @@ namespace Ashgrove::Game::DevilList {
 
 using Icon = Devil::IconSBtnView;
 
-// One row of a grid. It makes its icons when it first needs them.
+// One row of a grid, with a place for each column. It makes its icons when it first needs them.
 class LineView : public engine::Component {
-public:
-    static constexpr int NUM = 8;
-
-private:
     friend class Grid;
 
-    std::array<Ref<Node>, NUM> trsDevilArray;
+    std::vector<Ref<Node>> trsDevilArray;
     FIELDS(trsDevilArray)
 
-    std::array<Ref<Icon>, NUM> icons_;
+    std::vector<Ref<Icon>> icons_;
 };
 
-// Any number of devils, eight to a row, to scroll through. It fills its place, which should be 616 wide:
-// <template path="Prefabs/DevilList/devil_grid" name="grid"/>. An icon's node is called "devil_" and the uniq.
+// Any number of devils to scroll through, eight to a row unless its template says otherwise. It fills its place, which
+// should be 616 wide: <template path="Prefabs/DevilList/devil_grid" name="grid"/>. An icon's node is called "devil_"
+// and the uniq.
 class Grid : public engine::Component {
 public:
     // Puts the screen's marks on an icon that has just been set up and has none.
@@ -41,7 +38,8 @@ private:
 
     Ref<ZORNFW::uGUI::ReuseScroll> rscr;
     Ref<Node> goEmpty;
-    FIELDS(rscr, goEmpty)
+    int columns = 8;
+    FIELDS(rscr, goEmpty, columns)
 
     Devils devils_;
     Icon::ViewType type_ = Icon::ViewType::Lv;

@@ -8,11 +8,11 @@
 
 namespace Ashgrove::Scenes::Pictures {
 
-//     | archetypes             |
-//     | card          | number |
-//     |               | summon |
-//     |               | sort   |
-//     | entries                |
+//     | archetypes               |
+//     | card           | entries |
+//     |                |         |
+//     | number  summon |         |
+//     | counter sort   |         |
 class View : public engine::Component {
 public:
     Ref<Common::UI::Tab> tab;
