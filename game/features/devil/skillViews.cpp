@@ -19,6 +19,12 @@ std::string costOf(const Http::DevilSkill::SCActive& skill) {
     return GetText(isMp ? "skill_consume_mp" : "skill_consume_hp") + std::to_string(skill.cost) + (isShare ? "%" : "");
 }
 
+void showSign(const Ref<engine::RawImage>& picture, const Http::DevilSkill::SCBD& skill, const std::string& file) {
+    picture->node().setActive(!skill.active || skill.active->attr != 0);
+    if (picture->node().isActiveSelf())
+        Common::UI::showPicture(picture, GetImageFilePath(Common::Static::Icon::Skill, file));
+}
+
 void SkillTargetView::Setup(const Http::DevilSkill::SCBD& skill) {
     using namespace Server::Define::Game;
     const auto& active = skill.active;
@@ -71,8 +77,7 @@ void SkillItemView::showSkill(const Http::DevilSkill::SCBD& skill) {
     const bool isActive = isActiveSkill(skill);
     const int limit = isActive ? skill.active->use_limit_count : 0;
     SetName(skill.name);
-    Common::UI::showPicture(
-        rimgIcon, GetImageFilePath(Common::Static::Icon::Skill, isActive || showsPassivesOwnIcon ? skill.img : "psv"));
+    showSign(rimgIcon, skill, isActive || showsPassivesOwnIcon ? skill.img : "psv");
     goPassive->setActive(!isActive);
     txtCost->setText(isActive ? costOf(*skill.active) : "");
     txtUseLimit->setText(limit > 0 ? GetText("skill_use_limit", limit) : "");

@@ -13,6 +13,9 @@ bool isActiveSkill(const Http::DevilSkill::SCBD& skill);
 // "MP4" or "HP15%"; empty for a skill that costs nothing.
 std::string costOf(const Http::DevilSkill::SCActive& skill);
 
+// What a skill strikes with. One that is used but has no attribute shows nothing.
+void showSign(const Ref<engine::RawImage>& picture, const Http::DevilSkill::SCBD& skill, const std::string& file);
+
 // Whom a skill that hurts, heals or changes a state reaches: one, all or any. For other skills it hides.
 class SkillTargetView : public engine::Component {
 public:

@@ -2,8 +2,6 @@
 
 #include "framework/ugui/TextManager.h"
 #include "game/common/context/master.h"
-#include "game/common/static/icons.h"
-#include "game/features/devil/badges.h"
 
 namespace Ashgrove::Scenes::DevilSkillSimple {
 
@@ -11,7 +9,7 @@ void View::Setup(const Http::DevilSkill::SCBD& skill, int level) {
     const bool isUsed = skill.active && !skill.passive;
     txtName->setText(skill.name);
     txtDesc->setText(skill.desc);
-    Common::UI::showPicture(rimgIcon, GetImageFilePath(Common::Static::Icon::Skill, skill.active ? skill.img : "psv"));
+    Game::Devil::showSign(rimgIcon, skill, skill.img);
     goPassive->setActive(skill.passive != nullptr);
     txtAttr->setText(isUsed ? Common::Context::FindSkillAttr(skill.active->attr) : "");
     goAttr->setActive(!txtAttr->text().empty());

@@ -267,6 +267,20 @@ TEST_F(DevilBox, ASkillsCardTellsWhatItsLevelsAdd) {
     }
 }
 
+TEST_F(DevilBox, ASkillWithoutAnAttributeHasNoSign) {
+    openBox();
+    for (const auto& skill : Common::Context::master().devil_skill) {
+        if (!skill->active || skill->active->attr != 0) continue;
+        Sys::Scene::Manager::Add("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{
+                                                         std::make_shared<Http::DevilSkill::SCSkill>(skill->id, 1)});
+        reach("DevilSkillSimple");
+        picture("devil_skill_support");
+        EXPECT_TRUE(player().sees(skill->name));
+        EXPECT_FALSE(player().sees("rimgIcon"));
+        break;
+    }
+}
+
 TEST_F(DevilBox, ExplainsItselfOnce) {
     constexpr int lesson = Server::Define::Tutorial::INGAME_DEVIL_DETAIL;
     own->pendingTutorials = {lesson};

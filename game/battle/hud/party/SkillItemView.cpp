@@ -6,6 +6,7 @@
 #include "game/common/static/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/flytext/View.h"
+#include "game/features/devil/skillViews.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -49,9 +50,7 @@ void SkillItemView::Setup(const ModelDevil& unit, int slot) {
     if (!skill) return txtKind->setText(canLearn ? GetText("battle_skill_empty") : "");
 
     txtName->setText(skill->name);
-    rimgIcon->node().setActive(true);
-    Common::UI::ImageLoader::Request(rimgIcon,
-                                     GetImageFilePath(Common::Static::Icon::Skill, skill->active ? skill->img : "psv"));
+    Game::Devil::showSign(rimgIcon, *skill, skill->active ? skill->img : "psv");
     if (skill->active)
         setupActive(unit, *skill);
     else
