@@ -33,8 +33,11 @@ void DetailView::showCard(const SummonerRef& leader, const Gestures& gestures) {
 }
 
 void EditView::created() {
-    btnShift->onBack = [this] { shift(-1); };
-    btnShift->onNext = [this] { shift(1); };
+    const auto shift = [this](int step) {
+        if (!sliding_.isRunning() && !parties_.empty()) sliding_ = run(slide(step));
+    };
+    btnShift->onBack = [=] { shift(-1); };
+    btnShift->onNext = [=] { shift(1); };
 }
 
 void EditView::Setup(std::vector<PartyRef> parties, int index, Gestures gestures, std::string userName) {
@@ -48,17 +51,24 @@ void EditView::Setup(std::vector<PartyRef> parties, int index, Gestures gestures
     anim->trigger("entry");
 }
 
-void EditView::shift(int step) {
-    if (sliding_.isRunning() || parties_.empty()) return;
+Routine EditView::slide(int step) {
+    const std::string clip = (step > 0 ? "slide_l_0" : "slide_r_0") + std::to_string(current_);
+    current_ = 1 - current_;
+    page()->node().setActive(true);
     index_ = (index_ + step + int(parties_.size())) % int(parties_.size());
     show();
-    sliding_ = run(engine::played(anim, step > 0 ? "slide_l" : "slide_r", 0));
     onShift(index_);
+    co_await engine::played(anim, clip, 0);
+    showFront();
+}
+
+void EditView::showFront() {
+    for (const auto& each : pages) each->node().setActive(each == page());
 }
 
 void EditView::show() {
     const PartyRef& party = parties_[size_t(index_)];
-    page->Refresh(party, gestures_, userName_);
+    page()->Refresh(party, gestures_, userName_);
     txtPage->setText(parties_.size() > 1 ? GetText("edit_page", index_ + 1, int(parties_.size()))
                                          : GetText("party_title"));
     goLeader->setActive(party->isLeader);

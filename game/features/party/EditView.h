@@ -32,32 +32,39 @@ private:
     FIELDS(slots, trsSummonerRoot, summoner, turns, bsView, trsSkillRoot, goNoSkills, goLock)
 };
 
-// Parties to page through, the last one followed by the first: "Prefabs/Edit/edit_ui".
+// Parties to page through, the last one followed by the first: "Prefabs/Edit/edit_ui". One page is in front; the other
+// one brings the next party in.
 class EditView : public engine::Component {
 public:
     void Setup(std::vector<PartyRef> parties, int index, Gestures gestures, std::string userName = {});
     engine::Action<int> onShift;  // with the place of the one that is now shown
-
-    Ref<DetailView> page;
+    const Ref<DetailView>& page() const { return pages[size_t(current_)]; }
 
 protected:
     void created() override;
+    void enabled() override { showFront(); }
 
 private:
-    void shift(int step);
+    Routine slide(int step);
+    void showFront();
     void show();
 
+    std::array<Ref<DetailView>, 2> pages;
     Ref<Common::UI::ButtonShift> btnShift;
     Ref<engine::Text> txtPage;
     Ref<Node> goLeader;
     Ref<engine::Animator> anim;
-    FIELDS(page, btnShift, txtPage, goLeader, anim)
-    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "slide_l", 0}, {"anim", "slide_r", 0}};
+    FIELDS(pages, btnShift, txtPage, goLeader, anim)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"},
+                                                  {"anim", "slide_l_00", 0},
+                                                  {"anim", "slide_l_01", 0},
+                                                  {"anim", "slide_r_00", 0},
+                                                  {"anim", "slide_r_01", 0}};
 
     std::vector<PartyRef> parties_;
     Gestures gestures_;
     std::string userName_;
-    int index_ = 0;
+    int index_ = 0, current_ = 0;  // the party, and the page in front
     engine::RunningRoutine sliding_;
 };
 

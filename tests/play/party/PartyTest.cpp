@@ -40,6 +40,18 @@ TEST_F(Parties, AnEditedPartyStaysOnScreenAndComesBackToTheList) {
     EXPECT_EQ(server.count("Party.do"), 1);
 }
 
+TEST_F(Parties, TheNextOneComesInBesideTheLast) {
+    begin("Party");
+    tap("party_1", "Edit");
+    player().tap("btnNext");
+    player().tap("btnNext");  // nothing comes of it while they move
+    player().wait(0.5f);
+    EXPECT_TRUE(player().sees(GetText("edit_page", 2, 3)));
+    player().tap("btnPrevious");
+    player().wait(0.5f);
+    EXPECT_TRUE(player().sees(GetText("edit_page", 1, 3)));
+}
+
 TEST_F(Parties, AnEditedPartyOutlivesTheServer) {
     game.keepIn(folder.path / "game.json");
     begin("Party");

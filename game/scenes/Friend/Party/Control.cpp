@@ -40,7 +40,7 @@ void Control::open() {
 
     const auto view = create<EditView>("Prefabs/Edit/edit_ui");
     view->Setup({std::make_shared<Game::Party::Party>(party_)}, 0, gestures, name);
-    for (const auto& slot : view->page->slots) slot->SetVisiblePlus(false);
+    for (const auto& slot : view->page()->slots) slot->SetVisiblePlus(false);
 }
 
 }  // namespace Ashgrove::Scenes::Friend::Party
