@@ -20,6 +20,7 @@ protected:
 
     // Whoever overrides these calls them too.
     void receive(const Handover& result) override;
+    Task<bool> load() override { return needs({ModelView::setFile}); }
     void resume() override;
     void end() override;
 

@@ -24,7 +24,9 @@ float fieldOfViewFor(float radius, float distance, float aspect) {
 }  // namespace
 
 Ref<ModelView> ModelView::Create(const std::string& path) {
-    return engine::Template::find(path)->create()->get<ModelView>();
+    const auto view = engine::Template::find(path)->create()->get<ModelView>();
+    if (const auto set = engine::Template::find("bak_status")) set->create(view->trsRoot);
+    return view;
 }
 
 void ModelView::Setup(const SCDevil& devil) {

@@ -13,6 +13,7 @@ namespace Ashgrove::Game::Devil {
 // leave room for words. Its template lies in space: the camera's rig at the origin, the devil down the negative z axis.
 class ModelView : public engine::Component {
 public:
+    static constexpr const char* setFile = "bak_status.scene";  // on which it stands, if that has been loaded
     // Made outside of every canvas; whoever asks for it owns it.
     static Ref<ModelView> Create(const std::string& path = "Prefabs/Devil/devil_model");
     // From now on it draws into this picture, and no longer on the screen.

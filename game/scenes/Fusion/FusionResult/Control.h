@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::Fusion::FusionResult {
 // The new devil's details, while it still stands on the altar. The way out leads to the list that the fusion began on.
 class Control : public Game::Devil::DetailScreen {
 protected:
+    Task<bool> load() override { co_return true; }
     void open() override;
     Routine begin() override;
     void back() override;
