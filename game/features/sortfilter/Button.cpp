@@ -1,5 +1,6 @@
 #include "game/features/sortfilter/Button.h"
 
+#include "engine/canvas/Hold.h"
 #include "framework/ugui/Manager.h"
 
 namespace Ashgrove::Game::SortFilter {
@@ -12,7 +13,16 @@ Ref<Button> Button::Create(const Ref<Node>& root, const std::string& sortName) {
 }
 
 void Button::created() {
-    btnSort->onClick.add([this] { onClickFilter(); });
+    btnSort->onClick.add([this] { run(open()); });
+}
+
+// It stays lit while the player chooses, for so long the screen is held.
+Routine Button::open() {
+    const int64_t tapped = engine::Hold::now();
+    anim->trigger("open");
+    onClickFilter();
+    while (engine::Hold::covers(tapped)) co_await engine::nextFrame;
+    anim->trigger("close");
 }
 
 void Button::Show(Choices& choices) {

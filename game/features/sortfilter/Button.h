@@ -26,6 +26,8 @@ protected:
     void enabled() override;
 
 private:
+    Routine open();
+
     Ref<engine::Button> btnSort;
     Ref<engine::Text> txtSort, txtNum;
     Ref<Node> goUp, goDown, goNum;
@@ -33,6 +35,8 @@ private:
     FIELDS(btnSort, txtSort, txtNum, goUp, goDown, goNum, anim, btn_anim)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"},
                                                   {"anim", "out"},
+                                                  {"anim", "open", engine::noEvent, "btn_sort_filter_open_stay"},
+                                                  {"anim", "close"},
                                                   {"btn_anim", "entry", engine::noEvent, "filter_light_stay"},
                                                   {"btn_anim", "out"}};
 
