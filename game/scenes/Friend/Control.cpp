@@ -1,7 +1,7 @@
 #include "game/scenes/Friend/Control.h"
 
 #include "engine/device/Device.h"
-#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/dialog/agreesTo.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Game.h"
@@ -125,7 +125,9 @@ Routine Control::carryOut(Action action, Person person) {
     const auto& [key, asksFirst, send] = friendActions[size_t(action)];
     const std::string what = GetText(key);
     if (asksFirst)
-        if (!co_await agrees(GetText("friend_commit_check", what))) co_return;
+        if (!co_await agreesTo("present_confirm_ok", GetText("friend_commit_check", what),
+                               Common::UI::Dialog::Button::Cancel()))
+            co_return;
     if (!co_await send(person->user_id, route())) co_return;
     model_.apply(action, person);
     co_await reads(GetText("friend_commit", what));

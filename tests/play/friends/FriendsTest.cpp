@@ -26,7 +26,7 @@ struct FriendsTest : Journey {
     }
     void carryOut(const std::string& button, bool isAsked = false) {
         player().tap(button);
-        if (isAsked) player().tap(text("common_ok"));
+        if (isAsked) player().tap(text("present_confirm_ok"));
         player().tap(text("common_close"));
         player().wait(0.5f);
     }
