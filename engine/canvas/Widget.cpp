@@ -4,6 +4,7 @@
 #include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/Graphic.h"
 #include "engine/canvas/MeshEffect.h"
+#include "engine/canvas/Text.h"
 #include "engine/world/World.h"
 
 namespace engine {
@@ -30,6 +31,11 @@ Routine fade(Ref<Tint> tint, Color to, float duration) {
         co_await nextFrame;
     }
     if (tint) tint->set(to);
+}
+
+Ref<Tint> tintOf(Node& node, Color color) {
+    const Ref<Tint> tint = node.get<Tint>();
+    return tint || color == white ? tint : node.add<Tint>();
 }
 
 constexpr std::string_view triggers[] = {"Normal", "Highlighted", "Pressed", "Disabled"};
@@ -96,9 +102,13 @@ void Widget::paint(bool fades) {
     if (!graphic) graphic = node().get<Graphic>();
     if (!graphic) return;
     const Color color = std::array{tints.normal, tints.highlighted, tints.pressed, tints.disabled}[size_t(shown_)];
-    Ref<Tint> tint = graphic->node().get<Tint>();
-    if (!tint && color == white) return;
-    if (!tint) tint = graphic->node().add<Tint>();
+    if (const bool dims = shown_ == State::Disabled; dims != dimsWords_) {
+        dimsWords_ = dims;
+        for (const auto& text : node().below<Text>(true))
+            if (const auto tint = tintOf(text->node(), dims ? color : white)) tint->set(dims ? color : white);
+    }
+    const Ref<Tint> tint = tintOf(graphic->node(), color);
+    if (!tint) return;
     fading_.stop();
     if (fades)
         fading_ = run(fade(tint, color, tints.fade));

@@ -51,6 +51,7 @@ private:
     bool pressed_ = false;
     bool hovered_ = false;
     State shown_ = State::Normal;
+    bool dimsWords_ = false;  // those on it, too, as long as it can't be used
     RunningRoutine fading_;
 };
 
