@@ -68,6 +68,7 @@ protected:
             return Ashgrove::Game::Connect::Request(
                 Http::Battle::BattleEntryRequest::Create(1, 1, 2, 7),
                 [](const std::shared_ptr<Http::Battle::BattleEntryResponse>& reply) {
+                    if (!reply) return;  // then Home is the beginning
                     Sys::Scene::Manager::Change("Load", Ashgrove::Game::Load::ToBattle({.response = reply, .id = 1}));
                 });
         }
