@@ -310,8 +310,11 @@ std::shared_ptr<SCReward> finishBattle(Player& player, Fight::Kind kind, bool is
 void abandonQuest(Player& player) {
     if (player.state<Fight>().kind != Fight::Quest) return;
     const Fight fight = std::exchange(player.state<Fight>(), {});
-    refill(player, Stamina::AP, fight.encounter.ap);
-    if (fight.encounter.ap > 0) tellLater(player, "ap_returned");
+    // Whoever has been talked round stays, and was worth the way.
+    if (fight.encounter.ap > 0 && fight.recruits.empty()) {
+        refill(player, Stamina::AP, fight.encounter.ap);
+        tellLater(player, "ap_returned");
+    }
     if (fight.helper == 0) return;
     player.fame = std::max(player.fame - fameForHelper(player, fight.helper), 0);
     player.state<BattleMemory>().helpedOn.erase(fight.helper);

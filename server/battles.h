@@ -98,7 +98,8 @@ void noteAssists(Player& player, const Array<int64_t>& uniqs);
 void nextWave(Player& player, int after, Http::Battle::BattleNextResponse& reply);
 // Ends it, and gives what a victory brings.
 std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind kind, bool isWon);
-// The player has closed the client in the middle of a quest: it is over, and its AP come back.
+// The player has closed the client in the middle of a quest: it is over, and its AP come back
+// unless it has brought a devil.
 void abandonQuest(Player& player);
 // Tells a quest's or the dungeon's result what items add, and which box has no room for what it brings: before that is
 // given.

@@ -129,6 +129,12 @@ TEST_F(Messages, KeepPartiesAndHelpers) {
     GameServer::abandonQuest(*own);
     EXPECT_EQ(std::pair(friend_()->is_lock, own->fame), std::pair(false, fame));
     takeAlong();
+    const auto ap = [&] { return GameServer::stamina(*own, GameServer::Stamina::AP).points; };
+    const int left = ap();
+    own->state<GameServer::Fight>().recruits = {1};
+    GameServer::abandonQuest(*own);
+    EXPECT_EQ(ap(), left) << "the devil stays as well";
+    takeAlong();
     game.clock.pass(24 * 3600);
     EXPECT_FALSE(friend_()->is_lock);
 }

@@ -61,7 +61,9 @@ Ref<DramaSelect> DramaSelect::Create(const Ref<Node>& root, const DramaContext& 
     }
     if (const auto& [name, text] = story.lastTalk; !text.empty())
         DramaTextBox::CreateWithoutNextArrow(view->trs_question, DramaTextBox::POS_LEFT, {text, name})->ShowAll();
-    Chara::View::Load(PlayerInfo::Model::User->gnd == 0 ? "male" : "female", view->trs_player, "face_01");
+    // Whoever has no name yet hasn't said either what they look like.
+    if (const auto& player = *PlayerInfo::Model::User; !player.name.empty())
+        Chara::View::Load(player.gnd == 0 ? "male" : "female", view->trs_player, "face_01");
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SYS_SELECTOR_IN);
     return view;
 }
