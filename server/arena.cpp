@@ -44,6 +44,8 @@ Standing& standingOf(Player& player) {
 Standing& enter(Player& player) {
     if (player.locks.contains(Ashgrove::Server::Define::LockMenu::PVP))
         throw Refusal{Code::PVP_CANNOT_FIGHT, "The arena is closed."};
+    // The defenders may all have been given up before it opened.
+    if (membersOf(player, player.defence).empty()) player.defence.devils = player.parties[0]->devils;
     return standingOf(player);
 }
 

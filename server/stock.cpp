@@ -1,5 +1,6 @@
 #include "server/stock.h"
 
+#include "game/http/define/LockMenu.h"
 #include "server/devils.h"
 #include "server/items.h"
 
@@ -10,7 +11,9 @@ void fillStock(const Player& player, Http::Devil::StockResponse& reply) {
     reply.devil_max = player.devilRoom;
     reply.parties = devilsInParties(player);
     reply.dungeon_parties = devilsInDungeon(player);
-    for (const auto& devil : membersOf(player, player.defence)) reply.defence_parties.entries().push_back(devil->uniq);
+    if (!player.locks.contains(Ashgrove::Server::Define::LockMenu::PVP))
+        for (const auto& devil : membersOf(player, player.defence))
+            reply.defence_parties.entries().push_back(devil->uniq);
     for (const int64_t uniq : player.dispatched)
         if (uniq != 0) reply.dispatch_devils.entries().push_back(uniq);
     reply.helper = player.helper;

@@ -89,8 +89,8 @@ void addChallenge(Server& server, Game& game) {
         reply.challenge_task = nextTaskOf(category);
         reply.challenge_task_reward_num =
             int(std::ranges::count(category->list, Challenge::ACHIEVED, &SCChallengeTask::state));
-        // A newcomer has enough to take in until the first quest is behind them.
-        if (!reply.igt && !player.clearedQuests.empty())
+        // A newcomer has enough to take in until the first quest is behind them. Whoever has taken a prize knows how.
+        if (!reply.igt && !player.clearedQuests.empty() && player.state<ChallengePrizes>().received.empty())
             reply.igt = igt(player, {Ashgrove::Server::Define::Tutorial::INGAME_CHALLENGE_TASK});
     });
     server.on<Challenge::ChallengeTaskRequest>(

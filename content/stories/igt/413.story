@@ -1,6 +1,6 @@
 # Items
 == 001
-note: ピンチのときは[cus color=gold]アイテム[cus color=end]の出番。<BR>メニューを開いてみよう。 | 危急時就輪到[cus color=gold]道具[cus color=end]登場。打開選單看看吧。
+note: 仲間のHPが減ったら、[cus color=gold]アイテム[cus color=end]の出番。<BR>メニューを開いてみよう。 | 夥伴的HP減少時，就輪到[cus color=gold]道具[cus color=end]登場。打開選單看看吧。
 tap 0
 
 == 002

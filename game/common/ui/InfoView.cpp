@@ -30,6 +30,7 @@ void InfoView::setOpen(bool open) {
     open_ = open;
     wall->node().setActive(open);
     anim->trigger(open ? "open" : "close");
+    open ? ZORNFW::Scene::BackKey::Mount(*this) : ZORNFW::Scene::BackKey::Unmount(*this);
 }
 
 }  // namespace Ashgrove::Common::UI

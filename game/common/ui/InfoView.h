@@ -2,6 +2,7 @@
 
 #include "engine/world/Component.h"
 #include "engine/world/ComponentTable.h"
+#include "framework/scene/BackKey.h"
 
 namespace engine {
 class Animator;
@@ -14,12 +15,16 @@ namespace Ashgrove::Common::UI {
 class Wall;
 
 // A banner at the top of a screen that the player opens to read what the screen is for.
-class InfoView : public engine::Component {
+class InfoView : public engine::Component, public ZORNFW::Scene::IBackKey {
 public:
     static engine::Ref<InfoView> Create(const std::string& msg, const std::string& group);
 
     void Setup(const std::string& msg);
     void UpdateText(const std::string& msg);
+    void OnBackKey() override { setOpen(false); }
+
+protected:
+    void disabled() override { ZORNFW::Scene::BackKey::Unmount(*this); }
 
 private:
     void setOpen(bool open);

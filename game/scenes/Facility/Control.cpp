@@ -4,6 +4,7 @@
 #include "game/common/ui/flytext/View.h"
 #include "game/features/facility/production.h"
 #include "game/features/facility/upgrade.h"
+#include "game/features/order/orders.h"
 #include "game/features/playerinfo/Push.h"
 #include "game/http/define/Facility.h"
 #include "game/http/define/Game.h"
@@ -122,6 +123,7 @@ Routine Control::harvest(int id) {
     view_->TakeResource(id, balance - Purse::amount(Purse::resourceOf(value)));
     Purse::ReloadValue(value, balance, view_->bubble(id));
     replace(reply->fac);
+    co_await Game::Order::showNewest();
 }
 
 }  // namespace Ashgrove::Scenes::Facility

@@ -63,6 +63,10 @@ TEST_F(WaitingTest, ABannerTellsWhatAScreenIsFor) {
     player.lift();
     player.wait(0.5f);
     EXPECT_FALSE(player.sees("explanation"));
+    player.tap("btnOpen");
+    player.back();
+    player.wait(0.5f);
+    EXPECT_FALSE(player.sees("explanation"));
     player.tap("below");
     EXPECT_EQ(taps, 1);
 }

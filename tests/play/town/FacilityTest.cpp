@@ -124,10 +124,6 @@ TEST_F(FacilityTest, TheThirdHarvestCarriesOutAnOrder) {
     picture("town_tall");
     EXPECT_FALSE(player().sees("house_dispatch"));
     for (const char* store : {"store_0", "store_1", "store_2"}) player().tap(store);
-    player().tap("house_society");
-    reach("Society");
-    player().back();
-    reach("Facility");
     player().find(text("mission_order_achieved"));
     follow([&] { return player().sees(text("mission_order_arise")); });
     EXPECT_EQ(own->items[28010], shards + 10);
