@@ -137,7 +137,13 @@ void View::closeMenu() {
     if (menuWall->node().isActiveSelf()) showMenu(false);
 }
 
+// The tutorial has a use for the open menu.
+void View::OnBackKey() {
+    if (tutorial_.empty()) closeMenu();
+}
+
 void View::showMenu(bool opens) {
+    opens ? ZORNFW::Scene::BackKey::Mount(*this) : ZORNFW::Scene::BackKey::Unmount(*this);
     menuWall->node().setActive(opens);
     menuAnim->play(opens ? "open" : "close");
     moonRoot->setActive(!opens);  // the menu's information hangs there

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
+#include "framework/scene/BackKey.h"
 #include "game/common/ui/ButtonCommon.h"
 #include "game/features/dungeon/Model.h"
 #include "game/features/dungeon/MoonView.h"
@@ -21,7 +22,7 @@ namespace Ashgrove::Game::DungeonHud {
 //     | skills          ^                 |
 //     | (menu)        < v >       (auto)  |
 //     | summoner [] [] [] []     (change) |
-class View : public engine::Component {
+class View : public engine::Component, private ZORNFW::Scene::IBackKey {
 public:
     // As the player sees it on the screen.
     enum class Way { Up, Right, Down, Left };
@@ -79,6 +80,7 @@ private:
     void setPartyDead(bool isDead);
     void OnClickMenu();
     void showMenu(bool opens);
+    void OnBackKey() override;
     void showInfo(bool shown);
     void swiped(Way way, glm::vec2 start);
 

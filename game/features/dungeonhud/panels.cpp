@@ -5,7 +5,6 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/context/graphics.h"
 #include "game/common/static/preferences.h"
-#include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/InfoView.h"
 #include "game/features/dungeon/Model.h"
 
@@ -15,7 +14,9 @@ Routine Panel::closed(std::string banner) {
     infoView_ = &Common::UI::InfoView::Create(GetText(banner), "dungeon")->node();
     const engine::Signal<bool> byWall;
     if (wall) wall->onClick = [byWall] { byWall(true); };
-    Common::UI::ButtonBack::Create(&node())->onClick = [byWall] { byWall(false); };
+    btnBack_ = Common::UI::ButtonBack::Create(&node());
+    btnBack_->onClick = [byWall] { byWall(false); };
+    ZORNFW::Scene::BackKey::Mount(*this);
     anim->trigger("entry");
     if (co_await byWall.wait()) {
         anim->trigger("out");

@@ -1,12 +1,14 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
+#include "framework/scene/BackKey.h"
+#include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/parts.h"
 
 namespace Ashgrove::Game::DungeonHud {
 
 // Lies over the floor with a banner and a back button, until the player closes it.
-class Panel : public engine::Component {
+class Panel : public engine::Component, private ZORNFW::Scene::IBackKey {
 public:
     // Shows the banner with this key, and ends when the panel is gone.
     Routine closed(std::string banner);
@@ -20,6 +22,9 @@ protected:
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "out", engine::noEvent, "exit"}};
 
 private:
+    void OnBackKey() override { btnBack_->onClick(); }
+
+    Ref<Common::UI::ButtonBack> btnBack_;
     Ref<Node> infoView_;
 };
 

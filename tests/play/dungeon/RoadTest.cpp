@@ -163,7 +163,7 @@ TEST_F(Road, TeachesANewcomerInTheTutorialDungeon) {
     follow([&] { return phone->scene() == "Dungeon" && player().sees("spot"); });
     picture("dungeon_tutorial");
     follow([&] { return isTold() && player().sees("moveMode[0]"); });
-    player().tap("btn_back");
+    player().back();
     rest();
     EXPECT_THAT(place(), Pair(1, 5));
     player().tap("btnAutoMove");

@@ -146,11 +146,14 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     enter(3);
     player().tap("menuBtn");
     picture("dungeon_menu");
+    player().back();
+    EXPECT_TRUE(player().waitUntil([&] { return !player().sees("btnMoveMode"); }));
+    player().tap("menuBtn");
     player().tap("btnMoveMode");
     player().tap("moveMode[2]");
     picture("dungeon_move_setting");
     player().flick("moveMode[2]", {-200, 0});
-    player().tap("btn_back");
+    player().back();
     rest();
     EXPECT_THAT(place(), Pair(3, 5)) << "no swipe reaches through a panel";
     player().touch({450, 800});
