@@ -146,7 +146,7 @@ void View::showMenu(bool opens) {
     opens ? ZORNFW::Scene::BackKey::Mount(*this) : ZORNFW::Scene::BackKey::Unmount(*this);
     menuWall->node().setActive(opens);
     menuAnim->play(opens ? "open" : "close");
-    moonRoot->setActive(!opens);  // the menu's information hangs there
+    showMoon(!opens);  // the menu's information hangs there
     showInfo(opens);
 }
 

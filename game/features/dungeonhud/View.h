@@ -52,6 +52,7 @@ public:
     void ShowUI() { setShown(canvasUI, true); }
     void HideUI() { setShown(canvasUI, false); }
     void showPartyAndMoon(bool shown) { setShown(partyAndMoon, shown); }
+    void showMoon(bool shown) { moonRoot->setActive(shown); }
     void AutoMoveEnable(bool isEnabled) { btnAutoMove->setInteractable(isEnabled); }
     void SetAutoMove(bool isOn);
     void SetMoveMode(int mode);

@@ -230,13 +230,19 @@ Routine Dungeon::showRanking() {
     const auto reply = co_await ask(Http::Dungeon::GateDungeonRankingRequest::Create());
     if (!reply) co_return;
     const int stage = int(Rules::stageIndex(*run_.dungeon, model_->currentFloor)) + 1;
-    co_await Hud::RankingView::Create(reply->ranking, stage)->closed("dungeon_menu_info_ranking");
+    co_await showPanel(Hud::RankingView::Create(reply->ranking, stage), "dungeon_menu_info_ranking");
+}
+
+Routine Dungeon::showPanel(Ref<Hud::Panel> panel, std::string banner) {
+    view_->closeMenu();
+    view_->showMoon(false);  // the banner hangs there
+    co_await panel->closed(banner);
+    view_->showMoon(true);
 }
 
 Routine Dungeon::SettingProc() {
-    view_->closeMenu();
     const Game::Setting::Connect::Choice before;
-    co_await Hud::SettingView::Create()->closed("dungeon_menu_info_setting");
+    co_await showPanel(Hud::SettingView::Create(), "dungeon_menu_info_setting");
     co_await Game::Setting::Connect::saveChanges(before);
     if (Common::Context::GraphicsQuality() == before.quality) co_return;
     updateModel();
@@ -245,10 +251,9 @@ Routine Dungeon::SettingProc() {
 }
 
 Routine Dungeon::MoveSettingProc() {
-    view_->closeMenu();
     const auto panel = Hud::MoveSettingView::Create(Rules::Model::MoveMode(), view_->currentTutorial());
     panel->onMoveModeChanged = [this](int mode) { OnSetMoveMode(mode); };
-    co_await panel->closed("dungeon_menu_info_move");
+    co_await showPanel(panel, "dungeon_menu_info_move");
 }
 
 Routine Dungeon::showMoonEffect(Rules::MoonView::Age age) {

@@ -5,6 +5,7 @@
 #include "game/common/ui/dialog/Button.h"
 #include "game/features/dungeon/Path.h"
 #include "game/features/dungeonhud/View.h"
+#include "game/features/dungeonhud/panels.h"
 #include "game/features/dungeonstage/Stage.h"
 #include "game/http/dungeon/messages.h"
 #include "game/scenes/Dungeon/Control.h"
@@ -74,6 +75,7 @@ private:
     Routine showDevil(int64_t uniq, bool inFull);
     Routine chooseFloor();
     Routine showRanking();
+    Routine showPanel(Ref<Hud::Panel> panel, std::string banner);
     Routine SettingProc();
     Routine MoveSettingProc();
     Routine showMoonEffect(Rules::MoonView::Age age);

@@ -152,6 +152,7 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     player().tap("btnMoveMode");
     player().tap("moveMode[2]");
     picture("dungeon_move_setting");
+    EXPECT_FALSE(player().sees("dungeon_moon")) << "under the information";
     player().flick("moveMode[2]", {-200, 0});
     player().back();
     rest();
