@@ -108,8 +108,16 @@ void View::SetMoveMode(int mode) {
     objMoveMode[1]->setActive(mode == Dungeon::Model::MOVE_MODE_FLICK);
     for (const auto& arrow : imgSideMove) arrow->setActive(mode == Dungeon::Model::MOVE_MODE_TURN);
     for (const auto& arrow : imgSideRot) arrow->setActive(mode != Dungeon::Model::MOVE_MODE_TURN);
-    for (const auto& button : btnMove)
-        button->node().getOrAdd<engine::CanvasGroup>()->setAlpha(mode == Dungeon::Model::MOVE_MODE_FLICK ? 0.35f : 1);
+    showMovePad();
+}
+
+void View::showMovePad() {
+    using Dungeon::Model;
+    const bool isFlicked = Model::MoveMode() == Model::MOVE_MODE_FLICK && tutorial_.empty();  // which points at buttons
+    for (const auto& button : btnMove) button->node().setActive(!isFlicked);
+    flickHint->setActive(isFlicked);
+    txtFlick->setText(GetText(Model::SwipeSettingV() ? "dungeon_setting_flick_0" : "dungeon_flick_up") + "\n" +
+                      GetText(Model::SwipeSettingH() ? "dungeon_setting_flick_1" : "dungeon_flick_right"));
 }
 
 void View::SetActionPoint(int points, int most) {
@@ -187,11 +195,13 @@ void View::TutorialStart(const std::string& step) {
     }
     if (step == "TUT_04" || step == "TUT_09") mapView->ResetMapMode();
     if (step == "TUT_01" || step == "TUT_09") ShowUI();
+    showMovePad();
 }
 
 void View::TutorialEnd() {
     for (const auto& node : std::exchange(tagged_, {})) node->setTag("Untagged");
     tutorial_.clear();
+    showMovePad();
 }
 
 void View::OnDramaTap(const std::string& tag) {

@@ -55,6 +55,7 @@ public:
     void showMoon(bool shown) { moonRoot->setActive(shown); }
     void AutoMoveEnable(bool isEnabled) { btnAutoMove->setInteractable(isEnabled); }
     void SetAutoMove(bool isOn);
+    // In the flick mode, words on which way to flick take the place of the buttons.
     void SetMoveMode(int mode);
     void SetActionPoint(int points, int most);
     void ActionPointDamage() { animActionPoint->trigger("damage"); }
@@ -79,6 +80,7 @@ private:
     static void setShown(const Groups& groups, bool shown);
     void setControls(bool isEnabled);
     void setPartyDead(bool isDead);
+    void showMovePad();
     void OnClickMenu();
     void showMenu(bool opens);
     void OnBackKey() override;
@@ -94,18 +96,18 @@ private:
     std::vector<Ref<engine::Graphic>> lockedInTutorial;
     Ref<engine::Animator> animAutoMove, menuAnim, animActionPoint;
     Ref<Common::UI::Wall> wallAutoMove, menuWall;
-    Ref<engine::Text> txtStage, menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax, txtNews;
+    Ref<engine::Text> txtStage, menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax, txtNews, txtFlick;
     Ref<engine::Image> imgActionPoint;
     Ref<NewsView> hlNewsView, gkNewsView;
     Ref<RestTimeView> restTimeView;
-    Ref<Node> moonRoot, trnPartyHeal, movePad, tutorialActionPoint;
+    Ref<Node> moonRoot, trnPartyHeal, movePad, flickHint, tutorialActionPoint;
     Ref<Node> tut_move_wipe, tut_door_node, tut_door_wipe, tut_map;
     FIELDS(mapView, eventView, party, skills, btnMove, btnAutoMove, btnMoveMode, btnFloor, btnRanking, btnSetting,
            menuBtn, btnPartyChange, btnPartyHeal, canvasUI, moveObjs, partyAndMoon, imgSideMove, imgSideRot,
            objMoveMode, lockedInTutorial, animAutoMove, menuAnim, animActionPoint, wallAutoMove, menuWall, txtStage,
            menuStageTxt, txtFloor, txtActionPoint, txtActionPointMax, imgActionPoint, hlNewsView, gkNewsView,
-           restTimeView, moonRoot, trnPartyHeal, movePad, tutorialActionPoint, tut_move_wipe, tut_door_node,
-           tut_door_wipe, tut_map, txtNews)
+           restTimeView, moonRoot, trnPartyHeal, movePad, flickHint, tutorialActionPoint, tut_move_wipe, tut_door_node,
+           tut_door_wipe, tut_map, txtNews, txtFlick)
     static constexpr engine::Awaited awaited[] = {
         {"menuAnim", "open", engine::noEvent, "dungeon_setting_menu_open_stay"},
         {"menuAnim", "close", engine::noEvent, "dungeon_setting_menu_stay"},

@@ -243,6 +243,7 @@ Routine Dungeon::showPanel(Ref<Hud::Panel> panel, std::string banner) {
 Routine Dungeon::SettingProc() {
     const Game::Setting::Connect::Choice before;
     co_await showPanel(Hud::SettingView::Create(), "dungeon_menu_info_setting");
+    view_->SetMoveMode(Rules::Model::MoveMode());  // flicks may go the other way now
     co_await Game::Setting::Connect::saveChanges(before);
     if (Common::Context::GraphicsQuality() == before.quality) co_return;
     updateModel();

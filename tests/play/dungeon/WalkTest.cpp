@@ -157,6 +157,8 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     player().back();
     rest();
     EXPECT_THAT(place(), Pair(3, 5)) << "no swipe reaches through a panel";
+    picture("dungeon_flicks");
+    await(text("dungeon_setting_flick_1"));
     player().touch({450, 800});
     for (const float x : {400, 330, 250}) player().move({x, 800});
     player().lift();
@@ -169,10 +171,12 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     fromMenu("btnSetting");
     player().tap(Common::Context::GraphicsQuality() == Common::Context::GraphicsQualityLevel::Low ? "tglQuality[1]"
                                                                                                   : "tglQuality[0]");
+    player().tap("tglSwipeV");
     picture("dungeon_setting");
     player().tap("btn_back");
     ASSERT_TRUE(player().waitUntil([&] { return !before; }));
     rest();
+    await(text("dungeon_flick_up"));
     EXPECT_THAT(place(), Pair(4, 5));
     EXPECT_TRUE(context().floor->unit[39] & Flag::FootPrint);
 
