@@ -30,6 +30,12 @@ void Screen::setBanner(const std::string& text) {
     banner_ = own(Common::UI::InfoView::Create(text, {}));
 }
 
+void Screen::back() {
+    if (ZORNFW::Scene::Manager::IsBackScene() || !parts_.tab) return leave();
+    const auto [name, attribute] = MainMenu::wayOf(Tab::Home);
+    change(name, attribute);
+}
+
 void Screen::showFrame() {
     if (!parts_.music.empty()) Sys::Sound::BGM::Player::Play(parts_.music, false);
     if (parts_.chat)

@@ -68,6 +68,8 @@ protected:
     // Does what a tap on the tab does.
     Routine followTab(Tab tab);
 
+    // A tab of the menu bar leaves no way back, so it leads Home.
+    void back() override;
     void showFrame() override;
     void hideFrame() override;
 

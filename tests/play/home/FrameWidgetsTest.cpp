@@ -61,5 +61,17 @@ TEST_F(FrameWidgetsTest, TheFoldedMenuBarSpreadsOverAWallAndGoesWithItsUser) {
     EXPECT_TRUE(player().waitUntil([&] { return !bar; }));
 }
 
+TEST_F(FrameWidgetsTest, TheBackKeyLeadsHomeFromEveryTab) {
+    begin("Home");
+    for (const char* tab : {"btnFacility", "btnParty", "btnGacha", "btnMap"}) {
+        player().tap(tab);
+        ASSERT_TRUE(player().waitUntil([&] { return !phone->scene().empty() && phone->scene() != "Home"; })) << tab;
+        player().wait(1);
+        player().back();
+        EXPECT_TRUE(player().waitUntil([&] { return phone->scene() == "Home"; })) << tab << " is " << phone->scene();
+        player().wait(1);
+    }
+}
+
 }  // namespace
 }  // namespace tests
