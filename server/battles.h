@@ -53,6 +53,7 @@ struct Encounter {
 // game.part<Quests>(). The last source that knows a quest counts; one refuses a quest that is closed to the player.
 struct Quests {
     std::vector<std::function<std::optional<Encounter>(Player&, int quest)>> sources;
+    std::vector<std::function<void(Player&)>> onBegun;
     // Won or not, after the rewards have been given and the quest has been noted as cleared.
     std::vector<std::function<void(Player&, const Encounter&, const Http::Battle::BattleResultRequest&,
                                    Http::Battle::BattleResultResponse&)>>

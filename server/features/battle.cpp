@@ -9,6 +9,7 @@
 #include "server/battles.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/news.h"
 #include "server/people.h"
 #include "server/prizes.h"
 #include "server/profile.h"
@@ -86,16 +87,18 @@ void addQuestBattles(Server& server, Game& game) {
     game.part<Quests>().sources.push_back(
         [](Player& player, int quest) { return findEncounter(battlesOf(player).quests, quest); });
 
-    server.on<BattleEntryRequest>([](Player& player, const BattleEntryRequest& request, BattleEntryResponse& reply) {
-        const auto quest = findQuest(player, request.stage);
-        if (!quest) throw Refusal{Code::BATTLE_START_ERROR, "There is no such battle."};
-        spend(player, Stamina::AP, quest->ap);
-        enterBattle(player, Fight::Quest, *quest, request.main, request.sub, reply);
-        if (request.helper != 0) takeHelperAlong(player, request.helper, reply);
-        // Who is taught about assists sends one before the first comes.
-        if (hasAssists(player, *quest) && player.pendingTutorials.contains(Tutorial::INGAME_BATTLE_ASSIST))
-            reply.assist_target = assistAt(player, 0)->user;
-    });
+    server.on<BattleEntryRequest>(
+        [&game](Player& player, const BattleEntryRequest& request, BattleEntryResponse& reply) {
+            const auto quest = findQuest(player, request.stage);
+            if (!quest) throw Refusal{Code::BATTLE_START_ERROR, "There is no such battle."};
+            spend(player, Stamina::AP, quest->ap);
+            enterBattle(player, Fight::Quest, *quest, request.main, request.sub, reply);
+            if (request.helper != 0) takeHelperAlong(player, request.helper, reply);
+            for (const auto& hear : game.part<Quests>().onBegun) hear(player);
+            // Who is taught about assists sends one before the first comes.
+            if (hasAssists(player, *quest) && player.pendingTutorials.contains(Tutorial::INGAME_BATTLE_ASSIST))
+                reply.assist_target = assistAt(player, 0)->user;
+        });
 
     server.on<BattleResultRequest>(
         [&game](Player& player, const BattleResultRequest& request, BattleResultResponse& reply) {
@@ -111,6 +114,7 @@ void addQuestBattles(Server& server, Game& game) {
                 if (reply.is_first && quest.first_prize) give(player, *(reply.first_prize = quest.first_prize));
                 reply.drama = quest.drama;
                 reply.is_read = player.knownStories.contains(quest.drama);
+                tellUnlessRead(player, quest.drama);
                 reply.igt = lessonFor(player, reply);
                 note(player, Deed::questCleared, quest.id);
             }

@@ -10,7 +10,8 @@ namespace {
 struct News {
     static constexpr const char* savedAs = "news";
     std::vector<std::string> stories;  // the beginnings of their paths
-    FIELDS(stories)
+    std::vector<std::string> missed;   // whole paths
+    FIELDS(stories, missed)
 };
 
 const std::vector<std::string>& unheard(Player& player) {
@@ -28,15 +29,25 @@ void tellLater(Player& player, const std::string& news) {
     if (std::ranges::count(stories, story) == 0) stories.push_back(story);
 }
 
+void tellUnlessRead(Player& player, const std::string& story) {
+    auto& missed = player.state<News>().missed;
+    if (!story.empty() && std::ranges::count(missed, story) == 0) missed.push_back(story);
+}
+
 void addNews(Server&, Game& game) {
     onHome(game, [](Player& player, HomeResponse& reply) {
         if (const auto& stories = unheard(player); !stories.empty())
             reply.igt = std::make_shared<Http::Tutorial::SCInGameTutorial>(0, stories.front());
     });
     onMap(game, [](Player& player, MapResponse& reply) {
-        for (const std::string& story : unheard(player))
+        const auto tell = [&](const std::string& story) {
             reply.orders.entries().push_back(
-                std::make_shared<Http::Mission::SCOrder>(Http::Mission::SCOrder{.drama_path = story + "001"}));
+                std::make_shared<Http::Mission::SCOrder>(Http::Mission::SCOrder{.drama_path = story}));
+        };
+        auto& missed = player.state<News>().missed;
+        std::erase_if(missed, [&](const std::string& story) { return player.knownStories.contains(story); });
+        for (const std::string& story : missed) tell(story);
+        for (const std::string& story : unheard(player)) tell(story + "001");
     });
 }
 

@@ -254,6 +254,7 @@ void addStoryAreas(Server& server, Game& game) {
     game.onSeasonedPlayer.push_back(season);
     game.onDeed.push_back(openFeatures);
     game.part<Quests>().sources.push_back(storyBattle);
+    game.part<Quests>().onBegun.push_back(goOnFromMap);
     game.part<Quests>().onEnded.push_back(rememberQuest);
 
     onHome(game, [](Player& player, const auto&) { goOnFromMap(player); });

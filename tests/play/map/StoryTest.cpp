@@ -6,6 +6,7 @@
 #include "server/dungeons.h"
 #include "server/map.h"
 #include "server/stamina.h"
+#include "tests/play/lessons.h"
 #include "tests/play/map/MapJourney.h"
 
 namespace tests {
@@ -211,9 +212,11 @@ TEST_F(MapStory, AQuestThatIsCutOffComesBackWithItsApAndItsStory) {
     player().waitUntil(Ashgrove::Scenes::Battle::skipBattle);
     reach("Result");
     begin("Map", Ashgrove::Scenes::Map::Argument{.is_move_story = true});
-    player().find(worded("助っ人、フレンド", "幫手、好友"));
+    player().find(worded("切符が落ちてる", "地上有張車票"));
+    picture("map_missed_story");
+    followUntil(player(), [&] { return player().sees(worded("助っ人、フレンド", "幫手、好友")); });
     picture("map_news");
-    EXPECT_FALSE(own->knownStories.contains("chapter1/gates/after"));
+    EXPECT_TRUE(own->knownStories.contains("chapter1/gates/after"));
 }
 
 TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
