@@ -37,13 +37,13 @@ void View::fillList(const char* rowTemplate, const Http::Array<Entry>& list, Dre
         dress(row, entries[index]);
     });
     rscr->Clear();
-    txtEmpty->node().setActive(entries.empty());
+    goEmpty->setActive(entries.empty());
     if (!entries.empty()) rscr->Setup(int(entries.size()), rowTemplate, 0);
 }
 
 template <class Row, class Reply>
 void View::listAdversaries(const char* rowTemplate, const std::shared_ptr<Reply>& reply) {
-    txtEmpty->node().setActive(!reply);
+    goEmpty->setActive(!reply);
     if (!reply) return txtEmpty->setText(GetText("pvp_list_failed"));
     fillList<Row>(rowTemplate, reply->list, [this, bonus = reply->event_bonus](Row& row, const auto& entry) {
         row.onClickBattle = [this](const Adversary& adversary) { onClickBattle(adversary); };

@@ -35,12 +35,12 @@ private:
 
     Ref<engine::Text> userName, txtEmpty;
     Ref<engine::RawImage> summonerImg;
-    Ref<Node> trsTierRoot;
+    Ref<Node> trsTierRoot, goEmpty;
     Ref<Game::Pvp::RankingView> rankingView;
     Ref<ZORNFW::uGUI::ReuseScroll> rscr;
     Ref<engine::Animator> anim;
     FIELDS(tab, tabRanking, btnRewardList, btnDefenseDeck, btnShop, btnReload, trsWinCountRoot, userName, txtEmpty,
-           summonerImg, trsTierRoot, rankingView, rscr, anim)
+           summonerImg, trsTierRoot, goEmpty, rankingView, rscr, anim)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}};
 };
 
