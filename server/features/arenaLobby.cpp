@@ -109,6 +109,14 @@ void drawOpponents(Player& player, Standing& standing) {
     }
 }
 
+// The lesson on the defence puts the first of the others at its head, which nobody would do with a weaker one.
+bool hasBetterDefender(const Player& player) {
+    const SummonerPointer defender = findSummoner(player, player.defence.summoner);
+    const auto other =
+        std::ranges::find_if(player.summoners, [&](const auto& one) { return one.uniq != defender->uniq; });
+    return other != player.summoners.end() && (*other).level > defender->level;
+}
+
 void rewardSeason(Player& player, HomeResponse& reply) {
     const int points = std::exchange(standingOf(player).lastSeasonsPoints, -1);
     if (points < 0) return;
@@ -150,7 +158,8 @@ void addLists(Server& server) {
         reply.daily_victory_bonus = standing.victories;
         reply.reward_list = worldOf(player).rewards;
         if (std::exchange(standing.hasNews, false)) reply.dialog_mes.entries().push_back(worldOf(player).newSeason);
-        reply.igt = igt(player, {Lessons::INGAME_ARENA, Lessons::INGAME_ARENA_DEFENSE_PARTY});
+        reply.igt = igt(player, {Lessons::INGAME_ARENA});
+        if (!reply.igt && hasBetterDefender(player)) reply.igt = igt(player, {Lessons::INGAME_ARENA_DEFENSE_PARTY});
     });
 
     server.on<PvpOpponentGetRequest>(

@@ -14,6 +14,7 @@
 #include "game/http/item/messages.h"
 #include "game/http/map/messages.h"
 #include "game/http/party/messages.h"
+#include "game/http/pvp/messages.h"
 #include "game/http/setting/messages.h"
 #include "game/http/society/messages.h"
 #include "game/http/tutorial/messages.h"
@@ -289,6 +290,12 @@ TEST_F(Messages, TeachANewPlayerWhatIsOfUse) {
     EXPECT_TRUE(isDue(ask<Party::PartyRequest>(true, 0), Step::INGAME_LEADER_EDIT));
     ask<Party::PartyLeaderSetRequest>(2);
     EXPECT_FALSE(newcomer->pendingTutorials.contains(Step::INGAME_LEADER_EDIT));
+
+    newcomer->locks.clear();
+    learn(Step::INGAME_ARENA);
+    EXPECT_FALSE(isDue(ask<Pvp::PvpRequest>(), Step::INGAME_ARENA_DEFENSE_PARTY)) << "the best summoner defends";
+    ++newcomer->summoners[1]->level;
+    EXPECT_TRUE(isDue(ask<Pvp::PvpRequest>(), Step::INGAME_ARENA_DEFENSE_PARTY));
 }
 
 TEST_F(Messages, MoveAnAccountByItsSocialLogin) {

@@ -233,7 +233,7 @@ TEST_F(Lobby, TeachesAFreeFirstFightThenTheDefenceThenItsTabs) {
     using namespace Server::Define::Tutorial;
     own->pendingTutorials = {INGAME_ARENA,           INGAME_ARENA_DEFENSE_PARTY,   INGAME_ARENA_BATTLE_TAB,
                              INGAME_ARENA_RIVAL_TAB, INGAME_ARENA_DEFENSE_LOG_TAB, INGAME_ARENA_RANKING_TAB};
-    const int before = pp(), defender = own->defence.summoner;
+    const int before = pp(), defender = own->defence.summoner = own->summoners[2]->id;
     begin("Pvp");
     follow(INGAME_ARENA);
     winBattle();

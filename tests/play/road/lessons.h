@@ -98,7 +98,7 @@ inline const std::vector<Lesson> lessons = [] {
         {INGAME_LEVELING_QUEST, "Map", {}, {}, area(104)},
         {INGAME_QUEST_DIFFICULTY_CHANGE, "Map", {}, {}, area(101)},
         {INGAME_ARENA, "Pvp", {}, {}, {}, {}, true},
-        {INGAME_ARENA_DEFENSE_PARTY, "Pvp"},
+        {INGAME_ARENA_DEFENSE_PARTY, "Pvp", {}, [](Player& own) { own.defence.summoner = own.summoners[2]->id; }},
         {INGAME_ARENA_BATTLE_TAB, "Pvp"},
         {INGAME_ARENA_RIVAL_TAB, "Pvp", {"pvp_tab_rival"}},
         {INGAME_ARENA_DEFENSE_LOG_TAB, "Pvp", {"pvp_tab_log"}},
