@@ -63,6 +63,7 @@ struct Game {
     // What features add their part to.
     std::vector<std::function<void(Player&)>> onNewPlayer;               // every player, also a seasoned one
     std::vector<std::function<void(Player&)>> onSeasonedPlayer;          // after that
+    std::vector<std::function<void(Player&)>> onLogin;                   // what was under way has been left
     std::vector<std::function<void(Player&, Http::Response&)>> onReply;  // after every procedure, as for `orders`
     std::vector<std::function<void(Player&, std::string_view deed, int subject, int times)>> onDeed;
 

@@ -167,6 +167,7 @@ void noteAssists(Player& player, const Array<int64_t>& uniqs) {
 }
 
 void addBattle(Server& server, Game& game) {
+    game.onLogin.push_back(abandonQuest);
     addQuestBattles(server, game);
     addAssists(server);
 

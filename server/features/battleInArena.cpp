@@ -7,6 +7,7 @@
 #include "server/arena.h"
 #include "server/battles.h"
 #include "server/deeds.h"
+#include "server/news.h"
 #include "server/people.h"
 #include "server/prizes.h"
 #include "server/profile.h"
@@ -108,10 +109,30 @@ std::shared_ptr<SCPvp> score(Player& player, bool isWon) {
     return change;
 }
 
+void endFight(Player& player, bool isWon, PvpBattleResultResponse& reply) {
+    reply.reward = finishBattle(player, Fight::Arena, isWon);
+    note(player, Deed::arenaFought);
+    if (isWon) note(player, Deed::arenaWon);
+
+    const Duel duel = std::exchange(player.state<Duel>(), {});
+    if (duel.enemy) settleDuel(player, duel, isWon);
+    reply.pvp = score(player, isWon);
+    reply.enemy_user = duel.enemy;
+}
+
+// Otherwise a client that is closed in time would never lose.
+void loseFightLeft(Player& player) {
+    if (player.state<Fight>().kind != Fight::Arena) return;
+    PvpBattleResultResponse unread;
+    endFight(player, false, unread);
+    tellLater(player, "arena_left");
+}
+
 }  // namespace
 
 // Against another player's defence, or a rival.
 void addBattleInArena(Server& server, Game& game) {
+    game.onLogin.push_back(loseFightLeft);
     game.onDeed.push_back([](Player& player, std::string_view deed, int tutorial, int) {
         if (deed == Deed::tutorialEnded && tutorial == Ashgrove::Server::Define::Tutorial::INGAME_ARENA)
             Arena::standingOf(player).hasFreeFight = true;
@@ -129,16 +150,8 @@ void addBattleInArena(Server& server, Game& game) {
 
     server.on<PvpBattleResultRequest>(
         [](Player& player, const PvpBattleResultRequest& request, PvpBattleResultResponse& reply) {
-            const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
             takeReport(player, request.item_use, request.an_info);
-            reply.reward = finishBattle(player, Fight::Arena, isWon);
-            note(player, Deed::arenaFought);
-            if (isWon) note(player, Deed::arenaWon);
-
-            const Duel duel = std::exchange(player.state<Duel>(), {});
-            if (duel.enemy) settleDuel(player, duel, isWon);
-            reply.pvp = score(player, isWon);
-            reply.enemy_user = duel.enemy;
+            endFight(player, request.result == Numbers::BATTLE_RESULT_WIN, reply);
         });
 }
 

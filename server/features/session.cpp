@@ -10,7 +10,6 @@
 #include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"
-#include "server/battles.h"
 #include "server/devils.h"
 #include "server/profile.h"
 
@@ -78,7 +77,7 @@ void logIn(Game& game, Server::Session& session, const LoginRequest& request, Lo
     session.logIn(player);
     player->language = session.language;
     player->loginTime = game.clock.now();
-    abandonQuest(*player);
+    for (const auto& listener : game.onLogin) listener(*player);
 
     game.texts.at(session.language)["login"].Load(reply);
     reply.sid = session.id;

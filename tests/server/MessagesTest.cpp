@@ -11,6 +11,7 @@
 #include "game/http/drama/messages.h"
 #include "game/http/facebook/messages.h"
 #include "game/http/facility/messages.h"
+#include "game/http/home/messages.h"
 #include "game/http/item/messages.h"
 #include "game/http/map/messages.h"
 #include "game/http/party/messages.h"
@@ -19,6 +20,7 @@
 #include "game/http/society/messages.h"
 #include "game/http/tutorial/messages.h"
 #include "game/http/user/messages.h"
+#include "server/arena.h"
 #include "server/battles.h"
 #include "server/deeds.h"
 #include "server/devils.h"
@@ -296,6 +298,20 @@ TEST_F(Messages, TeachANewPlayerWhatIsOfUse) {
     EXPECT_FALSE(isDue(ask<Pvp::PvpRequest>(), Step::INGAME_ARENA_DEFENSE_PARTY)) << "the best summoner defends";
     ++newcomer->summoners[1]->level;
     EXPECT_TRUE(isDue(ask<Pvp::PvpRequest>(), Step::INGAME_ARENA_DEFENSE_PARTY));
+}
+
+TEST_F(Messages, CountAFightInTheArenaThatWasLeftAsLost) {
+    using GameServer::Arena::Standing;
+    const auto defender = game.addSeasonedPlayer();
+    const int points = own->state<Standing>().points;
+    ask<Battle::PvpBattleEntryRequest>(defender->id, 1, 0, 0, 0);
+    for (int login = 0; login < 2; ++login) {
+        logIn();
+        EXPECT_EQ(own->state<Standing>().points, points - 10);
+    }
+    EXPECT_EQ(defender->state<Standing>().attacks.front().attacker, own->id);
+    EXPECT_TRUE(defender->state<Standing>().attacks.front().hasHeld);
+    EXPECT_EQ(ask<Home::HomeRequest>()->igt->prfx, "news/arena_left/");
 }
 
 TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
