@@ -20,6 +20,7 @@ void PvpRowView::showPoints(int points, int gainLeft) {
     txtNextValue->setText(next ? GetText("battle_result_pvp_tier_remain", next->need_point - points) : "");
     iconTierView_->Refresh(Game::Pvp::tierAt(points), points);
     txtPlus->setText(GetText(gainLeft < 0 ? "battle_result_pvp_tier_minus" : "battle_result_pvp_tier_plus", gainLeft));
+    txtPlus->node().setActive(gainLeft != 0);
 }
 
 Routine PvpRowView::playTier(Http::Battle::SCPvp pvp) {
