@@ -45,21 +45,31 @@ StonePointer stoneOnDisplay(Player& player, int kind) {
     return stone;
 }
 
-const DailyLineUp& renewLineUp(Player& player) {
+// Puts something on every free place, of which a raised shop has more.
+void fillPlaces(Player& player) {
     namespace Define = Ashgrove::Server::Define;
     const DailyShopWorld& world = dailyShopWorldOf(player);
     DailyLineUp& lineUp = player.state<DailyLineUp>();
-    lineUp.goods = {};
-    lineUp.until = player.game->clock.tomorrow();
     std::vector<DailyGood> pool = world.goods;
-    for (int left = world.places + facilityBonus(player, Define::Facility::DAILY_SHOP); left > 0 && !pool.empty();
-         --left) {
+    std::erase_if(pool, [&](const DailyGood& good) {
+        return std::ranges::any_of(
+            lineUp.goods, [&](const DailyGood& shown) { return shown.type == good.type && shown.id == good.id; });
+    });
+    const size_t places = size_t(world.places + facilityBonus(player, Define::Facility::DAILY_SHOP));
+    while (lineUp.goods.size() < places && !pool.empty()) {
         const auto drawn = pool.begin() + player.game->roll(int(pool.size()));
         drawn->uniq = lineUp.nextUniq++;
         if (drawn->type == Define::Game::PRIZE_TYPE_MAGATAMA) drawn->mgtm = stoneOnDisplay(player, drawn->id);
         lineUp.goods.entries().push_back(std::make_shared<DailyGood>(*drawn));
         pool.erase(drawn);
     }
+}
+
+const DailyLineUp& renewLineUp(Player& player) {
+    DailyLineUp& lineUp = player.state<DailyLineUp>();
+    lineUp.goods = {};
+    lineUp.until = player.game->clock.tomorrow();
+    fillPlaces(player);
     return lineUp;
 }
 
@@ -68,7 +78,10 @@ void enterDailyShop(Player& player, const Http::Daily::DailyShopRequest&, Http::
     Game& game = *player.game;
     const DailyShopWorld& world = dailyShopWorldOf(player);
     DailyLineUp& lineUp = player.state<DailyLineUp>();
-    if (lineUp.until <= game.clock.now()) renewLineUp(player);
+    if (lineUp.until <= game.clock.now())
+        renewLineUp(player);
+    else
+        fillPlaces(player);
     reply.get_prize_idx = -1;
     if (std::exchange(lineUp.spunOn, game.clock.today()) != game.clock.today()) {
         reply.prizes = world.roulette;

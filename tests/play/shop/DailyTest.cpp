@@ -56,16 +56,18 @@ TEST_F(DailyTest, RouletteThenAPurchaseAndARenewal) {
     EXPECT_EQ(own->cp, cp + 30 - 20);
 }
 
-TEST_F(DailyTest, ARaisedMarketHasMoreGoodsAfterARenewal) {
+TEST_F(DailyTest, ARaisedMarketHasMoreGoodsAtTheNextVisit) {
     enter();
     player().tap(text("common_close"));
     player().tap("btnUpgrade");
+    picture("daily_raise");
     player().tap(text("facility_ug_decide_button"));
     player().tap(text("common_ok"));
     player().waitUntil([&] { return player().back(), player().wait(1), !player().sees("upgrade_ui"); });
     EXPECT_FALSE(player().sees(nameOf(1)));
-    player().tap("btnUpdate");
-    player().tap("buttonRow/btn_res_l");
+    player().back();
+    reach("Home");
+    enter();
     player().find(nameOf(1));
 }
 
