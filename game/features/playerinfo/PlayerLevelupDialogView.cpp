@@ -33,10 +33,13 @@ Routine PlayerLevelupDialogView::show(InitParam param) {
 
 void PlayerLevelupDialogView::Setup(const InitParam& param) {
     txtLevel->setText(GetText("player_lvup_level", param.level));
-    txtApBefore->setText(std::to_string(param.apBefore));
-    txtApAfter->setText(std::to_string(param.apAfter));
-    txtFriendBefore->setText(std::to_string(param.friendBefore));
-    txtFriendAfter->setText(std::to_string(param.friendAfter));
+    const auto compare = [](engine::Text& before, int old, engine::Text& after, int now) {
+        before.setText(std::to_string(old));
+        after.setText(std::to_string(now));
+        if (now == old) after.setColor(before.color());  // not that of a gain
+    };
+    compare(*txtApBefore, param.apBefore, *txtApAfter, param.apAfter);
+    compare(*txtFriendBefore, param.friendBefore, *txtFriendAfter, param.friendAfter);
     ZORNFW::uGUI::TextManager::SetText(txtFusionDesc, "player_lvup_fusion_desc", param.fusionGrade);
 }
 
