@@ -6,7 +6,6 @@
 #include "app/start.h"
 #include "engine/assets/Texture.h"
 #include "engine/base/files.h"
-#include "engine/base/memory.h"
 #include "engine/device/CrashReport.h"
 #include "engine/device/Device.h"
 #include "engine/device/Folders.h"
@@ -37,7 +36,6 @@ void takeLinks(engine::World& world, engine::LinkBox& box) {
 }  // namespace
 
 int run(int count, char** words, void (*started)(engine::Application&)) {
-    engine::reuseMemory();
     std::optional<engine::Folders> folders;
     std::string content = "content", server, picture;
     bool isForRunning = false;

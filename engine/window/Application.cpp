@@ -101,6 +101,7 @@ struct Application::Window {
 };
 
 Application::Application(const std::string& title, glm::ivec2 size) : window_(std::make_unique<Window>()) {
+    reuseMemory();
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) fail("no display");
