@@ -14,7 +14,7 @@ namespace {
 using ZORNFW::Ab::CRC32;
 
 // Counts as part of every file's source: raise it when the same source gives other files.
-constexpr std::string_view edition = "5";
+constexpr std::string_view edition = "6";
 
 struct Made {
     std::string source;  // its checksum

@@ -50,11 +50,13 @@ void DrawList::mesh(const Mesh& mesh, std::span<const std::shared_ptr<Material>>
                     std::span<const glm::mat4> bones) {
     if (materials.empty()) return;
     const float distance = (view_ * world[3]).z;
-    for (size_t i = 0; i < mesh.parts.size(); ++i) {
+    constexpr float few = 100;  // with so many pixels to its metre nobody misses a model's smallest triangles
+    const auto& parts = mesh.coarse.empty() || pixelsToMetre(world) > few ? mesh.parts : mesh.coarse;
+    for (size_t i = 0; i < parts.size(); ++i) {
         const Material* material = materials[std::min(i, materials.size() - 1)].get();
         if (!material) continue;
         draws_.push_back({.mesh = &mesh,
-                          .part = mesh.parts[i],
+                          .part = parts[i],
                           .material = material,
                           .bones = bones,
                           .world = world,
@@ -62,6 +64,12 @@ void DrawList::mesh(const Mesh& mesh, std::span<const std::shared_ptr<Material>>
                           .queue = queue_(*material),
                           .distance = distance});
     }
+}
+
+float DrawList::pixelsToMetre(const glm::mat4& world) const {
+    if (!camera_) return INFINITY;
+    const float away = (projection_ * view_ * world[3]).w;
+    return away > 0 ? camera_->pixelSize().y / 2 * projection_[1][1] * glm::length(world[1]) / away : INFINITY;
 }
 
 void DrawList::sort() {

@@ -46,6 +46,8 @@ public:
 
 private:
     const std::vector<Draw>& collect(const std::function<bool(const Renderable&)>& isSeen);
+    // How large what stands there is in the picture.
+    float pixelsToMetre(const glm::mat4& world) const;
     void sort();
 
     std::function<int(const Material&)> queue_;

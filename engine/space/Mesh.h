@@ -30,7 +30,8 @@ struct Mesh {
     std::vector<MeshVertex> vertices;
     std::vector<uint32_t> indices;
     std::vector<Part> parts;
-    uint32_t version = 0;                  // changes with the content
+    std::vector<Part> coarse;  // the same in fewer triangles, for when it is small in the picture, or nothing
+    uint32_t version = 0;      // changes with the content
     mutable std::shared_ptr<void> device;  // the renderer's own copy
 };
 

@@ -213,18 +213,26 @@ private:
                                      .bones = glm::clamp(bones[i], 0.0f, Mesh::maxBones - 1.0f),
                                      .weights = packedWeights(weights[i])});
 
-        const int firstIndex = int(mesh.indices.size());
-        if (primitive.indices >= 0) {
+        const auto addTriangles = [&](int accessor) {
+            const int firstIndex = int(mesh.indices.size());
             // As floats they are right up to 2^24, more than a phone can draw.
-            for (const float index : numbers<float>(primitive.indices)) {
+            for (const float index : numbers<float>(accessor)) {
                 if (!(index >= 0 && index < float(count))) throw std::runtime_error("a triangle lacks a corner");
                 mesh.indices.push_back(uint32_t(first) + uint32_t(index));
             }
+            return Mesh::Part{firstIndex, int(mesh.indices.size()) - firstIndex};
+        };
+        const int firstIndex = int(mesh.indices.size());
+        if (primitive.indices >= 0) {
+            mesh.parts.push_back(addTriangles(primitive.indices));
         } else {
             for (size_t i = 0; i < count; ++i) mesh.indices.push_back(uint32_t(first + i));
+            mesh.parts.push_back({firstIndex, int(count)});
         }
-        mesh.parts.push_back({firstIndex, int(mesh.indices.size()) - firstIndex});
         if (!has("NORMAL")) addNormals(mesh, size_t(firstIndex));
+        const bool hasCoarse = primitive.extras.Has("coarse") && primitive.extras.Get("coarse").IsInt();
+        mesh.coarse.push_back(hasCoarse ? addTriangles(primitive.extras.Get("coarse").GetNumberAsInt())
+                                        : mesh.parts.back());
         // Triangles run the other way round there.
         for (size_t i = size_t(firstIndex); i + 2 < mesh.indices.size(); i += 3)
             std::swap(mesh.indices[i + 1], mesh.indices[i + 2]);

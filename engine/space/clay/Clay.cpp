@@ -13,6 +13,9 @@ namespace {
 using Lump = Figure::Lump;
 
 constexpr float depth = 0.015f;  // at which something is buried, also when the figure moves
+// How far triangles may be off, as shares of a surface's detail and of the gap to the next surface, which mustn't come
+// through.
+constexpr float fineSlack = 0.06f, coarseSlack = 0.4f, slackBetween = 0.5f;
 
 float alongLimb(const Lump& limb, glm::vec3 point) {
     const glm::vec3 axis = limb.to - limb.from;
@@ -63,9 +66,24 @@ void addTriangle(Shell& shell, int a, int b, int c) {
     for (const int i : {a, b, c}) shell.triangles.push_back(uint32_t(i));
 }
 
+void dropUnused(Shell& shell) {
+    std::vector<int> places(shell.corners.size(), -1);
+    std::vector<Shell::Corner> used;
+    for (auto* triangles : {&shell.triangles, &shell.coarse})
+        for (uint32_t& corner : *triangles) {
+            if (places[corner] < 0) {
+                places[corner] = int(used.size());
+                used.push_back(shell.corners[corner]);
+            }
+            corner = uint32_t(places[corner]);
+        }
+    shell.corners = std::move(used);
+}
+
 }  // namespace
 
 Clay::Clay(const Figure& figure) {
+    for (const Figure::Bone& bone : figure.bones) bones_.push_back(bone.place);
     for (const Figure::Surface& surface : figure.surfaces) surfaces_.push_back({{}, surface.blend, surface.detail});
     for (const Lump& lump : figure.lumps) {
         const glm::vec3 middle = (lump.from + lump.to + lump.third) / 3.0f;
@@ -109,9 +127,10 @@ Clay::Surface Clay::Surface::near(glm::vec3 middle, float radius) const {
     return near;
 }
 
-float Clay::distance(glm::vec3 point) const {
+float Clay::distance(glm::vec3 point, int except) const {
     float nearest = 1e3f;
-    for (const Surface& surface : surfaces_) nearest = std::min(nearest, surface.distance(point));
+    for (size_t i = 0; i < surfaces_.size(); ++i)
+        if (int(i) != except) nearest = std::min(nearest, surfaces_[i].distance(point));
     return nearest;
 }
 
@@ -238,34 +257,31 @@ Shell Clay::shell(int surface) const {
                     addTriangle(shell, around[0], around[1], around[2]);
                     addTriangle(shell, around[2], around[3], around[0]);
                 }
-    dropBuried(shell, surface);
+    dropUnseen(shell, surface);
     return shell;
 }
 
-// What lies deep in other surfaces is never seen.
-void Clay::dropBuried(Shell& shell, int surface) const {
-    const auto isBuried = [&](const Shell::Corner& corner) {
-        for (size_t other = 0; other < surfaces_.size(); ++other)
-            if (int(other) != surface && surfaces_[other].distance(corner.position) < -depth) return true;
-        return false;
-    };
-    std::vector<bool> buried;
-    for (const Shell::Corner& corner : shell.corners) buried.push_back(isBuried(corner));
-
-    Shell seen;
-    std::vector<int> places(shell.corners.size(), -1);
+// What lies deep in other surfaces is never seen, and what is even needs few triangles.
+void Clay::dropUnseen(Shell& shell, int surface) const {
+    std::vector<float> away;
+    for (const Shell::Corner& corner : shell.corners) away.push_back(distance(corner.position, surface));
+    std::vector<uint32_t> seen;
     for (size_t i = 0; i < shell.triangles.size(); i += 3) {
         const std::span triangle(&shell.triangles[i], 3);
-        if (std::ranges::all_of(triangle, [&](uint32_t corner) { return buried[corner]; })) continue;
-        for (const uint32_t corner : triangle) {
-            if (places[corner] < 0) {
-                places[corner] = int(seen.corners.size());
-                seen.corners.push_back(shell.corners[corner]);
-            }
-            seen.triangles.push_back(uint32_t(places[corner]));
-        }
+        if (!std::ranges::all_of(triangle, [&](uint32_t corner) { return away[corner] < -depth; }))
+            seen.insert(seen.end(), triangle.begin(), triangle.end());
     }
-    shell = std::move(seen);
+    shell.triangles = std::move(seen);
+
+    const auto thin = [&](float share) {
+        std::vector<float> slack;
+        for (const float gap : away)
+            slack.push_back(std::min(surfaces_[size_t(surface)].detail * share, std::abs(gap) * slackBetween));
+        return thinned(shell, slack, bones_);
+    };
+    shell.triangles = thin(fineSlack);
+    shell.coarse = thin(coarseSlack);
+    dropUnused(shell);
 }
 
 }  // namespace engine::clay

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <span>
+
 #include "engine/space/clay/Figure.h"
 
 namespace engine::clay {
@@ -14,7 +16,12 @@ struct Shell {
     };
     std::vector<Corner> corners;
     std::vector<uint32_t> triangles;  // clockwise from outside
+    std::vector<uint32_t> coarse;     // fewer of them, for when the figure is small in the picture
 };
+
+// Fewer triangles between the same corners. What is seen of the shell changes by no more than the slack, which each
+// corner has its own of, in metres. The bones are where they stand at rest.
+std::vector<uint32_t> thinned(const Shell& shell, std::span<const float> slack, std::span<const glm::vec3> bones);
 
 // The lumps of a figure, pressed together.
 class Clay {
@@ -41,11 +48,12 @@ private:
         Surface near(glm::vec3 middle, float radius) const;
     };
 
-    float distance(glm::vec3 point) const;  // to the nearest surface
+    float distance(glm::vec3 point, int except = -1) const;  // to the nearest surface
     Shell::Corner corner(glm::vec3 point, int surface) const;
-    void dropBuried(Shell& shell, int surface) const;
+    void dropUnseen(Shell& shell, int surface) const;
 
     std::vector<Surface> surfaces_;
+    std::vector<glm::vec3> bones_;
 };
 
 }  // namespace engine::clay

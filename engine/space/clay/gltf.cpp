@@ -105,8 +105,12 @@ private:
                                 {"WEIGHTS_0", add(weights, TINYGLTF_TYPE_VEC4, bytes)}};
         for (const char* share : {"COLOR_0", "WEIGHTS_0"})
             gltf_.accessors[size_t(primitive.attributes[share])].normalized = true;
-        const std::vector<uint32_t> reversed(shell.triangles.rbegin(), shell.triangles.rend());  // counterclockwise
-        primitive.indices = add(reversed, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT);
+        const auto addTriangles = [&](const std::vector<uint32_t>& triangles) {
+            const std::vector<uint32_t> reversed(triangles.rbegin(), triangles.rend());  // counterclockwise
+            return add(reversed, TINYGLTF_TYPE_SCALAR, TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT);
+        };
+        primitive.indices = addTriangles(shell.triangles);
+        primitive.extras = tinygltf::Value({{"coarse", tinygltf::Value(addTriangles(shell.coarse))}});
         primitive.material = int(gltf_.materials.size());
         tinygltf::Material& material = gltf_.materials.emplace_back();
         material.name = surface.name;

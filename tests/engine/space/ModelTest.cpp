@@ -59,6 +59,26 @@ TEST(Model, BendsWithItsBonesOnTheScreen) {
     EXPECT_NEAR(node->findBelow("upper")->toWorld({0, 1, 0}).x, std::sqrt(0.5f), 0.01f);
 }
 
+// A straight pole that is red at its foot and can bend further up. Only there it needs corners.
+TEST(Model, NeedsFewTrianglesWhenItIsSmall) {
+    const auto file = ModelFile::read(clay::model(clay::Figure::read(R"(<figure detail="0.03"><surface name="wood"/>
+        <bone name="lower"><limb surface="wood" from="0,0,0" to="0,0.5,0" width="0.2" color="#ff0000"/>
+        <limb surface="wood" from="0,0.5,0" to="0,2,0" width="0.2" color="#0000ff"/>
+        <bone name="upper" at="0,2,0"><limb surface="wood" from="0,0,0" to="0,1,0" width="0.2" color="#0000ff"/></bone>
+        </bone></figure>)")));
+    const Mesh& mesh = *file->parts.back().mesh;
+    ASSERT_EQ(mesh.coarse.size(), 1u);
+    EXPECT_LT(mesh.coarse[0].indexCount * 3, mesh.parts[0].indexCount);
+    for (int i = 0; i < mesh.coarse[0].indexCount; i += 3) {
+        const auto height = [&](int corner) {
+            return mesh.vertices[mesh.indices[size_t(mesh.coarse[0].firstIndex + i + corner)]].position.y;
+        };
+        const auto [low, high] = std::minmax({height(0), height(1), height(2)});
+        EXPECT_FALSE(low < 0.45f && high > 0.8f) << "the red runs upwards";
+        EXPECT_FALSE(low < 1.9f && high > 2.1f) << "it can't bend";
+    }
+}
+
 // One triangle that a key moves a metre along x within a second.
 std::string triangle(const std::string& between, const std::string& index = "AAABAAIA") {
     // Indices 0 1 2; three corners; times 0 and 1; two places, and twice as many slopes around them.
