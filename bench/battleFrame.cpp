@@ -1,5 +1,6 @@
-// A frame of the whole client while a skill falls on all, in a fight of five against five. Its own time is to be at
-// most twenty times that of dearImGui; drawn by the software driver at the lowest quality it is to take at most 33 ms.
+// A frame of the whole client in a fight of five against five, while a skill falls on all and while it waits for a
+// command. Its own time is to be at most twenty times that of dearImGui. Drawn by the software driver it is to take at
+// most 33 ms: under the skill at the lowest quality, and waiting at the normal one.
 #include <benchmark/benchmark.h>
 
 #include "engine/space/Camera.h"
@@ -23,6 +24,15 @@ public:
         begin("Home");
         Common::Context::SetGraphicsQuality(quality);
         enterQuest(1, lineUp, 7);
+    }
+
+    void rest(benchmark::State& state) {
+        awaitCommand();
+        phone->application().picture();  // the first one makes the shaders
+        for (auto _ : state) {
+            phone->application().step(1 / 30.0f);
+            benchmark::DoNotOptimize(phone->application().picture());
+        }
     }
 
     // Each round of the benchmark is one frame of the flames.
@@ -83,6 +93,14 @@ void battleFrameDrawn(benchmark::State& state) {
 BENCHMARK(battleFrameDrawn)
     ->DenseRange(0, 2)
     ->Iterations(framesOfFlames* casts)
+    ->UseRealTime()
+    ->MeasureProcessCPUTime()
+    ->Unit(benchmark::kMillisecond);
+
+void battleWaiting(benchmark::State& state) { FiveAgainstFive(Quality(state.range(0))).rest(state); }
+BENCHMARK(battleWaiting)
+    ->DenseRange(0, 2)
+    ->Iterations(framesOfFlames)
     ->UseRealTime()
     ->MeasureProcessCPUTime()
     ->Unit(benchmark::kMillisecond);
