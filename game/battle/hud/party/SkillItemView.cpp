@@ -38,6 +38,7 @@ void SkillItemView::clear() {
     for (const auto& part : {lit, lock, stop, Ref<Node>(&rimgIcon->node())}) part->setActive(false);
     for (const auto& reach : reaches) reach->setActive(false);
     txtName->setColor(colorOf("soft"));
+    words->rect()->setSizeDelta({0, 0});
 }
 
 void SkillItemView::Setup(const ModelDevil& unit, int slot) {
@@ -55,9 +56,12 @@ void SkillItemView::Setup(const ModelDevil& unit, int slot) {
         setupActive(unit, *skill);
     else
         txtKind->setText(GetText("battle_skill_passive"));
-    if (unit.Data().is_awk || !unit.skills().isSkillAwake(slot)) return;
-    refuse(GetText("battle_action_short_arousal_disable"));
-    lock->setActive(true);
+    if (!unit.Data().is_awk && unit.skills().isSkillAwake(slot)) {
+        refuse(GetText("battle_action_short_arousal_disable"));
+        lock->setActive(true);
+    } else if (!rimgIcon->node().isActiveSelf() && txtUses->text().empty()) {
+        words->rect()->setSizeDelta({36, 0});  // they take the icon's place
+    }
 }
 
 void SkillItemView::SetupOther(const std::string& name) {

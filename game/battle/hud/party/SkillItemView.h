@@ -29,10 +29,10 @@ private:
 
     Ref<engine::Text> txtName, txtCost, txtKind, txtUses, txtStop;
     Ref<engine::RawImage> rimgIcon;
-    Ref<Node> lit, lock, stop;
+    Ref<Node> words, lit, lock, stop;
     std::vector<Ref<Node>> reaches;  // one, all, at random
     Ref<Utility::EventTrigger> eventTrigger;
-    FIELDS(txtName, txtCost, txtKind, txtUses, txtStop, rimgIcon, lit, lock, stop, reaches, eventTrigger, cost)
+    FIELDS(txtName, txtCost, txtKind, txtUses, txtStop, rimgIcon, words, lit, lock, stop, reaches, eventTrigger, cost)
 
     bool isActive_ = false;
     std::string refusal_;  // what a tap says in place of using it
