@@ -33,6 +33,7 @@ void Control::open() {
     node().add<Serif::Voices>();
     view_ = create<View>("Prefabs/Shop/shop_ui");
     view_->Setup(shop_->product_items, shop_->banners);
+    if (!isTaught()) view_->LoadChara();
     view_->onClick = [this](const ProductRef& item) { act(choose(item)); };
     view_->onClickTrade = [this] { add("Commerce"); };
 }
@@ -42,13 +43,17 @@ Routine Control::begin() {
     return {};
 }
 
+// By the shopkeeper, who then isn't in his corner.
+bool Control::isTaught() const { return Game::Tutorial::isDue(shop_->igt, Server::Define::Tutorial::INGAME_SHOP); }
+
 Routine Control::welcome() {
     namespace Tutorial = Game::Tutorial;
     const Tutorial::Lesson lesson = shop_->igt;
-    if (Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_SHOP)) {
+    if (isTaught()) {
         co_await Tutorial::step(lesson, 1);
         co_await Tutorial::step(lesson, 2, {view_->bannerRoot()});
         co_await Tutorial::finish(lesson);
+        view_->LoadChara();
     }
     if (const ProductRef recommended = lesson || shop_->recommend_id == 0 ? nullptr : view_->find(shop_->recommend_id))
         co_await sell(recommended, recommended->prizes.size() > 1, true);

@@ -14,6 +14,7 @@ protected:
     Routine begin() override;
 
 private:
+    bool isTaught() const;
     Routine welcome();
     Routine choose(ProductRef item);
     Routine sell(ProductRef item, bool asPack, bool is_trade);

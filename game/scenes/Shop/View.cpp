@@ -20,7 +20,6 @@ void View::Setup(const Http::Array<SCProductItem>& items, const Http::Array<Http
     banners_.assign(banners.begin(), banners.end());
     setUpBanners();
     btn_trade->onClick.add([this] { onClickTrade(); });
-    Game::Chara::View::Load("tollek", trsCharaRoot, "idle", [this](const auto& keeper) { keeper_ = keeper; });
     touching_ = ZORNFW::Touch::Manager::RegisterStart([this](const auto&) {
         if (balloon_anim->state() == "entry") balloon_anim->trigger("out");
     });
@@ -77,6 +76,10 @@ void View::showBanner(int page) {
     txt_banner->setText(item ? item->name : "");
     int dot = 0;
     for (const Ref<Node>& each : trs_banner_page->children()) each->children().front()->setActive(dot++ == page_);
+}
+
+void View::LoadChara() {
+    Game::Chara::View::Load("tollek", trsCharaRoot, "idle", [this](const auto& keeper) { keeper_ = keeper; });
 }
 
 void View::TalkChara(const Game::Facility::Serif::Data& line) { run(talk(line)); }

@@ -26,6 +26,7 @@ public:
     // What is sold out comes last.
     void UpdateList(const Http::Array<SCProductItem>& items);
     ProductRef find(int64_t uniq) const;
+    void LoadChara();
     // The balloon stays until the next touch.
     void TalkChara(const Game::Facility::Serif::Data& line);
     const Ref<Node>& bannerRoot() const { return trs_banner; }
