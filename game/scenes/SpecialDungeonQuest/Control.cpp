@@ -3,6 +3,7 @@
 #include "framework/time/Manager.h"
 #include "game/common/static/preferences.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/features/payment/recover.h"
 #include "game/features/specialdungeon/kinds.h"
 #include "game/features/specialdungeon/tiles.h"
@@ -65,6 +66,7 @@ void Control::listQuests() {
     const int lastPlayed =
         Common::Static::Preference<int>{"QuestSpDungeonID_" + std::to_string(shown_.dungeon->id)}.get();
     const Ref<Node> list = view_->trsContentRoot;
+    Quest before;
     for (size_t i = 0; i < quests.size(); ++i) {
         if (!quests[i]) continue;
         if (!firstQuest_) firstQuest_ = quests[i];
@@ -72,11 +74,19 @@ void Control::listQuests() {
             list->rect()->setAnchoredPosition({0, view_->pitch * float(list->childCount())});
         const auto card = Game::QuestList::SpecialDungeon::ItemView::Create(quests[i], false, list);
         card->onQuest = [this](const Quest& quest) { act(choose(quest)); };
+        card->onClosed = [before](const Quest&) { explainLock(before); };
         card->onUseRanking = [this](const Quest& quest) {
             if (quest->usages.empty()) return act(reads(GetText("special_dungeon_use_ranking_data_none")));
             go("DevilUseRanking", DevilUseRanking::Argument{quest->usages});
         };
+        before = quests[i];
     }
+}
+
+// Each quest opens the next.
+void Control::explainLock(const Quest& before) {
+    Common::UI::FlyText::View::Add(before && !before->is_clr ? GetText("special_dungeon_quest_locked", before->name)
+                                                             : GetText("special_dungeon_not_open"));
 }
 
 Routine Control::begin() {

@@ -30,6 +30,7 @@ private:
 
     Task<bool> fetch();
     void listQuests();
+    static void explainLock(const Quest& before);
     Routine closeInTime();
     Routine leaveClosedDungeon();
     Routine explain();

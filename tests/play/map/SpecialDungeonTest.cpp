@@ -85,7 +85,8 @@ TEST_F(SpecialDungeons, HoldOnATallChinesePhone) {
     const auto icon = player().find("quest_40112/devil");  // of a locked quest
     player().touch(icon->above<engine::Canvas>()->toScreen(icon->position()));
     player().lift();
-    player().wait(1);
+    player().find(Ashgrove::GetText("special_dungeon_quest_locked", "隼之斷崖・初級"));
+    picture("special_locked");
     EXPECT_EQ(server.count("Helper.do"), 0);
 }
 
