@@ -1,6 +1,6 @@
 # From a special dungeon back to the categories, and into the secret one
 == 001
-wendle surprised: [cus color=gold]隠しダンジョン[cus color=end]が見つかったよ！<BR>消えちゃう前に、行ってみよう。 | 發現[cus color=gold]隱藏迷宮[cus color=end]了！<BR>趁它消失之前去看看吧。
+wendle smile: さっそく、[cus color=gold]隠しダンジョン[cus color=end]に<BR>行ってみよう！ | 我們馬上去[cus color=gold]隱藏迷宮[cus color=end]看看吧！
 leave
 tap 0
 
