@@ -15,5 +15,5 @@ tap 1
 
 == 003
 focus 0
-note low: 登録した悪魔は、[cus color=gold]カルマ[cus color=end]で何度でも呼べるよ。カルマは悪魔を売ると手に入るんだ。 | 已登錄的惡魔可以用[cus color=gold]業[cus color=end]無限次召喚。出售惡魔就能獲得業。
+note bottom: 登録した悪魔は、[cus color=gold]カルマ[cus color=end]で何度でも呼べるよ。カルマは悪魔を売ると手に入るんだ。 | 已登錄的惡魔可以用[cus color=gold]業[cus color=end]無限次召喚。出售惡魔就能獲得業。
 unfocus
