@@ -87,7 +87,9 @@ TEST_F(PlayerWidgetsTest, ALevelUpAddsItsStaminaAndShowsItsPages) {
     act(Game::Player::PlayerLevelupDialogView::show({13, 32, 34, 11, 11}));
     player().find("btnNextWall");
     picture("level_up_alone");
-    EXPECT_TRUE(player().sees("txtFriendAfter"));
+    const auto colourOf = [&](const char* text) { return player().find(text)->get<engine::Text>()->color(); };
+    EXPECT_EQ(colourOf("txtFriendAfter"), colourOf("txtFriendBefore")) << "no more friends than before";
+    EXPECT_NE(colourOf("txtApAfter"), colourOf("txtApBefore"));
 }
 
 TEST_F(PlayerWidgetsTest, PanelsShowAPlayerAsTheyWroteTheirName) {
