@@ -84,7 +84,7 @@ std::shared_ptr<Special::SCDungeon> shownDungeon(const Player& player, int type,
         dungeon->start_ts = (hour - since + (dungeon->is_open ? 0 : place.period)) * Clock::hour;
         dungeon->end_ts = dungeon->start_ts + place.hours * Clock::hour;
     }
-    dungeon->is_new = !player.clearedQuests.contains(place.quests.front().id);
+    dungeon->is_new = dungeon->is_open && !player.clearedQuests.contains(place.quests.front().id);
     dungeon->drop = std::make_shared<Http::Map::SCDrop>();
     dungeon->drop->desc = place.desc;
 
@@ -124,7 +124,8 @@ Array<Special::SCDungeon> dungeonsOf(const Player& player, int type) {
 std::shared_ptr<Special::SCCategory> shownCategory(const Player& player, const SpecialKind& kind) {
     const auto category = std::make_shared<Special::SCCategory>(kind);
     category->is_open = isCategoryOpen(player, kind.type);
-    category->is_new = category->is_open && std::ranges::none_of(kind.dungeons, [&](const SpecialPlace& place) {
+    category->is_new = category->is_open && !player.locks.contains(kindOf(kind.type)->lock) &&
+                       std::ranges::none_of(kind.dungeons, [&](const SpecialPlace& place) {
                            return player.clearedQuests.contains(place.quests.front().id);
                        });
     return category;
