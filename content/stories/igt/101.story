@@ -1,6 +1,6 @@
 # From the quest list to the map's panel
 == 001
-wendle smile: 行ける場所が増えたよ！<BR>マップを見に行こう。 | 能去的地方變多囉！<BR>去看看地圖吧。
+wendle smile: ストーリーのほかにも、行ける場所が増えたよ！<BR>マップから見てみよう。 | 除了故事以外，能去的地方變多囉！<BR>從地圖看看吧。
 leave
 tap 0
 
