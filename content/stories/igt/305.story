@@ -1,7 +1,7 @@
 # Skill points and learning: from the altar to the points, back to the altar, and on to learning
 == 001
 lunetta smile: 悪魔には、ほかの悪魔の[cus color=gold]スキルを継承[cus color=end]させられます。 | 惡魔可以[cus color=gold]繼承[cus color=end]其他惡魔的技能。
-lunetta: まずは、継承に使う[cus color=gold]スキルポイント[cus color=end]をためましょう。 | 首先來累積繼承所需的[cus color=gold]技能點數[cus color=end]吧。
+lunetta: まずは、継承に使う<BR>[cus color=gold]スキルポイント[cus color=end]をためましょう。 | 首先來累積繼承所需的[cus color=gold]技能點數[cus color=end]吧。
 leave
 tap 0
 
