@@ -71,8 +71,10 @@ public:
 
     void resolve() {
         using enum DungeonEventType;
-        run_.telling = -1;
-        switch (DungeonEventType(request_.event_type)) {
+        const auto event = DungeonEventType(request_.event_type);
+        // A fight of the tutorial belongs to the story that has placed it, until it has been fought.
+        if (!run_.isTutorial || event != Battle) run_.telling = -1;
+        switch (event) {
             case Walk:
                 walk();
                 break;

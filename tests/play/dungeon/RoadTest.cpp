@@ -171,6 +171,8 @@ TEST_F(Road, TeachesANewcomerInTheTutorialDungeon) {
 
     walk("N");
     follow([&] { return phone->scene() == "Battle" && !isTold(); });
+    begin("Dungeon", Entry{.is_restart = true});  // the client was closed meanwhile
+    follow([&] { return phone->scene() == "Battle" && !isTold(); });
     follow(isTold);
     ASSERT_TRUE(player().waitUntil(Scenes::Battle::skipBattle));
     follow([&] { return phone->scene() == "Result" && player().sees("spot"); });
