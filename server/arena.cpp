@@ -94,7 +94,7 @@ void logAttack(Player& defender, int attacker, bool hasHeld) {
                                      .hasHeld = hasHeld,
                                      .revenge = hasHeld ? SCLog::Impossible : SCLog::Open});
     if (attacks.size() > mostAttacks) attacks.pop_back();
-    if (hasHeld) defender.arenaCoins += worldOf(defender).coinsForDefending;
+    if (hasHeld) defender.arenaCoins += worldOf(defender).coinsForDefending * std::max(eventBonus(*defender.game), 1);
 }
 
 }  // namespace GameServer::Arena

@@ -303,7 +303,8 @@ TEST_F(Messages, TeachANewPlayerWhatIsOfUse) {
 TEST_F(Messages, CountAFightInTheArenaThatWasLeftAsLost) {
     using GameServer::Arena::Standing;
     const auto defender = game.addSeasonedPlayer();
-    const int points = own->state<Standing>().points;
+    const int points = own->state<Standing>().points, coins = defender->arenaCoins;
+    while (GameServer::Arena::eventBonus(game) == 0) game.clock.pass(86'400);
     ask<Battle::PvpBattleEntryRequest>(defender->id, 1, 0, 0, 0);
     for (int login = 0; login < 2; ++login) {
         logIn();
@@ -311,6 +312,7 @@ TEST_F(Messages, CountAFightInTheArenaThatWasLeftAsLost) {
     }
     EXPECT_EQ(defender->state<Standing>().attacks.front().attacker, own->id);
     EXPECT_TRUE(defender->state<Standing>().attacks.front().hasHeld);
+    EXPECT_EQ(defender->arenaCoins, coins + 2 * 5) << "as the badge in the log says";
     EXPECT_EQ(ask<Home::HomeRequest>()->igt->prfx, "news/arena_left/");
 }
 
