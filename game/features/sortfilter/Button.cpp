@@ -43,8 +43,9 @@ void Button::EnableFilter(bool isFiltered) {
     btn_anim->trigger(isFiltered ? "entry" : "out");
 }
 
-void Button::SetNum(const std::string& text) {
+void Button::SetNum(const std::string& text, const char* label) {
     goNum->setActive(!text.empty());
+    txtNumLabel->setText(GetText(label));
     txtNum->setText(text);
 }
 

@@ -16,7 +16,7 @@ public:
     void Show(Choices& choices);  // the name, the order and the light
     void ChangeSort(const std::string& sortName) { txtSort->setText(sortName); }
     void EnableFilter(bool isFiltered);
-    void SetNum(const std::string& text);
+    void SetNum(const std::string& text, const char* label = "game_num_owned");
     void SetEnabled(bool isShown) { btnSort->node().setActive(isShown); }
     void OnEntry() { anim->trigger("entry"); }
     void OnOut() { anim->trigger("out"); }
@@ -29,10 +29,10 @@ private:
     Routine open();
 
     Ref<engine::Button> btnSort;
-    Ref<engine::Text> txtSort, txtNum;
+    Ref<engine::Text> txtSort, txtNum, txtNumLabel;
     Ref<Node> goUp, goDown, goNum;
     Ref<engine::Animator> anim, btn_anim;  // its own, and the light's
-    FIELDS(btnSort, txtSort, txtNum, goUp, goDown, goNum, anim, btn_anim)
+    FIELDS(btnSort, txtSort, txtNum, txtNumLabel, goUp, goDown, goNum, anim, btn_anim)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"},
                                                   {"anim", "out"},
                                                   {"anim", "open", engine::noEvent, "btn_sort_filter_open_stay"},

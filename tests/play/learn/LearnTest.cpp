@@ -112,6 +112,7 @@ TEST_F(SkillJourney, TheCounterFollowsTheFilter) {
     player().tap(text("devil_arche_con"));
     choose("btnOk", "Learn");
     player().find(Ashgrove::GetText("game_num_slash_max", guards, own->devilRoom));
+    player().find(text("game_num_listed"));
 }
 
 TEST_F(SkillJourney, ATwinIsAskedAboutAndARefusalKeepsTheChoice) {
