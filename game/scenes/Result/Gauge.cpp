@@ -14,11 +14,13 @@ GaugeProc::GaugeProc(int level, int from, int to, std::vector<int> thresholds, i
 bool GaugeProc::Proc() {
     if (isEnd_) return false;
     now_ = std::min(now_ + step_, to_);
-    isEnd_ = now_ == to_;
-    if (now_ < ceiling()) return false;
-    now_ = thresholds_[++index_];
-    if (++level_ >= maxLevel_ || index_ + 1 == thresholds_.size()) isEnd_ = true;
-    return true;
+    const bool isNext = now_ >= ceiling();
+    if (isNext) {
+        now_ = thresholds_[++index_];
+        ++level_;
+    }
+    isEnd_ = now_ == to_ || level_ >= maxLevel_ || index_ + 1 == thresholds_.size();
+    return isNext;
 }
 
 float GaugeProc::shareOf(double exp) const {

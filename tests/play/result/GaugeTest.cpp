@@ -13,6 +13,7 @@ TEST(ResultGauge, CountsUpToItsTotalOrToItsLastThreshold) {
         int frames, level, next;
     } cases[] = {{"within a level", {1, 0, 50, {0, 100}, 99}, 10, 1, 50},
                  {"exactly a level", {1, 0, 100, {0, 100, 300}, 99}, 20, 2, 200},
+                 {"a little more than a level", {1, 2, 101, {0, 100, 300}, 99}, 21, 2, 199},
                  {"two levels at the first one's pace", {1, 0, 350, {0, 100, 300, 600}, 99}, 70, 3, 250},
                  {"beyond the last threshold", {1, 0, 5000, {0, 100, 200}, 99}, 40, 3, 0},
                  {"up to the highest level", {1, 0, 350, {0, 100, 300, 600}, 2}, 20, 2, 200},
