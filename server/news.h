@@ -7,8 +7,8 @@
 namespace GameServer {
 
 void tellLater(Player& player, const std::string& news);
-// On the map, before all news, unless the player has read it by then: a story that the client tells by itself, if it
-// isn't closed meanwhile.
+// A story that the client tells by itself, if it isn't closed meanwhile: the map of a later login tells it before all
+// news, unless the player has read it.
 void tellUnlessRead(Player& player, const std::string& story);
 
 }  // namespace GameServer

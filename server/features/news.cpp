@@ -9,8 +9,8 @@ namespace {
 
 struct News {
     static constexpr const char* savedAs = "news";
-    std::vector<std::string> stories;  // the beginnings of their paths
-    std::vector<std::string> missed;   // whole paths
+    std::vector<std::string> stories;       // the beginnings of their paths
+    std::map<std::string, int64_t> missed;  // whole paths, and the login that was to hear them
     FIELDS(stories, missed)
 };
 
@@ -30,8 +30,7 @@ void tellLater(Player& player, const std::string& news) {
 }
 
 void tellUnlessRead(Player& player, const std::string& story) {
-    auto& missed = player.state<News>().missed;
-    if (!story.empty() && std::ranges::count(missed, story) == 0) missed.push_back(story);
+    if (!story.empty()) player.state<News>().missed[story] = player.loginTime;
 }
 
 void addNews(Server&, Game& game) {
@@ -45,8 +44,9 @@ void addNews(Server&, Game& game) {
                 std::make_shared<Http::Mission::SCOrder>(Http::Mission::SCOrder{.drama_path = story}));
         };
         auto& missed = player.state<News>().missed;
-        std::erase_if(missed, [&](const std::string& story) { return player.knownStories.contains(story); });
-        for (const std::string& story : missed) tell(story);
+        std::erase_if(missed, [&](const auto& one) { return player.knownStories.contains(one.first); });
+        for (const auto& [story, login] : missed)
+            if (login != player.loginTime) tell(story);
         for (const std::string& story : unheard(player)) tell(story + "001");
     });
 }

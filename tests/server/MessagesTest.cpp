@@ -142,6 +142,22 @@ TEST_F(Messages, KeepPartiesAndHelpers) {
     EXPECT_FALSE(friend_()->is_lock);
 }
 
+TEST_F(Messages, TellAStoryOfAVictoryOnlyToALaterLogin) {
+    own->knownStories = {};
+    const auto isTold = [&](const std::string& story) {
+        return std::ranges::count(ask<Map::MapRequest>()->orders, story, &Mission::SCOrder::drama_path) > 0;
+    };
+    ask<Battle::BattleEntryRequest>(10101, 1, 0, 0);
+    auto& fight = own->state<GameServer::Fight>();
+    fight.wave = int(fight.encounter.waves.size());
+    const auto won = ask<Battle::BattleResultRequest>(10101, 1, none, "[]", "", "[]", 0, 3, 1, 300);
+    EXPECT_FALSE(isTold(won->drama)) << "the client is just telling it";
+    ++own->loginTime;
+    EXPECT_TRUE(isTold(won->drama));
+    ask<Drama::DramaEndRequest>(won->drama, Array<int>(), Array<int>(), Array<int>());
+    EXPECT_FALSE(isTold(won->drama));
+}
+
 TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
     const auto hero = GameServer::findSummoner(*own, GameServer::maleHero);
     const int points = hero->skl_p;

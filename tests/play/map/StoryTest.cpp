@@ -219,6 +219,20 @@ TEST_F(MapStory, AQuestThatIsCutOffComesBackWithItsApAndItsStory) {
     EXPECT_TRUE(own->knownStories.contains("chapter1/gates/after"));
 }
 
+TEST_F(MapStory, AStoryAfterAVictoryIsToldOnce) {
+    own->clearedQuests = {};
+    own->locks = {Locks::COOP_SELECT, Locks::MAINMENU_MAP};
+    beginAt("Map.QuestList", {.dungeon_id = 101});
+    player().tap("quest_10101");
+    player().tap("btnBattle");
+    player().patience = 40;
+    reach("Battle");
+    player().waitUntil(Ashgrove::Scenes::Battle::skipBattle);
+    phone->readResult();
+    followUntil(player(), [&] { return player().sees(worded("助っ人、フレンド", "幫手、好友")); });
+    EXPECT_EQ(server.count("Drama.do"), 3) << "before, after, and the news";
+}
+
 TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
     language = "zh";
     size = {720, 1560};
