@@ -14,6 +14,7 @@ namespace Ashgrove::Scenes::Battle {
 
 // What the screen that begins a battle knows of it. What a battle has nothing to do with stays 0 or empty.
 struct Argument {
+    static constexpr const char* scene = "Battle";
     enum BattleType { Quest, Dungeon, Pvp, Tutorial } type = Quest;
     std::shared_ptr<const Http::Battle::BattleEntryResponse> response{};
     int id = 0;              // of the quest; the place on a dungeon's map; the opponent's user id

@@ -81,7 +81,21 @@ protected:
     // dropped.
     void act(Routine action);
 
-    // Ways out. The first one stands. `go` leaves a way back unless the attribute says otherwise.
+    // Ways out. The first one stands. `go` leaves a way back.
+    //
+    //     go(Shop::Argument());
+    //     change(Attribute::NoReturn(Map::Argument{.is_tutorial = true}));
+    //     const auto result = co_await visit(Offer::Argument{offer});
+    void go(Sys::Scene::Destination to) { change(Sys::Scene::Attribute::Backable(std::move(to))); }
+    void change(const Sys::Scene::AttributeRef& way) { change(way->to, way); }
+    void add(Sys::Scene::Destination to) { add(to.scene, to.argument); }
+    Task<Handover> visit(Sys::Scene::Destination to) { return visit(to.scene, to.argument); }
+    template <Sys::Scene::Leading Argument>
+    requires requires { typename Argument::Result; }
+    Task<std::shared_ptr<typename Argument::Result>> visit(Argument argument) {
+        const Handover result = co_await visit(Sys::Scene::Destination(std::move(argument)));
+        co_return result.as<typename Argument::Result>();
+    }
     void go(const std::string& name, Handover argument = {});
     void change(const std::string& name, Sys::Scene::AttributeRef attribute);
     void leave(Handover result = {});

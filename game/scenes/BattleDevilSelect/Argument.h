@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::BattleDevilSelect {
 
 // The slot that a devil is picked for before a battle.
 struct Argument {
+    static constexpr const char* scene = "BattleDevilSelect";
     Game::Party::ModelRef model = std::make_shared<Game::Party::Model>();
     int selectedParty = 0;  // its number
     int pos = 0;

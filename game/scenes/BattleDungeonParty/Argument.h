@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::BattleDungeonParty {
 
 // The floor of the gate dungeon that the parties are chosen for.
 struct Argument {
+    static constexpr const char* scene = "BattleDungeonParty";
     int areaID = 0;  // the dungeon's id
     std::shared_ptr<Http::Dungeon::SCDungeon> dungeon = {};
     std::shared_ptr<Http::Dungeon::SCMoon> moon = {};

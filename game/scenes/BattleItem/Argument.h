@@ -8,6 +8,7 @@ namespace Ashgrove::Scenes::BattleItem {
 
 // What the party has with it in a battle, for the player to choose from.
 struct Argument {
+    static constexpr const char* scene = "BattleItem";
     std::vector<Common::Item> items;
 };
 

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::BattlePartyInfo {
 
 struct Argument {
+    static constexpr const char* scene = "BattlePartyInfo";
     Game::Party::PartyRef party = {};
 };
 

@@ -8,6 +8,7 @@ namespace Ashgrove::Scenes::BattleQuestParty {
 
 // The quest that the parties are chosen for: one of the story in its area, or one of the park.
 struct Argument {
+    static constexpr const char* scene = "BattleQuestParty";
     std::shared_ptr<Http::Map::SCDungeon> dungeon = {};
     std::shared_ptr<Http::Quest::SCQuestStory> quest = {};
     std::string areaName = {};  // what the battle is called

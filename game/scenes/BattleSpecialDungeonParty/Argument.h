@@ -8,6 +8,7 @@ namespace Ashgrove::Scenes::BattleSpecialDungeonParty {
 
 // The quest of a special dungeon that the parties are chosen for.
 struct Argument {
+    static constexpr const char* scene = "BattleSpecialDungeonParty";
     std::shared_ptr<Http::SpecialDungeon::SCDungeon> dungeon = {};
     std::shared_ptr<Http::Quest::SCQuestSpecialDungeon> quest = {};
     std::string areaName = {};  // what the battle is called

@@ -7,6 +7,7 @@
 namespace Ashgrove::Scenes::Buildup {
 
 struct Argument {
+    static constexpr const char* scene = "Buildup";
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};  // that has begun in the town
 };
 

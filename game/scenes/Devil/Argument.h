@@ -8,6 +8,7 @@ namespace Ashgrove::Scenes::Devil {
 
 // The devils to page through. What the player changes, such as a lock, is changed in these very records.
 struct Argument {
+    static constexpr const char* scene = "Devil";
     int64_t selected = 0;  // the uniq of the one that is shown first
     Game::Devils devils;
     int partyIndex = -1;  // comes back in the result

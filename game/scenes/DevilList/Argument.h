@@ -6,6 +6,7 @@ namespace Ashgrove::Scenes::DevilList {
 
 // The box shows what Game::DevilList::Model::SetOwnDevils was last given.
 struct Argument {
+    static constexpr const char* scene = "DevilList";
     std::string msg = {};  // of the banner
     std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};
     int focus = 0;  // the place in the list that is scrolled into view

@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::DevilSelect {
 
 // The slot that a devil of the box is picked for.
 struct Argument {
+    static constexpr const char* scene = "DevilSelect";
     int idx = 0;
     std::shared_ptr<Http::Party::SCParty> party = {};
     std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};

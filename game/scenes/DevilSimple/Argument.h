@@ -15,6 +15,7 @@ namespace Ashgrove::Scenes::DevilSimple {
 
 // The devil whose details open over the present screen.
 struct Argument {
+    static constexpr const char* scene = "DevilSimple";
     std::shared_ptr<const Http::Devil::SCDevil> devil = {};  // none: the server is asked for userId's uniqId
     bool isAnalyze = false;                                  // shows only the resistances that the player has found out
     bool isPvp = false;                                      // as another player's devil is shown

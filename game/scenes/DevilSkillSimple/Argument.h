@@ -10,6 +10,7 @@ namespace Ashgrove::Scenes::DevilSkillSimple {
 
 // The skill whose details open over the present screen.
 struct Argument {
+    static constexpr const char* scene = "DevilSkillSimple";
     std::shared_ptr<const Http::DevilSkill::SCSkill> skill;
 };
 

@@ -6,6 +6,7 @@
 namespace Ashgrove::Scenes::DevilUseRanking {
 
 struct Argument {
+    static constexpr const char* scene = "DevilUseRanking";
     Http::Array<Http::Quest::SCUseDevil> useDevils = {};  // the most used first
     Sys::Scene::AttributeRef attr = {};                   // comes back in the result
 };

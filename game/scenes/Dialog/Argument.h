@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Dialog {
 
 struct Argument : Common::UI::Dialog::Content {
+    static constexpr const char* scene = "Dialog";
     bool enableBack = true;  // the back key closes it, too
 };
 

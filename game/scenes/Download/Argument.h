@@ -8,6 +8,7 @@ enum class Type {
 };
 
 struct Argument {
+    static constexpr const char* scene = "Download";
     Type type = Type::First;
 };
 

@@ -9,6 +9,7 @@ struct SCSummoner;
 namespace Ashgrove::Scenes::Drama {
 
 struct Argument {
+    static constexpr const char* scene = "Drama";
     std::string path = {};  // of the script
     // The scene that follows; without one the player goes back.
     std::string nextId = {};

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Drop {
 
 struct Argument {
+    static constexpr const char* scene = "Drop";
     std::shared_ptr<const Http::Map::SCDrop> drop;
 };
 

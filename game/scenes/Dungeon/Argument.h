@@ -11,6 +11,7 @@ namespace Ashgrove::Scenes::Dungeon {
 
 // The floor that the party enters, takes up again, or comes back to from a battle.
 struct Argument {
+    static constexpr const char* scene = "Dungeon";
     enum class BattleResult { None, Win, Lose };
 
     int main = 0, sub = 0;  // parties

@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::Edit {
 
 // The screen keeps where it stands in here, since a picker or a devil's details end it.
 struct Argument {
+    static constexpr const char* scene = "Edit";
     Game::Party::ModelRef model = {};
     int idx = 0;  // the place of the party that is shown
     std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};

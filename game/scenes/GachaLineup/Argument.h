@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::GachaLineup {
 
 struct Argument {
+    static constexpr const char* scene = "GachaLineup";
     std::shared_ptr<const Http::Gacha::SCGacha> gacha;
 };
 

@@ -9,6 +9,7 @@ using Drawn = std::shared_ptr<SCGachaExecDevil>;
 
 // What a draw has brought.
 struct Argument {
+    static constexpr const char* scene = "GachaScene";
     Http::Array<SCGachaExecDevil> devils;
     int gacha_category = 0;
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> inGameTutorial;  // of the first draw

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Help {
 
 struct Argument {
+    static constexpr const char* scene = "Help";
     std::string url = {};  // of the page to show
 };
 

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::HelperSelect {
 
 struct Argument {
+    static constexpr const char* scene = "HelperSelect";
     Game::Party::ModelRef model = std::make_shared<Game::Party::Model>();
 };
 

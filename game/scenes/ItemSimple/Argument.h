@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::ItemSimple {
 
 struct Argument {
+    static constexpr const char* scene = "ItemSimple";
     Http::Prize::SCPrize prize;
 };
 

@@ -6,6 +6,7 @@
 namespace Ashgrove::Scenes::Load {
 
 struct Argument {
+    static constexpr const char* scene = "Load";
     std::vector<ZORNFW::Ab::Entry> data = {};
     // The scene that follows
     std::string sceneId = {};

@@ -21,6 +21,7 @@ namespace Ashgrove::Scenes::Map {
 
 // What the map opens with: the quest list of an area, or nothing in particular.
 struct Argument {
+    static constexpr const char* scene = "Map";
     std::shared_ptr<Http::Map::SCQuickQuest> quick = {};
     std::shared_ptr<Http::Quest::SCQuestStory> quest = {};
     int dungeon_id = 0;

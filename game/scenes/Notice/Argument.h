@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Notice {
 
 struct Argument {
+    static constexpr const char* scene = "Notice";
     std::string url = {};  // of the page to show
 };
 

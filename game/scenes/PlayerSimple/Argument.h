@@ -6,6 +6,7 @@ namespace Ashgrove::Scenes::PlayerSimple {
 
 // Whose card opens over the present screen.
 struct Argument {
+    static constexpr const char* scene = "PlayerSimple";
     int user_id = 0;
     int route = 0;                                           // FRIEND_OFFER_ROUTE_...: how the viewer has found them
     std::shared_ptr<Http::Friend::SCFriend> user_data = {};  // none: the server is asked

@@ -2,6 +2,8 @@
 
 namespace Ashgrove::Scenes::Pvp {
 
-struct Argument {};
+struct Argument {
+    static constexpr const char* scene = "Pvp";
+};
 
 }  // namespace Ashgrove::Scenes::Pvp

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::SpecialDungeon {
 
 struct Argument {
+    static constexpr const char* scene = "SpecialDungeon";
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> tutorial_data = {};
 };
 

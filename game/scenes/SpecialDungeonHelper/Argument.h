@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::SpecialDungeonHelper {
 
 // The quest of a special dungeon that a helper is looked for.
 struct Argument {
+    static constexpr const char* scene = "SpecialDungeonHelper";
     std::shared_ptr<Http::SpecialDungeon::SCDungeon> dungeon = {};
     std::shared_ptr<Http::Quest::SCQuestSpecialDungeon> quest = {};
     std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};

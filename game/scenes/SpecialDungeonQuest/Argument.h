@@ -6,6 +6,7 @@ namespace Ashgrove::Scenes::SpecialDungeonQuest {
 
 // The dungeon whose quests are listed. Without a category the server is asked for both.
 struct Argument {
+    static constexpr const char* scene = "SpecialDungeonQuest";
     std::shared_ptr<Http::SpecialDungeon::SCCategory> category = {};
     std::shared_ptr<Http::SpecialDungeon::SCDungeon> dungeon = {};
     std::string areaName = {};

@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::Summoner {
 
 // The summoners to page through.
 struct Argument {
+    static constexpr const char* scene = "Summoner";
     int selected = 0;  // the id of the one that was tapped ...
     Http::Array<Http::Summoner::SCSummoner> summoners = {};
     int partyIndex = 0;  // ... and its place among them

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::SummonerList {
 
 struct Argument {
+    static constexpr const char* scene = "SummonerList";
     Http::Array<Http::Summoner::SCSummoner> summoners = {};
 };
 

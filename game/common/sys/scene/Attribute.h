@@ -1,6 +1,7 @@
 #pragma once
 
 #include "framework/scene/Attribute.h"
+#include "game/common/sys/scene/Destination.h"
 
 namespace Ashgrove::Sys::Scene {
 
@@ -8,27 +9,28 @@ enum class Wipe { None, Random, RandomReverse, Fade, Triangle, Vortex, Battle, B
 
 // How the game enters a scene:
 //
-//     Attribute::Backable(Devil::Argument{.selected = uniq})
+//     change(Attribute::NoReturn(Home::Argument{.is_after_login = true}));
 struct Attribute : ZORNFW::Scene::Attribute {
     using Ref = std::shared_ptr<Attribute>;
-    using Handover = ZORNFW::Scene::Handover;
 
+    std::string to;  // the scene's name
     Wipe wipe = Wipe::Random;
 
-    static Ref NoReturn(Handover arg = {}) { return make(false, Wipe::Random, std::move(arg)); }
-    static Ref Backable(Handover arg = {}) { return make(true, Wipe::Random, std::move(arg)); }
-    static Ref NoReturnFade(Handover arg = {}) { return make(false, Wipe::Fade, std::move(arg)); }
-    static Ref BackableFade(Handover arg = {}) { return make(true, Wipe::Fade, std::move(arg)); }
-    static Ref NoReturnNoAnim(Handover arg = {}) { return make(false, Wipe::None, std::move(arg)); }
-    static Ref BackableNoAnim(Handover arg = {}) { return make(true, Wipe::None, std::move(arg)); }
+    static Ref NoReturn(Destination to = {}) { return make(false, Wipe::Random, std::move(to)); }
+    static Ref Backable(Destination to = {}) { return make(true, Wipe::Random, std::move(to)); }
+    static Ref NoReturnFade(Destination to = {}) { return make(false, Wipe::Fade, std::move(to)); }
+    static Ref BackableFade(Destination to = {}) { return make(true, Wipe::Fade, std::move(to)); }
+    static Ref NoReturnNoAnim(Destination to = {}) { return make(false, Wipe::None, std::move(to)); }
+    static Ref BackableNoAnim(Destination to = {}) { return make(true, Wipe::None, std::move(to)); }
 
 private:
-    static Ref make(bool backable, Wipe wipe, Handover arg) {
+    static Ref make(bool backable, Wipe wipe, Destination to) {
         const Ref attribute = std::make_shared<Attribute>();
         attribute->backable = backable;
         attribute->wipe = wipe;
         attribute->currentEndAnim = attribute->nextStartAnim = wipe != Wipe::None;
-        attribute->arg = std::move(arg);
+        attribute->to = std::move(to.scene);
+        attribute->arg = std::move(to.argument);
         return attribute;
     }
 };

@@ -9,9 +9,8 @@ namespace Ashgrove::Sys::Scene {
 
 // How every feature of the game changes, adds and leaves scenes.
 //
-//     Manager::Change("Shop");                                       the player can come back
-//     Manager::Change("Home", Attribute::NoReturn());
-//     Manager::Add("SortFilter", SortFilter::Argument{...});         over the present scene
+//     Manager::Change(Attribute::Backable(Shop::Argument()));     the player can come back
+//     Manager::Add(SortFilter::Argument{...});                    over the present scene
 //     Manager::Leave(scene, result);
 class Manager {
 public:
@@ -21,6 +20,8 @@ public:
     // Makes the animated wipes. Until then all changes fade.
     static void Initialize();
 
+    static void Change(const AttributeRef& way, Finished finished = {}) { Change(way->to, way, std::move(finished)); }
+    static void Add(Destination to, Finished finished = {}) { Add(to.scene, to.argument, std::move(finished)); }
     static void Change(const std::string& name, AttributeRef attribute = {}, Finished finished = {});
     static void Add(const std::string& name, Handover argument = {}, Finished finished = {});
     // The scene goes, though another may lie over it by now.

@@ -5,8 +5,8 @@
 namespace Ashgrove::Sys::Scene {
 
 // Into a scene from which everything starts anew: no way leads back from it.
-inline AttributeRef anew(ZORNFW::Scene::Handover argument = {}) {
-    const AttributeRef attribute = Attribute::NoReturn(std::move(argument));
+inline AttributeRef anew(Destination to = {}) {
+    const AttributeRef attribute = Attribute::NoReturn(std::move(to));
     attribute->clearStack = true;
     return attribute;
 }

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Blend::Confirm {
 
 struct Argument {
+    static constexpr const char* scene = "Blend.Confirm";
     Http::Blend::SCBlendBase recipe;
     int materials = 0, products = 0;  // that the player has
 };

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Daily::Prize {
 
 struct Argument {
+    static constexpr const char* scene = "Daily.Prize";
     Http::Array<Http::Prize::SCPrize> prizes;
     int get_prize_idx = -1;
 };

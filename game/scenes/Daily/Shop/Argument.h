@@ -7,6 +7,7 @@
 namespace Ashgrove::Scenes::Daily::Shop {
 
 struct Argument {
+    static constexpr const char* scene = "Daily.Shop";
     Http::Array<Http::Daily::SCItem> items;
     int update_price = 0;
     int64_t update_ts = 0;

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::DevilReview::Magatama {
 
 struct Argument {
+    static constexpr const char* scene = "DevilReview.Magatama";
     Http::Array<Http::Devil::SCMagatamaRank> mgtms;
 };
 

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::DevilReview::Skill {
 
 struct Argument {
+    static constexpr const char* scene = "DevilReview.Skill";
     Http::Array<Http::Devil::SCSkillRank> skills;
 };
 

@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::DevilSale::Confirm {
 
 // What the player means to sell.
 struct Argument {
+    static constexpr const char* scene = "DevilSale.Confirm";
     std::vector<Game::DevilRef> devils;  // in the order in which they were picked
     Game::Devil::Duties duties = {};
     Game::Tutorial::Lesson lesson = {};  // none outside of the tutorial

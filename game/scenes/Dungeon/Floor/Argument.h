@@ -6,6 +6,7 @@ namespace Ashgrove::Scenes::Dungeon::Floor {
 
 // The run from which the player looks at the other floors.
 struct Argument {
+    static constexpr const char* scene = "Dungeon.Floor";
     // Where it goes on after a break.
     struct UpdateInfo {
         int map_pos = 0, map_dir = 0, dp = 0;

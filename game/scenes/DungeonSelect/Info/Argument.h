@@ -9,6 +9,7 @@ struct SCInfo;
 namespace Ashgrove::Scenes::DungeonSelect::Info {
 
 struct Argument {
+    static constexpr const char* scene = "DungeonSelect.Info";
     std::shared_ptr<const Http::Dungeon::SCInfo> info;  // of a stage
 };
 

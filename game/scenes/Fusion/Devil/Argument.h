@@ -6,6 +6,7 @@ namespace Ashgrove::Scenes::Fusion::Devil {
 
 // A lock is changed in these very records, so the opener only dresses its icons anew afterwards.
 struct Argument {
+    static constexpr const char* scene = "Fusion.Devil";
     int64_t selected = 0;  // the uniq of the one that is shown first
     Game::Devils devils;   // without devil items
 };

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Fusion::FusionResult {
 
 struct Argument {
+    static constexpr const char* scene = "Fusion.FusionResult";
     Hall hall;
     DevilRef resultDevil;
     bool isMulti = false;

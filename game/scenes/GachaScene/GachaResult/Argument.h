@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::GachaScene::GachaResult {
 
 struct Argument {
+    static constexpr const char* scene = "GachaScene.GachaResult";
     std::shared_ptr<const Model> model = std::make_shared<Model>();
 };
 

@@ -10,6 +10,7 @@ struct MagatamaResponse;
 namespace Ashgrove::Scenes::Magatama::Equip {
 
 struct Argument {
+    static constexpr const char* scene = "Magatama.Equip";
     int64_t uniq = 0;                                             // of the devil that is shown first; 0 for none
     std::shared_ptr<Http::Magatama::MagatamaResponse> resp = {};  // none: the screen asks for it
 };

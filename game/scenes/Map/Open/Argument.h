@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::Map::Open {
 
 // The area that is announced.
 struct Argument : Dialog::Argument {
+    static constexpr const char* scene = "Map.Open";
     std::shared_ptr<Http::Map::SCDungeon> dungeon;
 };
 

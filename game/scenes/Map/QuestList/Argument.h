@@ -9,6 +9,7 @@ namespace Ashgrove::Scenes::Map::QuestList {
 
 // The area whose quests are listed.
 struct Argument {
+    static constexpr const char* scene = "Map.QuestList";
     std::shared_ptr<Http::Map::SCDungeon> dungeon = std::make_shared<Http::Map::SCDungeon>();
     std::string areaName = {};
     int questID = 0;                              // to scroll to; 0: the one that was played last

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Map::QuickList {
 
 struct Argument {
+    static constexpr const char* scene = "Map.QuickList";
     std::shared_ptr<Http::Map::SCQuick> quick;
 };
 

@@ -6,6 +6,7 @@
 namespace Ashgrove::Scenes::Park::QuestList {
 
 struct Argument {
+    static constexpr const char* scene = "Park.QuestList";
     Http::Park::SCParkArea area;
     engine::Color color;
     int level = 1;

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Party::Duplicate {
 
 struct Argument {
+    static constexpr const char* scene = "Party.Duplicate";
     Game::Devils devils = {};  // that stand in both parties
 };
 

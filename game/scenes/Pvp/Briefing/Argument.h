@@ -6,6 +6,7 @@
 namespace Ashgrove::Scenes::Pvp::Briefing {
 
 struct Argument {
+    static constexpr const char* scene = "Pvp.Briefing";
     Game::Pvp::Adversary adversary = {};  // as the lobby has listed them
     Game::Party::ModelRef parties = {};   // none: the server is asked
     Game::Tutorial::Lesson igt = {};

@@ -7,6 +7,7 @@ namespace Ashgrove::Scenes::Pvp::Defense {
 
 // The screen is made anew after each picker, so the edits are kept in here until they are saved.
 struct Argument {
+    static constexpr const char* scene = "Pvp.Defense";
     Http::Array<Http::Summoner::SCSummoner> summoners = {};
     std::shared_ptr<Http::Party::SCParty> party = std::make_shared<Http::Party::SCParty>();
     Game::Tutorial::Lesson igt = {};

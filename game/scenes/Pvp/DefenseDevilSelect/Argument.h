@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Pvp::DefenseDevilSelect {
 
 struct Argument {
+    static constexpr const char* scene = "Pvp.DefenseDevilSelect";
     int idx = 0;                                       // the slot
     std::shared_ptr<Http::Party::SCParty> party = {};  // whose devils are marked
     int64_t selected = 0;                              // the devil in the slot

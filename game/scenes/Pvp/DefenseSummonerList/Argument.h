@@ -6,6 +6,7 @@
 namespace Ashgrove::Scenes::Pvp::DefenseSummonerList {
 
 struct Argument {
+    static constexpr const char* scene = "Pvp.DefenseSummonerList";
     Http::Array<Http::Summoner::SCSummoner> summoners = {};
     int64_t selectSummoner = 0;  // who leads the defence now
     Game::Tutorial::Lesson igt = {};

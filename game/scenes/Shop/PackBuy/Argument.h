@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Shop::PackBuy {
 
 struct Argument {
+    static constexpr const char* scene = "Shop.PackBuy";
     std::shared_ptr<Http::Shop::SCProductItem> item;
     bool is_trade = false;  // with the button to the notice on commercial transactions
 };

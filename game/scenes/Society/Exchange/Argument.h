@@ -7,6 +7,7 @@
 namespace Ashgrove::Scenes::Society::Exchange {
 
 struct Argument {
+    static constexpr const char* scene = "Society.Exchange";
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};
 };
 

@@ -9,6 +9,7 @@ struct SCInGameTutorial;
 namespace Ashgrove::Scenes::Society::Mission {
 
 struct Argument {
+    static constexpr const char* scene = "Society.Mission";
     bool is_tutorial = false;
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};
     int first_tab = 0;

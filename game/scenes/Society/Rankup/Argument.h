@@ -7,6 +7,7 @@
 namespace Ashgrove::Scenes::Society::Rankup {
 
 struct Argument {
+    static constexpr const char* scene = "Society.Rankup";
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};
 };
 

@@ -5,6 +5,7 @@
 namespace Ashgrove::Scenes::Dungeon::UI::HealDialog {
 
 struct Argument {
+    static constexpr const char* scene = "Dungeon.UI.HealDialog";
     std::shared_ptr<const Http::Prize::SCPrize> item;  // the price
 };
 
