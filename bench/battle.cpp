@@ -6,7 +6,7 @@
 #include "game/battle/rules/ActionEffect.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/targets.h"
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 #include "packer/tables.h"
 
 // A plain attack, from the command to the icon that it costs, takes no longer than 300 draws of std::mt19937, and

@@ -5,7 +5,7 @@
 
 #include "engine/space/Camera.h"
 #include "engine/space/DrawList.h"
-#include "game/common/context/graphics.h"
+#include "game/common/settings/graphics.h"
 #include "tests/play/hud/Fight.h"
 
 namespace {

@@ -3,8 +3,8 @@
 
 #include <random>
 
-#include "game/common/context/master.h"
 #include "game/features/devillist/order.h"
+#include "game/http/master/master.h"
 
 using namespace Ashgrove;
 

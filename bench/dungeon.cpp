@@ -9,9 +9,9 @@
 #include "engine/device/Preferences.h"
 #include "engine/window/Application.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/graphics.h"
+#include "game/common/settings/graphics.h"
 #include "game/features/dungeon/Path.h"
-#include "game/features/dungeonstage/Stage.h"
+#include "game/scenes/Dungeon/stage/Stage.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove;

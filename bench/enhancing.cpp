@@ -6,7 +6,7 @@
 
 #include <random>
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 using namespace Ashgrove;
 namespace Growth = Game::Growth;

@@ -5,7 +5,7 @@
 
 #include <random>
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 using namespace Ashgrove;
 namespace Learning = Game::Growth::Learning;

@@ -7,8 +7,8 @@
 
 #include "engine/base/gzip.h"
 #include "framework/json/writing.h"
-#include "game/common/context/master.h"
 #include "game/http/BaseData.h"
+#include "game/http/master/master.h"
 
 using namespace Ashgrove::Http;
 

@@ -4,7 +4,7 @@
 
 #include "engine/space/Camera.h"
 #include "engine/space/DrawList.h"
-#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sound/bgm/Player.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/menu/Equalizer.h"
 #include "server/devils.h"

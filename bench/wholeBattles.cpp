@@ -2,7 +2,7 @@
 
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/flow/Control.h"
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 #include "packer/tables.h"
 
 // Battles of three waves between computer players, without a picture, each thread with its own.

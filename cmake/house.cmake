@@ -2,7 +2,7 @@
 # file on its own, with nothing of ours that it doesn't include.
 option(TOGETHER "Compile the files of a folder together" ON)
 if(TOGETHER)
-    set(game_headers game/common/scene/Catalogue.h game/common/context/master.h game/common/ui/dialog/questions.h)
+    set(game_headers game/common/scene/Catalogue.h game/http/master/master.h game/common/ui/dialog/questions.h)
     set(journey_headers tests/play/Journey.h)
     list(TRANSFORM game_headers REPLACE "(.+)" "<\\1>")
     list(TRANSFORM journey_headers REPLACE "(.+)" "<\\1>")

@@ -3,8 +3,8 @@
 #include "engine/base/numbers.h"
 #include "engine/space/ModelFile.h"
 #include "engine/space/clay/Figure.h"
-#include "game/common/context/master.h"
 #include "game/http/devil/records.h"
+#include "game/http/master/master.h"
 #include "game/http/summoner/records.h"
 
 namespace Packing {

@@ -2,7 +2,7 @@
 
 #include "engine/base/files.h"
 #include "framework/ab/Define.h"
-#include "game/common/static/textTable.h"
+#include "game/common/labels/textTable.h"
 #include "packer/Cast.h"
 #include "packer/tables.h"
 

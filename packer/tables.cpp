@@ -1,7 +1,7 @@
 #include "packer/tables.h"
 
 #include "engine/base/files.h"
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Packing {
 

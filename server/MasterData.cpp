@@ -2,8 +2,8 @@
 
 #include "engine/base/digest.h"
 #include "engine/base/gzip.h"
-#include "game/common/context/Tables.h"
 #include "game/http/BaseData.h"
+#include "game/http/master/Tables.h"
 #include "packer/tables.h"
 
 namespace GameServer {

@@ -13,7 +13,7 @@
 #include "engine/base/log.h"
 #include "framework/common/server/ResCode.h"
 #include "framework/http/signing.h"
-#include "game/common/settings.h"
+#include "game/common/settings/release.h"
 #include "game/http/Message.h"
 #include "server/WebSite.h"
 #include "server/certificate.h"

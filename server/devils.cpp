@@ -1,11 +1,11 @@
 #include "server/devils.h"
 
-#include "game/common/context/growth.h"
-#include "game/common/context/master.h"
 #include "game/features/devil/compendium.h"
 #include "game/features/growth/awakening.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/master/growth.h"
+#include "game/http/master/master.h"
 #include "server/MasterData.h"
 #include "server/Refusal.h"
 #include "server/deeds.h"

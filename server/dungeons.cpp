@@ -1,8 +1,8 @@
 #include "server/dungeons.h"
 
-#include "game/common/context/master.h"
 #include "game/features/dungeon/times.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Refusal.h"
 #include "server/deeds.h"

@@ -1,8 +1,8 @@
 #include "server/map.h"
 
-#include "game/common/context/master.h"
 #include "game/http/define/Game.h"
 #include "game/http/magatama/records.h"
+#include "game/http/master/master.h"
 #include "server/devils.h"
 #include "server/people.h"
 

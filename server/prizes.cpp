@@ -2,10 +2,10 @@
 
 #include "engine/base/numbers.h"
 #include "framework/common/server/ResCode.h"
-#include "game/common/context/master.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Refusal.h"
 #include "server/devils.h"

@@ -1,8 +1,8 @@
 #include "server/profile.h"
 
-#include "game/common/context/growth.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
+#include "game/http/master/growth.h"
 #include "server/Game.h"
 #include "server/devils.h"
 #include "server/friends.h"

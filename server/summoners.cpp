@@ -1,9 +1,9 @@
 #include "server/summoners.h"
 
-#include "game/common/context/growth.h"
-#include "game/common/context/master.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/master/growth.h"
+#include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Refusal.h"
 

@@ -15,12 +15,12 @@
 #include "game/battle/view/WaveWipeControl.h"
 #include "game/battle/view/play/ActionPlay.h"
 #include "game/battle/view/play/Entrances.h"
-#include "game/common/context/graphics.h"
-#include "game/common/sys/scene/Manager.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/se/Player.h"
-#include "game/common/sys/sound/voice/Player.h"
-#include "game/common/utility/TouchPolling.h"
+#include "game/common/settings/graphics.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/sound/voice/Player.h"
+#include "game/common/touch/TouchPolling.h"
+#include "game/common/ways/Manager.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -3,28 +3,31 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
 #include "engine/space/Camera.h"
-#include "game/common/EffectScaler.h"
-#include "game/common/Fade.h"
-#include "game/common/OrderInLayer.h"
-#include "game/common/ParticleSeekOptimized.h"
-#include "game/common/SceneWipe.h"
-#include "game/common/TouchPanel.h"
+#include "game/common/animation/AnimOmit.h"
 #include "game/common/animation/BlinkEyes.h"
-#include "game/common/animation/DevilEffectPlayBehaviour.h"
-#include "game/common/animation/DevilIdleBehaviour.h"
+#include "game/common/animation/BlurScene.h"
+#include "game/common/animation/EffectAttributes.h"
+#include "game/common/animation/EffectScaler.h"
 #include "game/common/animation/EventReceiver.h"
 #include "game/common/animation/EventReceiverSet.h"
 #include "game/common/animation/EventSE.h"
+#include "game/common/animation/InstantiatePrefab.h"
+#include "game/common/animation/LightingData.h"
+#include "game/common/animation/OmitBySetting.h"
+#include "game/common/animation/OrderInLayer.h"
+#include "game/common/animation/ParticleSeekOptimized.h"
 #include "game/common/animation/SetActiveAfterWaitForSeconds.h"
 #include "game/common/animation/SimpleRotation.h"
+#include "game/common/animation/SkyboxManager.h"
 #include "game/common/animation/constraints.h"
-#include "game/common/fx/BlurScene.h"
-#include "game/common/fx/EffectAttributes.h"
-#include "game/common/fx/SkyboxManager.h"
-#include "game/common/prefab/InstantiatePrefab.h"
 #include "game/common/scene/Catalogue.h"
-#include "game/common/touchpoint/View.h"
-#include "game/common/ui/AnimOmit.h"
+#include "game/common/touch/EventTrigger.h"
+#include "game/common/touch/GraphicCast.h"
+#include "game/common/touch/LongPressEvent.h"
+#include "game/common/touch/LongPressView.h"
+#include "game/common/touch/PointerDownUpEvent.h"
+#include "game/common/touch/TouchPanel.h"
+#include "game/common/touch/touchpoint/View.h"
 #include "game/common/ui/Badge.h"
 #include "game/common/ui/ButtonCommon.h"
 #include "game/common/ui/ButtonLocalizeCtrl.h"
@@ -32,18 +35,15 @@
 #include "game/common/ui/ButtonSE.h"
 #include "game/common/ui/ButtonShift.h"
 #include "game/common/ui/ContentTallDisplayFitter.h"
+#include "game/common/ui/DynamicScrollRect.h"
 #include "game/common/ui/GlitchAnimationScript.h"
-#include "game/common/ui/GraphicCast.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/ImageSetter.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/InfoView.h"
 #include "game/common/ui/KeepBottom.h"
 #include "game/common/ui/ListItemGradation.h"
-#include "game/common/ui/LongPressEvent.h"
-#include "game/common/ui/LongPressView.h"
 #include "game/common/ui/PartsLocator.h"
-#include "game/common/ui/PointerDownUpEvent.h"
 #include "game/common/ui/ResizeFullScreenBackground.h"
 #include "game/common/ui/StencilMask.h"
 #include "game/common/ui/Tab.h"
@@ -52,10 +52,8 @@
 #include "game/common/ui/WipePartsEmitter.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/flytext/View.h"
-#include "game/common/utility/DynamicScrollRect.h"
-#include "game/common/utility/EventTrigger.h"
-#include "game/common/utility/LightingData.h"
-#include "game/common/utility/OmitBySetting.h"
+#include "game/common/ways/Fade.h"
+#include "game/common/ways/SceneWipe.h"
 
 namespace Ashgrove::Common {
 
@@ -68,9 +66,8 @@ void list(Catalogue& all) {
                    Utility::OmitBySetting>();
 
     using namespace Animation;
-    all.components<AimConstraint, BlinkEyes, DevilEffectPlayBehaviour, DevilIdleBehaviour, EventReceiver,
-                   EventReceiverSet, EventSE, OrientConstraint, PointConstraint, SetActiveAfterWaitForSeconds,
-                   SetTransform, SimpleRotation>();
+    all.components<AimConstraint, BlinkEyes, EventReceiver, EventReceiverSet, EventSE, OrientConstraint,
+                   PointConstraint, SetActiveAfterWaitForSeconds, SetTransform, SimpleRotation>();
 
     using namespace UI;
     all.components<Dialog::View, FlyText::Item, FlyText::View, Indicator, InfoView, LongPressView, Wall>();

@@ -1,8 +1,8 @@
 #include "game/features/devil/compendium.h"
 
-#include "game/common/context/master.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/master/master.h"
 #include "game/http/pictures/messages.h"
 #include "server/Game.h"
 #include "server/Server.h"

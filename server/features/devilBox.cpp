@@ -1,6 +1,6 @@
-#include "game/common/context/master.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/devil/messages.h"
+#include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/devils.h"

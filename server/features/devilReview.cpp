@@ -1,7 +1,7 @@
 // The boards on which players comment on a kind of devil, and what they all give to that kind.
-#include "game/common/context/master.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/devil/reviews.h"
+#include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/deeds.h"

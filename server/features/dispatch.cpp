@@ -1,7 +1,7 @@
-#include "game/common/context/master.h"
 #include "game/http/define/Facility.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/dispatch/messages.h"
+#include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/devils.h"

@@ -1,4 +1,3 @@
-#include "game/common/context/growth.h"
 #include "game/features/growth/awakening.h"
 #include "game/features/growth/enhancing.h"
 #include "game/features/growth/evolving.h"
@@ -6,6 +5,7 @@
 #include "game/http/define/Item.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/master/growth.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/deeds.h"

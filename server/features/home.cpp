@@ -1,9 +1,9 @@
 #include "server/home.h"
 
-#include "game/common/context/master.h"
 #include "game/features/menu/Scene.h"
 #include "game/http/define/Game.h"
 #include "game/http/event/records.h"
+#include "game/http/master/master.h"
 #include "game/http/services/messages.h"
 #include "server/Server.h"
 #include "server/devils.h"

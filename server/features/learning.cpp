@@ -1,10 +1,10 @@
 #include "game/features/growth/learning.h"
 
-#include "game/common/context/master.h"
 #include "game/features/growth/skillPoints.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/deeds.h"

@@ -2,7 +2,7 @@
 #include "engine/base/digest.h"
 #include "framework/common/Build.h"
 #include "framework/common/server/ResCode.h"
-#include "game/common/static/identity.h"
+#include "game/common/settings/identity.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/facebook/messages.h"

@@ -1,7 +1,7 @@
-#include "game/common/context/master.h"
 #include "game/http/const/records.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/master/master.h"
 #include "game/http/user/messages.h"
 #include "server/Game.h"
 #include "server/Server.h"

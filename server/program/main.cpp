@@ -1,7 +1,7 @@
 #include <csignal>
 #include <iostream>
 
-#include "game/common/settings.h"
+#include "game/common/settings/release.h"
 #include "packer/content.h"
 #include "server/Game.h"
 #include "server/Server.h"

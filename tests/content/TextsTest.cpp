@@ -7,7 +7,7 @@
 
 #include "engine/base/files.h"
 #include "framework/json/Data.h"
-#include "game/common/static/textTable.h"
+#include "game/common/labels/textTable.h"
 
 using testing::IsEmpty;
 

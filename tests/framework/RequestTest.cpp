@@ -7,7 +7,7 @@
 #include "engine/device/Network.h"
 #include "engine/world/World.h"
 #include "framework/http/replies.h"
-#include "game/common/settings.h"
+#include "game/common/settings/release.h"
 #include "server/Server.h"
 
 using namespace ZORNFW::Http;

@@ -13,7 +13,7 @@
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/static/textTable.h"
+#include "game/common/labels/textTable.h"
 #include "tests/pictures.h"
 #include "tests/support/Player.h"
 

@@ -15,7 +15,7 @@
 #include "engine/window/Application.h"
 #include "engine/world/ComponentTable.h"
 #include "framework/text/Manager.h"
-#include "game/common/static/textTable.h"
+#include "game/common/labels/textTable.h"
 #include "game/tools/tools.h"
 
 using namespace engine;

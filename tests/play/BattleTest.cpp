@@ -1,6 +1,6 @@
 #include "framework/ab/Manager.h"
 #include "game/common/connect/Connect.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/battle/messages.h"
 #include "tests/play/Journey.h"

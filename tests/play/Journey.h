@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/common/static/identity.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/settings/identity.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/scenes/Prepare/Control.h"
 #include "game/scenes/Title/Control.h"

@@ -1,6 +1,6 @@
 #include "engine/assets/Texture.h"
 #include "engine/media/Movie.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/ways/Manager.h"
 #include "game/scenes/Opening/Argument.h"
 #include "tests/play/Phone.h"
 #include "tests/support/film.h"

@@ -1,4 +1,3 @@
-#include "game/common/context/growth.h"
 #include "game/features/growth/enhancing.h"
 #include "game/features/growth/evolving.h"
 #include "game/http/battle/messages.h"
@@ -6,6 +5,7 @@
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/fusion/messages.h"
+#include "game/http/master/growth.h"
 #include "server/MasterData.h"
 #include "tests/server/SeasonedClient.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/battle/rules/Model.h"
 #include "game/common/connect/Connect.h"
-#include "game/common/static/language.h"
+#include "game/common/settings/language.h"
 #include "game/http/tutorial/messages.h"
 
 namespace Ashgrove::Scenes::Battle {

@@ -3,16 +3,16 @@
 #include "engine/animation/waits.h"
 #include "engine/world/waits.h"
 #include "game/battle/gameover/Argument.h"
-#include "game/common/context/master.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/se/Player.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/sound/voice/Player.h"
 #include "game/features/chat/Control.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/battle/messages.h"
 #include "game/http/const/records.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle::GameOver {
 

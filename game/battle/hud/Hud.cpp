@@ -4,8 +4,8 @@
 #include "framework/ugui/Manager.h"
 #include "game/battle/hud/seen.h"
 #include "game/battle/rules/texts.h"
-#include "game/common/static/preferences.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/settings/preferences.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/flytext/View.h"
 
 namespace Ashgrove::Scenes::Battle::UI {

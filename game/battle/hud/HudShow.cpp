@@ -4,11 +4,11 @@
 #include "engine/world/together.h"
 #include "engine/world/waits.h"
 #include "game/battle/Const.h"
-#include "game/common/context/master.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/touch/TouchPolling.h"
 #include "game/common/ui/flytext/View.h"
-#include "game/common/utility/TouchPolling.h"
 #include "game/features/chat/Control.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -4,12 +4,12 @@
 #include "game/battle/gameover/Argument.h"
 #include "game/battle/hud/HudShow.h"
 #include "game/battle/hud/assist/views.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
-#include "game/common/static/session.h"
-#include "game/common/sys/scene/Manager.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/icons.h"
+#include "game/common/settings/servers.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/chat/Control.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle {
 

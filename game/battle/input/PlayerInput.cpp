@@ -2,8 +2,8 @@
 
 #include "framework/text/Manager.h"
 #include "game/battle/hud/seen.h"
-#include "game/common/context/session.h"
-#include "game/common/sys/sound/effects.h"
+#include "game/common/session/session.h"
+#include "game/common/sound/effects.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/scenes/BattleItem/Argument.h"
 #include "game/scenes/DevilSimple/Argument.h"

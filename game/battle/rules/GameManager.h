@@ -11,7 +11,7 @@
 #include "game/battle/rules/MissionManager.h"
 #include "game/battle/rules/Model.h"
 #include "game/battle/rules/events.h"
-#include "game/common/RandomWELL.h"
+#include "game/common/numbers/RandomWELL.h"
 #include "game/http/const/records.h"
 
 namespace Ashgrove::Scenes::Battle {

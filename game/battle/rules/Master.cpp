@@ -1,6 +1,6 @@
 #include "game/battle/rules/Master.h"
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "game/battle/Argument.h"
+#include "game/battle/rules/Item.h"
 #include "game/battle/rules/ModelGroup.h"
 #include "game/battle/rules/continuing.h"
-#include "game/common/Item.h"
 #include "game/http/battle/messages.h"
 
 namespace Ashgrove::Scenes::Battle {

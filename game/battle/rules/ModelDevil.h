@@ -9,7 +9,7 @@
 #include "game/battle/rules/Buff.h"
 #include "game/battle/rules/ConditionArray.h"
 #include "game/battle/rules/Resistances.h"
-#include "game/common/utility/Number.h"
+#include "game/common/numbers/Number.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/battle/rules/GameManager.h"
-#include "game/common/utility/Number.h"
+#include "game/common/numbers/Number.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -2,7 +2,7 @@
 
 #include "engine/space/Material.h"
 #include "engine/space/MeshRenderer.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -8,8 +8,8 @@
 #include "game/battle/view/LinkPosition.h"
 #include "game/battle/view/Shaker.h"
 #include "game/battle/view/View.h"
-#include "game/common/context/graphics.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/settings/graphics.h"
+#include "game/common/sound/se/Player.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -7,8 +7,8 @@
 #include "engine/base/Routine.h"
 #include "game/battle/view/EffectSummon.h"
 #include "game/battle/view/UnitGeometry.h"
-#include "game/common/Files.h"
-#include "game/common/fx/EffectAttributes.h"
+#include "game/common/animation/EffectAttributes.h"
+#include "game/common/connect/Files.h"
 
 namespace engine {
 class Template;

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/world/World.h"
-#include "game/common/sys/sound/se/Player.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::Battle {
 

@@ -3,10 +3,10 @@
 #include "engine/world/waits.h"
 #include "game/battle/assetNames.h"
 #include "game/battle/rules/Model.h"
-#include "game/common/context/master.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/se/Player.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/sound/voice/Player.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle {
 namespace {

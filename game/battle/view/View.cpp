@@ -18,9 +18,9 @@
 #include "game/battle/rules/ModelGroup.h"
 #include "game/battle/view/BattleLocation.h"
 #include "game/battle/view/ConditionEffect.h"
-#include "game/common/context/graphics.h"
-#include "game/common/fx/BlurScene.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/animation/BlurScene.h"
+#include "game/common/settings/graphics.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::Battle {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/base/fields.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 
 namespace Ashgrove::Common::Animation {
 

@@ -1,7 +1,7 @@
 #include "game/common/animation/SetActiveAfterWaitForSeconds.h"
 
 #include "engine/world/waits.h"
-#include "game/common/context/graphics.h"
+#include "game/common/settings/graphics.h"
 
 namespace Ashgrove::Common::Animation {
 

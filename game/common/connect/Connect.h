@@ -4,7 +4,7 @@
 
 #include "engine/base/Event.h"
 #include "engine/base/Ref.h"
-#include "game/common/Connect.h"
+#include "game/common/connect/exchange.h"
 #include "game/http/Message.h"
 
 // Sends every message of the game.

@@ -3,7 +3,7 @@
 #include "engine/device/Preferences.h"
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/ways/Manager.h"
 
 namespace Ashgrove::Common::Scene {
 

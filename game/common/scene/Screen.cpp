@@ -4,11 +4,11 @@
 #include "engine/space/Renderable.h"
 #include "engine/world/World.h"
 #include "framework/scene/Manager.h"
-#include "game/common/Files.h"
-#include "game/common/static/returns.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/connect/Files.h"
 #include "game/common/ui/showWaiting.h"
 #include "game/common/ui/widgets.h"
+#include "game/common/ways/Manager.h"
+#include "game/common/ways/returns.h"
 
 namespace Ashgrove::Common::Scene {
 namespace {

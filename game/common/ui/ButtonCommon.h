@@ -5,7 +5,7 @@
 #include "engine/base/Action.h"
 #include "engine/canvas/Button.h"
 #include "engine/canvas/Text.h"
-#include "game/common/SE.h"
+#include "game/common/sound/SE.h"
 
 namespace Ashgrove::Common::UI {
 

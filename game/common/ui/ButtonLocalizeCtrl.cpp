@@ -2,7 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "engine/world/Node.h"
-#include "game/common/static/service.h"
+#include "game/common/settings/service.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -3,7 +3,7 @@
 #include "engine/base/fields.h"
 #include "engine/world/Component.h"
 #include "engine/world/PointerEvent.h"
-#include "game/common/SE.h"
+#include "game/common/sound/SE.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -5,7 +5,7 @@
 #include "engine/world/Node.h"
 #include "engine/world/waits.h"
 #include "framework/ab/Manager.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Common::UI {

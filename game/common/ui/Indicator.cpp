@@ -1,7 +1,7 @@
 #include "game/common/ui/Indicator.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/ui/GraphicCast.h"
+#include "game/common/touch/GraphicCast.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -2,7 +2,7 @@
 
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/SE.h"
+#include "game/common/sound/SE.h"
 
 namespace Ashgrove::Common::UI {
 

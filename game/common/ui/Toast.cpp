@@ -1,7 +1,7 @@
 #include "game/common/ui/Toast.h"
 
 #include "engine/world/World.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Common::UI {
 

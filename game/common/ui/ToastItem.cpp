@@ -2,7 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/world/World.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/device/Device.h"
-#include "game/common/static/session.h"
+#include "game/common/settings/servers.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/words.h"
 

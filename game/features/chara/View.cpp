@@ -6,7 +6,7 @@
 #include "framework/ab/ProxyManager.h"
 #include "framework/sound/voice/LipSync.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/sound/voice/Player.h"
 
 namespace Ashgrove::Game::Chara {
 

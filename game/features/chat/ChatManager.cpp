@@ -3,7 +3,7 @@
 #include "engine/base/Signal.h"
 #include "engine/world/World.h"
 #include "framework/time/Manager.h"
-#include "game/common/static/identity.h"
+#include "game/common/settings/identity.h"
 
 namespace Ashgrove::Sys::Chat {
 namespace {

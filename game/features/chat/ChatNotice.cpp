@@ -3,8 +3,8 @@
 #include "engine/animation/waits.h"
 #include "engine/base/utf8.h"
 #include "engine/world/waits.h"
-#include "game/common/sys/sound/effects.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/effects.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/chat/ChatManager.h"
 
 namespace Ashgrove::Game::Chat {

@@ -3,9 +3,9 @@
 #include <sstream>
 
 #include "engine/base/numbers.h"
-#include "game/common/context/master.h"
 #include "game/common/words.h"
 #include "game/http/devil/records.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Sys::Chat {
 namespace {

@@ -1,7 +1,7 @@
 #include "game/features/devil/CardView.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 
 namespace Ashgrove::Game::Devil {
 

@@ -1,6 +1,6 @@
 #include "game/features/devil/DetailScreen.h"
 
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/http/devil/messages.h"
 #include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilReview/Result.h"

@@ -3,9 +3,9 @@
 #include "framework/art/MaterialChanger.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/widgets.h"
+#include "game/http/master/master.h"
 #include "game/http/party/records.h"
 
 namespace Ashgrove::Game::Devil {

@@ -1,8 +1,8 @@
 #include "game/features/devil/IconSView.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Devil {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "game/common/ui/LongPressEvent.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/features/devil/badges.h"
 
 namespace Ashgrove::Game::Devil {

@@ -1,9 +1,9 @@
 #include "game/features/devil/IllustView.h"
 
 #include "engine/world/Node.h"
-#include "game/common/context/illustrations.h"
-#include "game/common/context/master.h"
+#include "game/features/devil/illustrations.h"
 #include "game/http/devil/records.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Devil {
 

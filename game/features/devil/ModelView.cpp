@@ -5,8 +5,8 @@
 #include "engine/space/MeshRenderer.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
-#include "game/common/fx/film.h"
-#include "game/common/static/texts.h"
+#include "game/common/animation/film.h"
+#include "game/common/labels/texts.h"
 
 namespace Ashgrove::Game::Devil {
 namespace {

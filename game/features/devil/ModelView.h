@@ -2,7 +2,7 @@
 
 #include "engine/space/Camera.h"
 #include "engine/world/PointerEvent.h"
-#include "game/common/Files.h"
+#include "game/common/connect/Files.h"
 #include "game/common/ui/parts.h"
 #include "game/features/devil/DevilAttributes.h"
 #include "game/features/devil/devils.h"

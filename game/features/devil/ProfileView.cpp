@@ -1,6 +1,6 @@
 #include "game/features/devil/ProfileView.h"
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Devil {
 

@@ -1,12 +1,12 @@
 #include "game/features/devil/View.h"
 
 #include "engine/world/waits.h"
-#include "game/common/RandomWELL.h"
-#include "game/common/context/master.h"
-#include "game/common/context/session.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/numbers/RandomWELL.h"
+#include "game/common/session/session.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/devil/Voice.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Devil {
 

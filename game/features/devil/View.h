@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "game/common/TouchPanel.h"
+#include "game/common/touch/PointerDownUpEvent.h"
+#include "game/common/touch/TouchPanel.h"
 #include "game/common/ui/ButtonShift.h"
-#include "game/common/ui/PointerDownUpEvent.h"
 #include "game/common/ui/Tab.h"
 #include "game/features/devil/ModelView.h"
 #include "game/features/devil/ProfileView.h"

@@ -2,8 +2,8 @@
 
 #include "engine/animation/waits.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/growth.h"
-#include "game/common/context/master.h"
+#include "game/http/master/growth.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Devil {
 

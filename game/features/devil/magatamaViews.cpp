@@ -1,10 +1,10 @@
 #include "game/features/devil/magatamaViews.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
-#include "game/common/static/texts.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/labels/texts.h"
 #include "game/features/devil/badges.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Devil {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/ui/LongPressEvent.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/features/devil/devils.h"
 #include "game/features/magatama/RarityView.h"
 

@@ -1,10 +1,10 @@
 #include "game/features/devil/skillViews.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/features/devil/badges.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Devil {
 

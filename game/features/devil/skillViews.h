@@ -2,7 +2,7 @@
 
 #include "engine/world/ComponentTable.h"
 #include "framework/art/MaterialChanger.h"
-#include "game/common/ui/LongPressEvent.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/common/ui/parts.h"
 #include "game/features/devil/skills.h"
 

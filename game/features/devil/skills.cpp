@@ -1,7 +1,7 @@
 #include "game/features/devil/skills.h"
 
-#include "game/common/context/master.h"
 #include "game/features/devil/Attribute.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Devil {
 

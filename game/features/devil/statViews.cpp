@@ -1,7 +1,7 @@
 #include "game/features/devil/statViews.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/features/devil/badges.h"
 
 namespace Ashgrove::Game::Devil {

@@ -1,10 +1,10 @@
 #include "game/features/devil/tabs.h"
 
-#include "game/common/context/growth.h"
-#include "game/common/static/icons.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/labels/icons.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/prize/View.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/growth.h"
 
 namespace Ashgrove::Game::Devil {
 namespace {

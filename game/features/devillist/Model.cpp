@@ -1,6 +1,6 @@
 #include "game/features/devillist/Model.h"
 
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/features/devillist/order.h"
 
 namespace Ashgrove::Game::DevilList {

@@ -2,8 +2,8 @@
 
 #include <bit>
 
-#include "game/common/context/master.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::DevilList {
 namespace {

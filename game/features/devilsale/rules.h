@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/common/context/master.h"
 #include "game/features/devil/Duties.h"
 #include "game/http/devilsale/records.h"
+#include "game/http/master/master.h"
 
 // What devils fetch, and which of them can't be sold.
 namespace Ashgrove::Game::DevilSale {

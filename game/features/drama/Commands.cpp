@@ -2,8 +2,8 @@
 
 #include "engine/base/numbers.h"
 #include "engine/world/World.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/define/Game.h"

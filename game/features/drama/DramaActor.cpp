@@ -1,6 +1,6 @@
 #include "game/features/drama/DramaActor.h"
 
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/sound/voice/Player.h"
 
 namespace Ashgrove::Game::Drama {
 namespace {

@@ -1,10 +1,10 @@
 #include "game/features/drama/DramaContext.h"
 
 #include "engine/base/numbers.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/features/chara/View.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Game::Drama {

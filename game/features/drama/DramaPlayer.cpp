@@ -5,9 +5,9 @@
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "game/common/connect/Connect.h"
-#include "game/common/static/preferences.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/settings/preferences.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/drama/Commands.h"
 
 namespace Ashgrove::Game::Drama {

@@ -3,8 +3,8 @@
 #include <optional>
 
 #include "framework/ugui/Manager.h"
-#include "game/common/Files.h"
-#include "game/common/utility/EventTrigger.h"
+#include "game/common/connect/Files.h"
+#include "game/common/touch/EventTrigger.h"
 #include "game/features/drama/Stage.h"
 #include "game/features/drama/windows.h"
 

@@ -5,7 +5,7 @@
 #include "framework/ugui/InlineIcons.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 
 namespace Ashgrove::Game::Drama {
 

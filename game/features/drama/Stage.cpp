@@ -6,9 +6,9 @@
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
-#include "game/common/sys/sound/se/Player.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/labels/icons.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Game::Drama {
 namespace {

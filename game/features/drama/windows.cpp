@@ -7,13 +7,13 @@
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/icons.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/chara/View.h"
 #include "game/features/drama/DramaTextBox.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/http/master/master.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Game::Drama {

@@ -1,8 +1,8 @@
 #include "game/features/dungeon/Model.h"
 
-#include "game/common/context/master.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Dungeon {
 

@@ -4,8 +4,8 @@
 
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/prizes.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/dungeon/times.h"
 

@@ -2,8 +2,8 @@
 
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Dungeon {
 

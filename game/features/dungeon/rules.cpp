@@ -2,10 +2,10 @@
 
 #include <climits>
 
-#include "game/common/context/master.h"
-#include "game/common/utility/Number.h"
+#include "game/common/numbers/Number.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Dungeon {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/sys/scene/anew.h"
+#include "game/common/ways/anew.h"
 #include "game/scenes/Dungeon/Argument.h"
 
 namespace Ashgrove::Game::Dungeon {

@@ -2,10 +2,10 @@
 
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Event {
 

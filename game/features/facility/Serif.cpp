@@ -1,8 +1,8 @@
 #include "game/features/facility/Serif.h"
 
 #include "engine/world/World.h"
-#include "game/common/RandomWELL.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/numbers/RandomWELL.h"
+#include "game/common/sound/voice/Player.h"
 #include "game/common/words.h"
 
 namespace Ashgrove::Game::Facility::Serif {

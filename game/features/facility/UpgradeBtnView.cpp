@@ -1,6 +1,6 @@
 #include "game/features/facility/UpgradeBtnView.h"
 
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/http/define/LockMenu.h"
 
 namespace Ashgrove::Game::Facility {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "game/common/Background.h"
 #include "game/common/scene/Screen.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/InfoView.h"
 #include "game/features/chat/Scene.h"
+#include "game/features/frame/Background.h"
 #include "game/features/menu/View.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/sortfilter/Choices.h"

@@ -2,9 +2,9 @@
 
 #include <span>
 
-#include "game/common/context/master.h"
 #include "game/http/devil/records.h"
 #include "game/http/fusion/records.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Fusion {
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "game/common/utility/Number.h"
+#include "game/common/numbers/Number.h"
 #include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Game::Fusion {

@@ -1,9 +1,9 @@
 #include "game/features/growth/Operation.h"
 
+#include "game/common/labels/texts.h"
 #include "game/common/scene/Catalogue.h"
-#include "game/common/static/texts.h"
-#include "game/common/sys/scene/Manager.h"
-#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/devil/warnings.h"
 #include "game/features/growth/Stage.h"
 #include "game/scenes/Fusion/Devil/Argument.h"

@@ -2,7 +2,7 @@
 
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
-#include "game/common/context/Manager.h"
+#include "game/common/connect/Manager.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/growth/View3D.h"
 

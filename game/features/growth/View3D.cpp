@@ -3,7 +3,7 @@
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/devil/framing.h"
 
 namespace Ashgrove::Game::Growth {

@@ -1,8 +1,8 @@
 #include "game/features/growth/awakening.h"
 
-#include "game/common/context/master.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Growth::Awakening {
 

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "game/common/context/growth.h"
-#include "game/common/utility/Number.h"
+#include "game/common/numbers/Number.h"
+#include "game/http/master/growth.h"
 
 namespace Ashgrove::Game::Growth::Enhancing {
 namespace {

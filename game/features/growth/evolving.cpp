@@ -1,7 +1,7 @@
 #include "game/features/growth/evolving.h"
 
-#include "game/common/context/growth.h"
-#include "game/common/utility/Number.h"
+#include "game/common/numbers/Number.h"
+#include "game/http/master/growth.h"
 
 namespace Ashgrove::Game::Growth::Evolving {
 

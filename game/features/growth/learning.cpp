@@ -2,7 +2,7 @@
 
 #include <unordered_set>
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Growth::Learning {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "engine/animation/waits.h"
 #include "framework/art/MaterialChanger.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/devil/IconSBtnView.h"
 #include "game/features/facility/CharaView.h"
 #include "game/features/growth/Stage.h"

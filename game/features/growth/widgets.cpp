@@ -3,10 +3,10 @@
 #include "engine/world/World.h"
 #include "framework/art/MaterialChanger.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/flytext/View.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Growth {
 namespace {

@@ -1,8 +1,8 @@
 #include "game/features/load/battleBundles.h"
 
 #include "framework/ab/Manager.h"
-#include "game/common/context/master.h"
 #include "game/http/const/records.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Load {
 namespace {

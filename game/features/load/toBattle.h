@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/battle/Argument.h"
-#include "game/common/sys/scene/Attribute.h"
+#include "game/common/ways/Attribute.h"
 
 namespace Ashgrove::Game::Load {
 

@@ -1,8 +1,8 @@
 #include "game/features/loginbonus/PageBaseView.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/icons.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/devil/IconSView.h"
 #include "game/features/prize/View.h"

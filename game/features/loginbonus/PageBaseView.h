@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/sys/sound/effects.h"
+#include "game/common/sound/effects.h"
 #include "game/features/mascot/Skip.h"
 #include "game/http/loginbonus/records.h"
 

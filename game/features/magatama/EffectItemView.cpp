@@ -1,8 +1,8 @@
 #include "game/features/magatama/EffectItemView.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Magatama {
 

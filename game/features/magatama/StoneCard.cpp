@@ -1,10 +1,10 @@
 #include "game/features/magatama/StoneCard.h"
 
-#include "game/common/context/growth.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/http/master/growth.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Magatama {
 

@@ -1,7 +1,7 @@
 #include "game/features/magatama/StoneGrid.h"
 
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Magatama {
 

@@ -1,9 +1,9 @@
 #include "game/features/magatama/rules.h"
 
-#include "game/common/context/growth.h"
-#include "game/common/context/master.h"
-#include "game/common/utility/Number.h"
+#include "game/common/numbers/Number.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/growth.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Magatama {
 

@@ -2,7 +2,7 @@
 
 #include "engine/animation/waits.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 
 namespace Ashgrove::Game::Faq {
 

@@ -1,7 +1,7 @@
 #include "game/features/mascot/FaqView.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Game::Faq {

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sound/bgm/Player.h"
 
 namespace Ashgrove::Game::Equalizer {
 

@@ -2,8 +2,8 @@
 
 #include "engine/base/numbers.h"
 #include "framework/vavozura/tolvane/Manager.h"
-#include "game/common/context/session.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/session/session.h"
+#include "game/common/ways/Manager.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"

@@ -1,7 +1,7 @@
 #include "game/features/menu/tabs.h"
 
 #include "framework/scene/Manager.h"
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/http/define/LockMenu.h"
 #include "game/scenes/Map/Argument.h"
 

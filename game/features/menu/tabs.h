@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/common/sys/scene/Attribute.h"
+#include "game/common/ways/Attribute.h"
 #include "game/features/menu/Scene.h"
 
 namespace Ashgrove::Game::MainMenu {

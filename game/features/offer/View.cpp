@@ -1,7 +1,7 @@
 #include "game/features/offer/View.h"
 
 #include "engine/animation/waits.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/shop/buy.h"
 

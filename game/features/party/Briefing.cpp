@@ -1,7 +1,7 @@
 #include "game/features/party/Briefing.h"
 
-#include "game/common/context/session.h"
-#include "game/common/static/preferences.h"
+#include "game/common/session/session.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/load/toBattle.h"
 #include "game/features/playerinfo/Model.h"

@@ -1,7 +1,7 @@
 #include "game/features/party/EditView.h"
 
 #include "engine/animation/waits.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/summonerlist/View.h"
 
 namespace Ashgrove::Game::Party {

@@ -1,7 +1,7 @@
 #include "game/features/party/Model.h"
 
-#include "game/common/context/master.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 #include "game/http/party/messages.h"
 
 namespace Ashgrove::Game::Party {

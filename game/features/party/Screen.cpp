@@ -1,9 +1,9 @@
 #include "game/features/party/Screen.h"
 
-#include "game/common/context/master.h"
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/features/devillist/Model.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/master/master.h"
 #include "game/http/party/messages.h"
 #include "game/scenes/BattlePartyInfo/Argument.h"
 #include "game/scenes/Devil/Argument.h"

@@ -1,9 +1,9 @@
 #include "game/features/party/widgets.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
 #include "game/common/ui/ImageLoader.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Party {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/common/static/icons.h"
-#include "game/common/ui/LongPressEvent.h"
+#include "game/common/labels/icons.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/features/devil/badges.h"
 #include "game/features/party/Model.h"
 

@@ -1,8 +1,8 @@
 #include "game/features/payment/capacity.h"
 
-#include "game/common/context/session.h"
-#include "game/common/static/returns.h"
+#include "game/common/session/session.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ways/returns.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/payment/pay.h"
 #include "game/http/devil/messages.h"

@@ -3,13 +3,13 @@
 #include "engine/world/Scoped.h"
 #include "framework/time/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/payment/pay.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/http/const/records.h"
 #include "game/http/define/Item.h"
 #include "game/http/item/messages.h"
+#include "game/http/master/master.h"
 #include "game/http/user/messages.h"
 
 namespace Ashgrove::Game::Recover {

@@ -5,7 +5,7 @@
 #include "engine/world/Scoped.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/playerinfo/Model.h"
 
 namespace Ashgrove::Game::Player {

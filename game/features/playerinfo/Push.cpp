@@ -6,7 +6,7 @@
 #include "engine/world/World.h"
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 
 namespace Ashgrove::Game {
 namespace {

@@ -2,7 +2,7 @@
 
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/static/texts.h"
+#include "game/common/labels/texts.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/playerinfo/resources.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "game/common/CountUp.h"
+#include "game/common/animation/CountUp.h"
 #include "game/common/ui/parts.h"
 #include "game/features/playerinfo/Model.h"
 

@@ -5,7 +5,7 @@
 #include "engine/base/Action.h"
 #include "engine/base/fields.h"
 #include "engine/canvas/Text.h"
-#include "game/common/static/texts.h"
+#include "game/common/labels/texts.h"
 #include "game/common/words.h"
 
 namespace Ashgrove::Game {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "game/common/static/icons.h"
-#include "game/common/ui/LongPressEvent.h"
+#include "game/common/labels/icons.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/common/ui/parts.h"
 #include "game/http/user/records.h"
 

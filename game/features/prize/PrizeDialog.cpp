@@ -2,7 +2,7 @@
 
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 
 namespace Ashgrove::Game::PrizeDialog {
 

@@ -1,8 +1,8 @@
 #include "game/features/prize/RewardDialog.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/texts.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/texts.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/prize/PrizeDialog.h"
 

@@ -1,6 +1,5 @@
 #include "game/features/prize/prizes.h"
 
-#include "game/common/context/master.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/payment/capacity.h"
@@ -9,6 +8,7 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/TimeRecover.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove {
 

@@ -1,6 +1,6 @@
 #include "game/features/pvp/Adversary.h"
 
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 
 namespace Ashgrove::Game::Pvp {
 namespace {

@@ -1,6 +1,6 @@
 #include "game/features/pvp/tiers.h"
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Pvp {
 

@@ -4,8 +4,8 @@
 #include "engine/base/Signal.h"
 #include "engine/world/Scoped.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/icons.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/pvp/tiers.h"
 

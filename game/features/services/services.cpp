@@ -4,11 +4,11 @@
 #include "framework/vavozura/ravelin/Manager.h"
 #include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/connect/Connect.h"
-#include "game/common/context/session.h"
-#include "game/common/settings.h"
-#include "game/common/static/identity.h"
-#include "game/common/static/service.h"
-#include "game/common/static/session.h"
+#include "game/common/session/session.h"
+#include "game/common/settings/identity.h"
+#include "game/common/settings/release.h"
+#include "game/common/settings/servers.h"
+#include "game/common/settings/service.h"
 #include "game/http/services/messages.h"
 
 namespace Ashgrove::Sys::Plugin {

@@ -1,8 +1,8 @@
 #include "game/features/setting/Connect.h"
 
 #include "game/common/connect/ask.h"
-#include "game/common/static/options.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/features/setting/options.h"
 #include "game/http/setting/messages.h"
 
 namespace Ashgrove::Game::Setting::Connect {

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "game/common/context/graphics.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/graphics.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/words.h"
 
 namespace Ashgrove::Http::Setting {

@@ -1,6 +1,6 @@
 #include "game/features/shop/ItemView.h"
 
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/shop/buy.h"
 #include "game/features/shop/limits.h"

@@ -1,6 +1,6 @@
 #include "game/features/shop/limits.h"
 
-#include "game/common/static/texts.h"
+#include "game/common/labels/texts.h"
 #include "game/common/words.h"
 
 namespace Ashgrove::Game::Shop {

@@ -5,7 +5,7 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 

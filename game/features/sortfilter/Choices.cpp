@@ -4,7 +4,7 @@
 #include <unicode/ustring.h>
 
 #include "engine/device/Preferences.h"
-#include "game/common/static/language.h"
+#include "game/common/settings/language.h"
 #include "game/common/words.h"
 
 namespace Ashgrove::Game::SortFilter {

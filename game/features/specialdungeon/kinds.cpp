@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/http/define/LockMenu.h"
 
 namespace Ashgrove::Game::SpecialDungeon {

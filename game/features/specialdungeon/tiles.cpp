@@ -1,9 +1,9 @@
 #include "game/features/specialdungeon/tiles.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/event/BadgeView.h"
 #include "game/features/specialdungeon/kinds.h"
 

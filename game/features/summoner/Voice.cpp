@@ -3,9 +3,9 @@
 #include "engine/base/Random.h"
 #include "engine/sound/CueSheet.h"
 #include "engine/sound/SoundMixer.h"
-#include "game/common/RandomWELL.h"
-#include "game/common/context/master.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/numbers/RandomWELL.h"
+#include "game/common/sound/voice/Player.h"
+#include "game/http/master/master.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Game::Summoner::Voice {

@@ -1,11 +1,11 @@
 #include "game/features/summonerlist/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/summoner/progress.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Game::SummonerList {
 

@@ -1,8 +1,8 @@
 #include "game/features/tutorial/battle.h"
 
 #include "game/common/connect/Connect.h"
-#include "game/common/static/session.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/settings/servers.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/tutorial/messages.h"
 #include "game/scenes/Drama/Argument.h"

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "game/common/ui/Tab.h"
-#include "game/common/webview/View.h"
+#include "game/common/ui/webview/View.h"
 
 namespace Ashgrove::Game::WebView {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/webview/View.h"
+#include "game/common/ui/webview/View.h"
 
 namespace Ashgrove::Game::WebView {
 

@@ -1,7 +1,7 @@
 #include "game/http/devilskill/records.h"
 
-#include "game/common/context/master.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Http::DevilSkill {
 

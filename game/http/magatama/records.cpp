@@ -1,6 +1,6 @@
 #include "game/http/magatama/records.h"
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Http::Magatama {
 

@@ -1,6 +1,6 @@
 #include "game/scenes/Awaken/Control.h"
 
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/ItemSimple/Argument.h"
 

@@ -1,10 +1,10 @@
 #include "game/scenes/Awaken/views.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Awaken {
 

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/common/Item.h"
+#include "game/battle/rules/Item.h"
 
 namespace Ashgrove::Scenes::BattleItem {
 

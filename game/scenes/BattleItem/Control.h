@@ -1,10 +1,10 @@
 #pragma once
 
-#include "game/common/Item.h"
+#include "game/battle/rules/Item.h"
 #include "game/common/scene/Screen.h"
+#include "game/common/touch/EventTrigger.h"
 #include "game/common/ui/parts.h"
 #include "game/common/ui/rows.h"
-#include "game/common/utility/EventTrigger.h"
 
 namespace Ashgrove::Scenes::BattleItem {
 

@@ -1,7 +1,7 @@
 #include "game/scenes/BattlePartyInfo/Control.h"
 
-#include "game/common/context/master.h"
 #include "game/features/party/widgets.h"
+#include "game/http/master/master.h"
 #include "game/scenes/BattlePartyInfo/Argument.h"
 #include "game/scenes/SummonerSkillSimple/Argument.h"
 

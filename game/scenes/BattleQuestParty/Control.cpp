@@ -1,6 +1,6 @@
 #include "game/scenes/BattleQuestParty/Control.h"
 
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"

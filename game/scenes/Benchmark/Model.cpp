@@ -1,6 +1,6 @@
 #include "game/scenes/Benchmark/Model.h"
 
-#include "game/common/static/texts.h"
+#include "game/common/labels/texts.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 

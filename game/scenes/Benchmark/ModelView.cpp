@@ -12,9 +12,9 @@
 #include "game/battle/view/EffectDeathResurrect.h"
 #include "game/battle/view/EffectSummon.h"
 #include "game/battle/view/Wipe.h"
+#include "game/common/animation/EffectAttributes.h"
 #include "game/common/animation/EventReceiver.h"
-#include "game/common/fx/EffectAttributes.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/devil/DevilAttributes.h"
 #include "game/scenes/Benchmark/Model.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/context/graphics.h"
+#include "game/common/settings/graphics.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 

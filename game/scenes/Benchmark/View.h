@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 
 namespace engine {
 class Image;

@@ -1,7 +1,7 @@
 #include "game/scenes/Buildup/Control.h"
 
-#include "game/common/sys/scene/Manager.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/facility/upgrade.h"
 #include "game/features/growth/Stage.h"
 #include "game/http/define/Tutorial.h"

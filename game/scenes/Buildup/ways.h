@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/http/define/LockMenu.h"
 
 namespace Ashgrove::Scenes::Buildup {

@@ -1,6 +1,6 @@
 #include "game/scenes/BuyDialog/Control.h"
 
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/payment/pay.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/shop/buy.h"

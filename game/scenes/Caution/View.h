@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/canvas/Button.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 
 namespace Ashgrove::Scenes::Caution {
 

@@ -1,7 +1,7 @@
 #include "game/scenes/Credit/Control.h"
 
-#include "game/common/static/session.h"
-#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/settings/servers.h"
+#include "game/common/sound/bgm/Player.h"
 
 namespace Ashgrove::Scenes::Credit {
 

@@ -1,11 +1,11 @@
 #include "game/scenes/DevilReview/View.h"
 
 #include "engine/base/utf8.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
-#include "game/common/static/texts.h"
+#include "game/common/labels/icons.h"
+#include "game/common/labels/texts.h"
 #include "game/features/devil/badges.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/http/master/master.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Scenes::DevilReview {

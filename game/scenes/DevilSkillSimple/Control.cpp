@@ -1,7 +1,7 @@
 #include "game/scenes/DevilSkillSimple/Control.h"
 
 #include "engine/animation/waits.h"
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/View.h"
 

@@ -1,7 +1,7 @@
 #include "game/scenes/DevilSkillSimple/View.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::DevilSkillSimple {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/sys/scene/Attribute.h"
+#include "game/common/ways/Attribute.h"
 #include "game/http/quest/records.h"
 
 namespace Ashgrove::Scenes::DevilUseRanking {

@@ -2,7 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "framework/time/Manager.h"
-#include "game/common/SE.h"
+#include "game/common/sound/SE.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/facility/upgrade.h"
 #include "game/features/infobar/InfoBarView.h"

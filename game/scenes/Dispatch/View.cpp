@@ -1,7 +1,7 @@
 #include "game/scenes/Dispatch/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Dispatch {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/sys/scene/Attribute.h"
+#include "game/common/ways/Attribute.h"
 
 namespace Ashgrove::Http::Summoner {
 struct SCSummoner;

@@ -1,6 +1,6 @@
 #include "game/scenes/Drama/Control.h"
 
-#include "game/common/static/language.h"
+#include "game/common/settings/language.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/drama/DramaPlayer.h"
 

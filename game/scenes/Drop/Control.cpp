@@ -1,12 +1,12 @@
 #include "game/scenes/Drop/Control.h"
 
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/devil/IconSView.h"
 #include "game/features/prize/View.h"
 #include "game/http/devil/records.h"
 #include "game/http/magatama/records.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Drop/Argument.h"
 

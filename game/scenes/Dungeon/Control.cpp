@@ -2,15 +2,15 @@
 
 #include "engine/templates/Template.h"
 #include "framework/ab/Manager.h"
-#include "game/common/context/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/texts.h"
-#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/connect/Manager.h"
+#include "game/common/labels/texts.h"
+#include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
-#include "game/features/dungeonhud/effects.h"
 #include "game/features/facility/Serif.h"
+#include "game/http/master/master.h"
 #include "game/scenes/Dungeon/Dungeon.h"
+#include "game/scenes/Dungeon/hud/effects.h"
 #include "game/scenes/Dungeon/ways.h"
 
 namespace Ashgrove::Scenes::Dungeon {

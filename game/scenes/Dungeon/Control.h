@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/common/SceneWipe.h"
 #include "game/common/scene/Screen.h"
+#include "game/common/ways/SceneWipe.h"
 #include "game/features/dungeon/Model.h"
 #include "game/scenes/Dungeon/Argument.h"
 

@@ -1,19 +1,19 @@
 #include "game/scenes/Dungeon/Dungeon.h"
 
 #include "engine/device/Screen.h"
-#include "game/common/context/graphics.h"
-#include "game/common/context/prizes.h"
-#include "game/common/static/returns.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/settings/graphics.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ui/widgets.h"
+#include "game/common/ways/returns.h"
 #include "game/features/dungeon/times.h"
-#include "game/features/dungeonhud/RankingView.h"
 #include "game/features/setting/Connect.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Devil/Argument.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Dungeon/Floor/Argument.h"
+#include "game/scenes/Dungeon/hud/RankingView.h"
 
 namespace Ashgrove::Scenes::Dungeon {
 

@@ -1,14 +1,14 @@
 #pragma once
 
 #include "game/battle/Argument.h"
-#include "game/common/sys/sound/effects.h"
+#include "game/common/sound/effects.h"
 #include "game/common/ui/dialog/Button.h"
 #include "game/features/dungeon/Path.h"
-#include "game/features/dungeonhud/View.h"
-#include "game/features/dungeonhud/panels.h"
-#include "game/features/dungeonstage/Stage.h"
 #include "game/http/dungeon/messages.h"
 #include "game/scenes/Dungeon/Control.h"
+#include "game/scenes/Dungeon/hud/View.h"
+#include "game/scenes/Dungeon/hud/panels.h"
+#include "game/scenes/Dungeon/stage/Stage.h"
 
 namespace Ashgrove::Scenes::Dungeon {
 

@@ -2,7 +2,6 @@
 #include "engine/world/waits.h"
 #include "game/battle/view/FadeWipe.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/dungeonhud/effects.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/battle/messages.h"
 #include "game/http/define/Game.h"
@@ -10,6 +9,7 @@
 #include "game/http/define/Tutorial.h"
 #include "game/http/friend/messages.h"
 #include "game/scenes/Dungeon/Dungeon.h"
+#include "game/scenes/Dungeon/hud/effects.h"
 #include "game/scenes/Dungeon/ways.h"
 
 namespace Ashgrove::Scenes::Dungeon {

@@ -1,7 +1,6 @@
 // How a run ends, and what the player can pay to keep it going.
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/dungeonhud/effects.h"
 #include "game/features/payment/DialogView.h"
 #include "game/features/payment/recover.h"
 #include "game/features/playerinfo/ResourceView.h"
@@ -10,6 +9,7 @@
 #include "game/scenes/Dialog/Argument.h"
 #include "game/scenes/Dungeon/Dungeon.h"
 #include "game/scenes/Dungeon/UI/HealDialog/Argument.h"
+#include "game/scenes/Dungeon/hud/effects.h"
 #include "game/scenes/Dungeon/ways.h"
 
 namespace Ashgrove::Scenes::Dungeon {

@@ -1,10 +1,10 @@
 // What the party finds without a fight: the heal spot, dropped items, and other players' boxes and traps.
-#include "game/features/dungeonhud/SocialBoxView.h"
-#include "game/features/dungeonhud/TrapMiniGame.h"
-#include "game/features/dungeonhud/effects.h"
 #include "game/features/facility/Serif.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Dungeon/Dungeon.h"
+#include "game/scenes/Dungeon/hud/SocialBoxView.h"
+#include "game/scenes/Dungeon/hud/TrapMiniGame.h"
+#include "game/scenes/Dungeon/hud/effects.h"
 
 namespace Ashgrove::Scenes::Dungeon {
 

@@ -1,6 +1,6 @@
 // The stories of a floor, its short lessons, and how the tutorial dungeon's stories steer the party.
-#include "game/common/context/session.h"
-#include "game/common/static/preferences.h"
+#include "game/common/session/session.h"
+#include "game/common/settings/preferences.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/tutorial/messages.h"

@@ -1,10 +1,10 @@
 // How the party gets about: the start of a floor, steps and turns, zones, and the stairs.
 #include "engine/base/Random.h"
 #include "engine/world/waits.h"
-#include "game/features/dungeonhud/effects.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Dungeon/Dungeon.h"
+#include "game/scenes/Dungeon/hud/effects.h"
 
 namespace Ashgrove::Scenes::Dungeon {
 

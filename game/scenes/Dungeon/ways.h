@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/common/sys/scene/Attribute.h"
 #include "game/common/ui/dialog/Button.h"
+#include "game/common/ways/Attribute.h"
 #include "game/common/words.h"
 #include "game/scenes/Map/Argument.h"
 

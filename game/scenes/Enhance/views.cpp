@@ -1,6 +1,6 @@
 #include "game/scenes/Enhance/views.h"
 
-#include "game/common/context/growth.h"
+#include "game/http/master/growth.h"
 
 namespace Ashgrove::Scenes::Enhance {
 namespace {

@@ -1,6 +1,6 @@
 #include "game/scenes/Evolve/LimitedBonus.h"
 
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/ways/Manager.h"
 
 namespace Ashgrove::Scenes::Evolve {
 

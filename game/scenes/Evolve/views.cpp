@@ -1,7 +1,7 @@
 #include "game/scenes/Evolve/views.h"
 
 #include "engine/animation/waits.h"
-#include "game/common/context/growth.h"
+#include "game/http/master/growth.h"
 
 namespace Ashgrove::Scenes::Evolve {
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/numbers.h"
 #include "engine/world/waits.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/sound/voice/Player.h"
 #include "game/features/tutorial/steps.h"
 
 namespace Ashgrove::Scenes::Facility {

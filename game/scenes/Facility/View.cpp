@@ -2,7 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "framework/time/Manager.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/event/BadgeView.h"
 #include "game/features/event/TickerView.h"

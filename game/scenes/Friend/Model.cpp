@@ -1,6 +1,6 @@
 #include "game/scenes/Friend/Model.h"
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Friend {
 namespace {

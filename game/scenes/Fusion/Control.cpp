@@ -1,10 +1,10 @@
 #include "game/scenes/Fusion/Control.h"
 
 #include "engine/templates/Template.h"
-#include "game/common/context/Manager.h"
-#include "game/common/context/session.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/connect/Manager.h"
+#include "game/common/session/session.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/facility/upgrade.h"
 #include "game/features/tutorial/steps.h"

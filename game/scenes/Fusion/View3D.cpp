@@ -6,10 +6,10 @@
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
-#include "game/common/context/master.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/devil/framing.h"
 #include "game/http/devil/records.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Fusion {
 

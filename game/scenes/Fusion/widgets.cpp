@@ -1,12 +1,12 @@
 #include "game/scenes/Fusion/widgets.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/growth.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/playerinfo/panels.h"
+#include "game/http/master/growth.h"
 
 namespace Ashgrove::Scenes::Fusion {
 

@@ -2,10 +2,10 @@
 
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/features/devil/badges.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Gacha {
 namespace {

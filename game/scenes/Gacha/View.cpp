@@ -2,7 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/http/define/LockMenu.h"
 

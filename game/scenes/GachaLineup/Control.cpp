@@ -1,7 +1,7 @@
 #include "game/scenes/GachaLineup/Control.h"
 
 #include "framework/http/Manager.h"
-#include "game/common/static/language.h"
+#include "game/common/settings/language.h"
 #include "game/features/webview/View.h"
 #include "game/scenes/GachaLineup/Argument.h"
 

@@ -1,9 +1,9 @@
 #include "game/scenes/GachaScene/Control.h"
 
 #include "engine/templates/Template.h"
-#include "game/common/static/texts.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/texts.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/GachaScene/GachaResult/Argument.h"
 #include "game/scenes/GachaScene/Result.h"

@@ -2,9 +2,9 @@
 
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/devil/Voice.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::GachaScene {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/devil/badges.h"
 #include "game/features/devil/skillViews.h"
 #include "game/scenes/GachaScene/AnimRoot.h"

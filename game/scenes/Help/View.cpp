@@ -1,7 +1,7 @@
 #include "game/scenes/Help/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/session.h"
+#include "game/common/settings/servers.h"
 
 namespace Ashgrove::Scenes::Help {
 

@@ -2,7 +2,7 @@
 
 #include "engine/world/World.h"
 #include "framework/vavozura/tolvane/Manager.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/define/Menu.h"
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/features/challenge/Control.h"
 #include "game/features/frame/Screen.h"
 #include "game/http/home/messages.h"
+#include "game/scenes/Home/challenge/Control.h"
 
 namespace Ashgrove::Scenes::Home {
 

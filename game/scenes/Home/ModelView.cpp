@@ -4,7 +4,7 @@
 #include "engine/base/Random.h"
 #include "engine/templates/Template.h"
 #include "engine/world/waits.h"
-#include "game/common/static/texts.h"
+#include "game/common/labels/texts.h"
 #include "game/features/devil/DevilAttributes.h"
 #include "game/features/devil/stageLight.h"
 

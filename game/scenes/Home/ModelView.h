@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/space/Camera.h"
-#include "game/common/Files.h"
+#include "game/common/connect/Files.h"
 #include "game/common/ui/parts.h"
 
 namespace Ashgrove::Scenes::Home {

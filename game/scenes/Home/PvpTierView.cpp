@@ -3,7 +3,7 @@
 #include "engine/animation/waits.h"
 #include "engine/base/Signal.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/prize/View.h"
 #include "game/features/pvp/tiers.h"
 

@@ -3,8 +3,8 @@
 #include "engine/world/waits.h"
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
-#include "game/common/static/roughRestTime.h"
+#include "game/common/labels/icons.h"
+#include "game/common/labels/roughRestTime.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/define/Game.h"
 

@@ -1,17 +1,17 @@
 #include "game/scenes/ItemList/Control.h"
 
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
-#include "game/common/context/session.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/session/session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/devillist/Model.h"
-#include "game/features/item/dialogs.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/master/master.h"
 #include "game/scenes/ItemList/SelectDevil/Argument.h"
 #include "game/scenes/ItemList/SelectSummoner/Argument.h"
+#include "game/scenes/ItemList/dialogs.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
 
 namespace Ashgrove::Scenes::ItemList {

@@ -1,11 +1,11 @@
 #include "game/scenes/ItemList/View.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::ItemList {
 namespace {

@@ -1,8 +1,8 @@
 #include "game/scenes/ItemSimple/Control.h"
 
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/http/item/records.h"
+#include "game/http/master/master.h"
 #include "game/scenes/ItemSimple/Argument.h"
 
 namespace Ashgrove::Scenes::ItemSimple {

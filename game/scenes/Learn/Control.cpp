@@ -1,11 +1,11 @@
 #include "game/scenes/Learn/Control.h"
 
 #include "engine/base/numbers.h"
-#include "game/common/context/master.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/devillist/order.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/learn/messages.h"
+#include "game/http/master/master.h"
 #include "game/scenes/Learn/Argument.h"
 
 namespace Ashgrove::Scenes::Learn {

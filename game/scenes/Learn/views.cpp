@@ -1,6 +1,6 @@
 #include "game/scenes/Learn/views.h"
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Learn {
 

@@ -3,8 +3,8 @@
 #include "engine/base/Random.h"
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/session.h"
-#include "game/common/static/returns.h"
+#include "game/common/session/session.h"
+#include "game/common/ways/returns.h"
 #include "game/http/load/records.h"
 #include "game/scenes/Load/View.h"
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/common/RandomWELL.h"
+#include "game/common/numbers/RandomWELL.h"
 
 namespace Ashgrove::Scenes::LoginBonus {
 namespace {

@@ -4,9 +4,9 @@
 
 #include "engine/animation/waits.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/graphics.h"
-#include "game/common/static/icons.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/icons.h"
+#include "game/common/settings/graphics.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Scenes::Map {

@@ -3,7 +3,7 @@
 #include <cmath>
 #include "engine/device/Device.h"
 #include "framework/ab/Manager.h"
-#include "game/common/static/session.h"
+#include "game/common/settings/servers.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/http/services/messages.h"
 #include "game/scenes/Menu/View.h"

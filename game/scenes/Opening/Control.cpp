@@ -1,7 +1,7 @@
 #include "game/scenes/Opening/Control.h"
 
 #include "engine/device/Screen.h"
-#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/scenes/Opening/Argument.h"
 #include "game/scenes/Opening/View.h"

@@ -5,7 +5,7 @@
 #include "engine/device/Screen.h"
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/ui/Indicator.h"
 
 namespace Ashgrove::Scenes::Opening {

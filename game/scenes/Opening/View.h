@@ -5,8 +5,8 @@
 #include "engine/canvas/RawImage.h"
 #include "engine/device/HttpExchange.h"
 #include "engine/media/Movie.h"
-#include "game/common/utility/EventTrigger.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/touch/EventTrigger.h"
+#include "game/common/ui/View.h"
 
 namespace Ashgrove::Scenes::Opening {
 

@@ -1,10 +1,10 @@
 #include "game/scenes/Park/Control.h"
 
 #include "framework/time/Manager.h"
-#include "game/common/static/preferences.h"
-#include "game/common/sys/scene/Manager.h"
-#include "game/common/sys/scene/anew.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ways/Manager.h"
+#include "game/common/ways/anew.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Park/Argument.h"
 #include "game/scenes/Park/DropListView.h"

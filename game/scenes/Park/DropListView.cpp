@@ -2,7 +2,7 @@
 
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/dialog/questions.h"
 
 namespace Ashgrove::Scenes::Park {

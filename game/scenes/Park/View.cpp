@@ -1,7 +1,7 @@
 #include "game/scenes/Park/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Scenes::Park {

@@ -1,6 +1,6 @@
 #include "game/scenes/Party/Control.h"
 
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/party/messages.h"

@@ -1,10 +1,10 @@
 #include "game/scenes/Pictures/Model.h"
 
-#include "game/common/context/master.h"
 #include "game/common/words.h"
 #include "game/features/devil/compendium.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/devillist/order.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Pictures {
 namespace {

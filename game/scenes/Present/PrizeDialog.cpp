@@ -1,11 +1,11 @@
 #include "game/scenes/Present/PrizeDialog.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
 #include "game/features/prize/PrizeDialog.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/TimeRecover.h"
 #include "game/http/item/records.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Present {
 namespace {

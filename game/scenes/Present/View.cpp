@@ -1,8 +1,8 @@
 #include "game/scenes/Present/View.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/prizes.h"
-#include "game/common/static/texts.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/labels/texts.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Present {

@@ -1,7 +1,7 @@
 #include "game/scenes/Profile/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/chara/View.h"
 #include "game/http/define/Game.h"
 

@@ -1,7 +1,7 @@
 #include "game/scenes/Pvp/Control.h"
 
-#include "game/common/static/returns.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ways/returns.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/payment/pay.h"
 #include "game/features/payment/recover.h"

@@ -1,8 +1,8 @@
 #include "game/scenes/Pvp/View.h"
 
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/features/devil/badges.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Pvp {
 

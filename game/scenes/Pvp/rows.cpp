@@ -2,11 +2,11 @@
 
 #include "framework/time/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/labels/icons.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/devil/badges.h"
 #include "game/features/event/balloons.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Pvp {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "game/common/touch/LongPressEvent.h"
 #include "game/common/ui/ButtonResource.h"
-#include "game/common/ui/LongPressEvent.h"
 #include "game/features/devil/IconSView.h"
 #include "game/features/playerinfo/RestTimeView.h"
 #include "game/features/pvp/Adversary.h"

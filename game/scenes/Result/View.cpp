@@ -3,7 +3,7 @@
 #include "engine/animation/waits.h"
 #include "framework/ugui/TextManager.h"
 #include "game/battle/rules/Model.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/summoner/Voice.h"
 
 namespace Ashgrove::Scenes::Result {

@@ -1,8 +1,8 @@
 #include "game/scenes/Result/arenaRows.h"
 
 #include "engine/world/waits.h"
-#include "game/common/CountUp.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/animation/CountUp.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/pvp/tiers.h"
 
 namespace Ashgrove::Scenes::Result {

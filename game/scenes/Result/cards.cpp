@@ -1,9 +1,9 @@
 #include "game/scenes/Result/cards.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/features/devil/badges.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Result {
 namespace {

@@ -1,8 +1,8 @@
 #include "game/scenes/Result/foes.h"
 
 #include "game/battle/rules/Model.h"
-#include "game/common/CountUp.h"
-#include "game/common/static/icons.h"
+#include "game/common/animation/CountUp.h"
+#include "game/common/labels/icons.h"
 #include "game/features/devil/badges.h"
 
 namespace Ashgrove::Scenes::Result {

@@ -1,7 +1,6 @@
 #include "engine/world/Scoped.h"
 #include "engine/world/waits.h"
 #include "game/battle/rules/Model.h"
-#include "game/common/context/master.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/order/orders.h"
 #include "game/features/prize/RewardDialog.h"
@@ -10,6 +9,7 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Result/Control.h"
 

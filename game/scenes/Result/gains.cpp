@@ -1,7 +1,7 @@
 #include "game/scenes/Result/gains.h"
 
 #include "game/battle/rules/Model.h"
-#include "game/common/context/growth.h"
+#include "game/http/master/growth.h"
 
 namespace Ashgrove::Scenes::Result {
 

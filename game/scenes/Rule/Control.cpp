@@ -1,6 +1,6 @@
 #include "game/scenes/Rule/Control.h"
 
-#include "game/common/static/session.h"
+#include "game/common/settings/servers.h"
 
 namespace Ashgrove::Scenes::Rule {
 

@@ -1,6 +1,6 @@
 #include "game/scenes/Setting/Control.h"
 
-#include "game/common/static/returns.h"
+#include "game/common/ways/returns.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/setting/Connect.h"
 #include "game/features/summoner/Voice.h"

@@ -1,8 +1,8 @@
 #include "game/scenes/Setting/SoundTabView.h"
 
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/se/Player.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/sound/voice/Player.h"
 #include "game/features/summoner/Voice.h"
 
 namespace Ashgrove::Scenes::Setting {

@@ -2,7 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/world/ComponentTable.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 #include "game/http/setting/records.h"
 
 namespace Ashgrove::Scenes::Setting {

@@ -1,6 +1,6 @@
 #include "game/scenes/Shop/Control.h"
 
-#include "game/common/static/returns.h"
+#include "game/common/ways/returns.h"
 #include "game/features/chara/View.h"
 #include "game/features/shop/buy.h"
 #include "game/features/tutorial/steps.h"

@@ -2,7 +2,7 @@
 
 #include "framework/touch/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/chara/View.h"
 #include "game/features/shop/ItemView.h"

@@ -2,8 +2,8 @@
 
 #include "engine/world/waits.h"
 #include "framework/scene/Manager.h"
-#include "game/common/context/prizes.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/ways/Manager.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/SkillPoint/Result.h"
 

@@ -1,6 +1,6 @@
 #include "game/scenes/Society/Control.h"
 
-#include "game/common/static/session.h"
+#include "game/common/settings/servers.h"
 #include "game/features/order/orders.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/society/messages.h"

@@ -1,7 +1,7 @@
 #include "game/scenes/SortFilter/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::SortFilter {
 namespace {

@@ -1,7 +1,6 @@
 #include "game/scenes/SpecialDungeonList/Control.h"
 
 #include "engine/world/waits.h"
-#include "game/common/context/master.h"
 #include "game/common/ui/dialog/agreesTo.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/specialdungeon/kinds.h"
@@ -9,6 +8,7 @@
 #include "game/http/define/Item.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/item/messages.h"
+#include "game/http/master/master.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
 #include "game/scenes/SpecialDungeonList/Result.h"
 #include "game/scenes/SpecialDungeonQuest/Argument.h"

@@ -1,7 +1,7 @@
 #include "game/scenes/SpecialDungeonQuest/Control.h"
 
 #include "framework/time/Manager.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/payment/recover.h"

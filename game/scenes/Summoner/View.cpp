@@ -1,10 +1,10 @@
 #include "game/scenes/Summoner/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/features/chara/View.h"
 #include "game/features/summoner/progress.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Summoner {
 

@@ -3,8 +3,8 @@
 #include "engine/assets/Theme.h"
 #include "engine/base/Signal.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/master.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Summoner {
 

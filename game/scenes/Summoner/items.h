@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/ui/LongPressEvent.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/parts.h"
 #include "game/http/summoner/records.h"

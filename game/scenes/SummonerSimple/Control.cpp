@@ -1,9 +1,9 @@
 #include "game/scenes/SummonerSimple/Control.h"
 
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/friend/messages.h"
+#include "game/http/master/master.h"
 #include "game/scenes/SummonerSimple/Argument.h"
 #include "game/scenes/SummonerSkillSimple/Argument.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/common/scene/Card.h"
-#include "game/common/ui/LongPressEvent.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/common/ui/parts.h"
 
 namespace Ashgrove::Http::Summoner {

@@ -4,7 +4,7 @@
 #include "engine/canvas/Text.h"
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Scenes::Title {

@@ -3,7 +3,7 @@
 #include "engine/base/Action.h"
 #include "engine/canvas/Button.h"
 #include "engine/world/ComponentTable.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 
 namespace engine {
 class Animator;

@@ -1,9 +1,9 @@
 #include "game/scenes/Transfer/Control.h"
 
-#include "game/common/facebook/Auth.h"
-#include "game/common/static/identity.h"
+#include "game/common/settings/identity.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/features/transfer/Auth.h"
 #include "game/features/transfer/rules.h"
 #include "game/http/facebook/messages.h"
 #include "game/http/messages.h"

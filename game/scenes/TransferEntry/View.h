@@ -5,7 +5,7 @@
 #include "engine/canvas/InputField.h"
 #include "engine/canvas/Text.h"
 #include "engine/world/ComponentTable.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 
 namespace engine {
 class Animator;

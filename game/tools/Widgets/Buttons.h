@@ -2,10 +2,10 @@
 
 #include "engine/canvas/Text.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/CountUp.h"
+#include "game/common/animation/CountUp.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/common/ui/ButtonShift.h"
-#include "game/common/ui/LongPressEvent.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 
 namespace Ashgrove::Scenes::Widgets {
 

@@ -3,8 +3,8 @@
 #include "framework/text/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/ui/InfoView.h"
+#include "game/common/ui/ObjectUtil.h"
 #include "game/common/ui/Tab.h"
-#include "game/common/utility/ObjectUtil.h"
 #include "game/tools/Widgets/View.h"
 
 namespace Ashgrove::Scenes::Widgets {

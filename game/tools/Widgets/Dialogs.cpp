@@ -2,7 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "framework/common/server/ResCode.h"
-#include "game/common/ui/DialogError.h"
+#include "game/common/connect/DialogError.h"
 #include "game/common/ui/Indicator.h"
 #include "game/common/ui/WipePartsEmitter.h"
 #include "game/common/ui/dialog/questions.h"

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Text.h"
 #include "game/common/ui/Toast.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 
 namespace Ashgrove::Scenes::Widgets {
 

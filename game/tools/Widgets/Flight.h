@@ -2,7 +2,7 @@
 
 #include "engine/world/Node.h"
 #include "engine/world/World.h"
-#include "game/common/utility/Spline.h"
+#include "game/common/animation/Spline.h"
 
 namespace Ashgrove::Scenes::Widgets {
 

@@ -4,8 +4,8 @@
 #include "framework/ugui/PageView.h"
 #include "framework/ugui/ReuseScroll.h"
 #include "framework/ugui/TableViewController.h"
-#include "game/common/utility/DynamicScrollRect.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/DynamicScrollRect.h"
+#include "game/common/ui/View.h"
 
 namespace Ashgrove::Scenes::Widgets {
 

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Button.h"
 #include "engine/canvas/RawImage.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 
 namespace Ashgrove::Scenes::Widgets {
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/fields.h"
 #include "engine/world/Node.h"
-#include "game/common/utility/mvc/View.h"
+#include "game/common/ui/View.h"
 
 namespace Ashgrove::Scenes::Widgets {
 

@@ -7,7 +7,7 @@
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/texts.h"
 #include "game/battle/view/View.h"
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 #include "game/tools/gui/FitGUI.h"
 #include "game/tools/gui/Gui.h"
 

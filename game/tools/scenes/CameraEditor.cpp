@@ -13,7 +13,7 @@
 #include "game/battle/FormationPack.h"
 #include "game/battle/hud/View.h"
 #include "game/battle/view/View.h"
-#include "game/common/utility/ShaderSet.h"
+#include "game/common/animation/ShaderSet.h"
 #include "game/tools/gui/FitGUI.h"
 #include "game/tools/gui/Gui.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/common/Files.h"
+#include "game/common/connect/Files.h"
 
 namespace Ashgrove::Tools {
 

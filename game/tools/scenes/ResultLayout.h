@@ -1,8 +1,8 @@
 #pragma once
 
 #include "framework/scene/Manager.h"
-#include "game/common/context/Tables.h"
 #include "game/common/scene/Screen.h"
+#include "game/http/master/Tables.h"
 #include "game/scenes/Result/View.h"
 
 namespace Ashgrove::Tools {

@@ -1,7 +1,7 @@
 #include "engine/assets/Resources.h"
 #include "framework/text/Manager.h"
 #include "game/battle/rules/texts.h"
-#include "game/common/static/textTable.h"
+#include "game/common/labels/textTable.h"
 #include "game/http/define/Game.h"
 #include "tests/game/battle/BattleFixture.h"
 

@@ -4,8 +4,8 @@
 #include "engine/device/Folders.h"
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
-#include "game/common/context/master.h"
 #include "game/features/load/battleBundles.h"
+#include "game/http/master/master.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove;

@@ -7,7 +7,7 @@
 #include "game/battle/rules/ActionEffect.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/targets.h"
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 #include "packer/tables.h"
 
 namespace Ashgrove::Scenes::Battle {

@@ -9,12 +9,12 @@
 #include "engine/templates/Template.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
-#include "game/common/CountUp.h"
-#include "game/common/animation/DevilIdleBehaviour.h"
+#include "game/common/animation/CountUp.h"
 #include "game/common/animation/EventReceiverSet.h"
 #include "game/common/animation/constraints.h"
 #include "game/common/ui/PartsLocator.h"
 #include "game/common/ui/WipePartsEmitter.h"
+#include "game/features/devil/DevilIdleBehaviour.h"
 #include "tests/game/Interface.h"
 
 using namespace Ashgrove::Common;

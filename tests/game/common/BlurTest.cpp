@@ -1,5 +1,5 @@
 #include "engine/space/RenderTexture.h"
-#include "game/common/fx/BlurScene.h"
+#include "game/common/animation/BlurScene.h"
 #include "tests/game/Interface.h"
 
 using Ashgrove::Common::FX::BlurScene;

@@ -2,11 +2,11 @@
 
 #include "engine/base/digest.h"
 #include "engine/base/gzip.h"
-#include "game/common/context/master.h"
-#include "game/common/context/session.h"
-#include "game/common/static/language.h"
+#include "game/common/session/session.h"
+#include "game/common/settings/language.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/load/messages.h"
+#include "game/http/master/master.h"
 #include "tests/game/Client.h"
 
 using namespace Ashgrove;

@@ -1,12 +1,12 @@
-#include "game/common/context/Manager.h"
+#include "game/common/connect/Manager.h"
 
 #include <gtest/gtest.h>
 
 #include "engine/device/Preferences.h"
 #include "engine/space/Effort.h"
 #include "framework/http/Manager.h"
-#include "game/common/context/graphics.h"
-#include "game/common/static/service.h"
+#include "game/common/settings/graphics.h"
+#include "game/common/settings/service.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove::Common;

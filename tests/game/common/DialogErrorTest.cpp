@@ -1,14 +1,14 @@
-#include "game/common/ui/DialogError.h"
+#include "game/common/connect/DialogError.h"
 
 #include "engine/device/Device.h"
 #include "framework/common/server/ResCode.h"
 #include "framework/scene/Manager.h"
-#include "game/common/Fade.h"
-#include "game/common/context/session.h"
-#include "game/common/settings.h"
-#include "game/common/static/returns.h"
-#include "game/common/static/session.h"
+#include "game/common/session/session.h"
+#include "game/common/settings/release.h"
+#include "game/common/settings/servers.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ways/Fade.h"
+#include "game/common/ways/returns.h"
 #include "tests/game/Interface.h"
 
 using namespace Ashgrove::Common;

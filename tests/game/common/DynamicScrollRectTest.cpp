@@ -1,4 +1,4 @@
-#include "game/common/utility/DynamicScrollRect.h"
+#include "game/common/ui/DynamicScrollRect.h"
 
 #include <gmock/gmock.h>
 

@@ -1,6 +1,6 @@
 #include "app/lists.h"
 #include "engine/space/ParticleSystem.h"
-#include "game/common/context/graphics.h"
+#include "game/common/settings/graphics.h"
 #include "tests/game/Interface.h"
 
 using namespace engine;

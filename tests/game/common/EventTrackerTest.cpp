@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "game/common/EventTrackerPluginManager.h"
+#include "game/features/services/EventTrackerPluginManager.h"
 
 using namespace Ashgrove::Common;
 using namespace EventTrackerPluginManager;

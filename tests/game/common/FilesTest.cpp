@@ -1,4 +1,4 @@
-#include "game/common/Files.h"
+#include "game/common/connect/Files.h"
 
 #include <gmock/gmock.h>
 

@@ -1,4 +1,4 @@
-#include "game/common/Flow.h"
+#include "game/common/animation/Flow.h"
 
 #include <gmock/gmock.h>
 

@@ -1,10 +1,10 @@
-#include "game/common/context/growth.h"
+#include "game/http/master/growth.h"
 
 #include <gmock/gmock.h>
 
-#include "game/common/context/master.h"
 #include "game/http/fusion/records.h"
 #include "game/http/magatama/records.h"
+#include "game/http/master/master.h"
 
 using namespace Ashgrove::Common;
 using Ashgrove::Http::Magatama::SCMagatamaEffect;

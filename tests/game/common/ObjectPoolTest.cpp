@@ -1,4 +1,4 @@
-#include "game/common/utility/ObjectPool.h"
+#include "game/common/ui/ObjectPool.h"
 
 #include <gtest/gtest.h>
 

@@ -1,11 +1,11 @@
-#include "game/common/static/options.h"
+#include "game/features/setting/options.h"
 
 #include <gtest/gtest.h>
 
 #include "engine/device/Preferences.h"
 #include "engine/world/World.h"
-#include "game/common/context/graphics.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/graphics.h"
+#include "game/common/settings/preferences.h"
 #include "tests/support/TemporaryFolder.h"
 
 using namespace Ashgrove::Common;

@@ -1,11 +1,11 @@
 #include "engine/canvas/Canvas.h"
-#include "game/common/TouchPanel.h"
-#include "game/common/touchpoint/Control.h"
-#include "game/common/touchpoint/View.h"
-#include "game/common/ui/LongPressEvent.h"
-#include "game/common/ui/LongPressView.h"
-#include "game/common/ui/PointerDownUpEvent.h"
-#include "game/common/utility/EventTrigger.h"
+#include "game/common/touch/EventTrigger.h"
+#include "game/common/touch/LongPressEvent.h"
+#include "game/common/touch/LongPressView.h"
+#include "game/common/touch/PointerDownUpEvent.h"
+#include "game/common/touch/TouchPanel.h"
+#include "game/common/touch/touchpoint/Control.h"
+#include "game/common/touch/touchpoint/View.h"
 #include "tests/game/Interface.h"
 
 using namespace Ashgrove::Common::UI;

@@ -1,12 +1,12 @@
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 
 #include <gmock/gmock.h>
 
 #include "framework/text/Manager.h"
-#include "game/common/context/master.h"
 #include "game/http/define/Game.h"
 #include "game/http/dungeon/records.h"
 #include "game/http/magatama/records.h"
+#include "game/http/master/master.h"
 #include "game/http/prize/records.h"
 
 using namespace Ashgrove::Common;

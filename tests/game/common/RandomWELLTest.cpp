@@ -1,4 +1,4 @@
-#include "game/common/RandomWELL.h"
+#include "game/common/numbers/RandomWELL.h"
 
 #include <gmock/gmock.h>
 

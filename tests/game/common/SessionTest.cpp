@@ -1,10 +1,10 @@
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 
 #include <gmock/gmock.h>
 
 #include "engine/world/World.h"
 #include "framework/time/Manager.h"
-#include "game/common/context/illustrations.h"
+#include "game/features/devil/illustrations.h"
 #include "game/http/define/LockMenu.h"
 
 using namespace Ashgrove::Common;

@@ -1,4 +1,4 @@
-#include "game/common/static/texts.h"
+#include "game/common/labels/texts.h"
 
 #include <gtest/gtest.h>
 

@@ -2,7 +2,7 @@
 
 #include "engine/device/HttpExchange.h"
 #include "framework/http/Manager.h"
-#include "game/common/static/session.h"
+#include "game/common/settings/servers.h"
 #include "game/scenes/Notice/View.h"
 #include "server/certificate.h"
 #include "tests/game/Interface.h"

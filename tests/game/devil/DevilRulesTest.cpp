@@ -2,11 +2,11 @@
 #include "engine/device/Preferences.h"
 #include "engine/space/MeshRenderer.h"
 #include "engine/world/World.h"
-#include "game/common/context/master.h"
 #include "game/features/devil/Attribute.h"
 #include "game/features/devil/Gimmick.h"
 #include "game/features/devil/skills.h"
 #include "game/features/devillist/Model.h"
+#include "game/http/master/master.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace Ashgrove::Game {

@@ -6,7 +6,7 @@
 #include "engine/world/World.h"
 #include "framework/text/Manager.h"
 #include "framework/time/Manager.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/playerinfo/Push.h"
 #include "tests/support/TemporaryFolder.h"

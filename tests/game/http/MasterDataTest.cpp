@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "game/common/context/master.h"
 #include "game/http/BaseData.h"
+#include "game/http/master/master.h"
 
 using namespace Ashgrove::Common;
 using testing::ElementsAre;

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "game/common/context/master.h"
 #include "game/http/battle/records.h"
 #include "game/http/const/records.h"
+#include "game/http/master/master.h"
 
 using namespace Ashgrove::Http;
 using testing::ElementsAre;

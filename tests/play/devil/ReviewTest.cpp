@@ -1,5 +1,5 @@
-#include "game/common/context/master.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilReview/Magatama/Argument.h"
 #include "game/scenes/DevilReview/Skill/Argument.h"

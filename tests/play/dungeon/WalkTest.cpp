@@ -1,4 +1,4 @@
-#include "game/common/context/graphics.h"
+#include "game/common/settings/graphics.h"
 #include "game/features/dungeon/ScheduleView.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/scenes/DungeonSelect/Argument.h"

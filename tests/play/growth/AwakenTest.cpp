@@ -1,6 +1,6 @@
-#include "game/common/context/master.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/growth/awakening.h"
+#include "game/http/master/master.h"
 #include "tests/play/growth/GrowthJourney.h"
 
 namespace tests {

@@ -1,8 +1,8 @@
 #include "engine/canvas/Text.h"
-#include "game/common/context/growth.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/growth/View3D.h"
+#include "game/http/master/growth.h"
 #include "server/devils.h"
 #include "tests/play/growth/GrowthJourney.h"
 

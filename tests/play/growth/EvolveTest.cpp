@@ -1,7 +1,7 @@
-#include "game/common/context/growth.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/growth/View3D.h"
+#include "game/http/master/growth.h"
 #include "tests/play/growth/GrowthJourney.h"
 
 namespace tests {

@@ -1,8 +1,8 @@
-#include "game/common/context/graphics.h"
-#include "game/common/context/master.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/graphics.h"
+#include "game/common/settings/preferences.h"
 #include "game/features/devil/Attribute.h"
 #include "game/http/item/records.h"
+#include "game/http/master/master.h"
 #include "tests/play/hud/Fight.h"
 
 namespace tests {

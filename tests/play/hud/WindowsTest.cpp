@@ -1,8 +1,8 @@
-#include "game/common/context/master.h"
 #include "game/http/const/records.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/master/master.h"
 #include "server/dungeons.h"
 #include "tests/play/hud/Fight.h"
 

@@ -1,5 +1,5 @@
 #include "game/battle/skip.h"
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Map/Model.h"

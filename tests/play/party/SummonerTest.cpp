@@ -1,8 +1,8 @@
 #include "engine/canvas/Text.h"
-#include "game/common/context/master.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/sound/voice/Player.h"
 #include "game/features/chara/View.h"
 #include "game/features/summoner/Voice.h"
+#include "game/http/master/master.h"
 #include "server/deeds.h"
 #include "tests/play/party/PartyJourney.h"
 

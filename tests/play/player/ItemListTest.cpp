@@ -1,7 +1,7 @@
-#include "game/common/context/master.h"
 #include "game/features/devillist/Model.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/master/master.h"
 #include "tests/play/player/PlayerJourney.h"
 
 namespace tests {

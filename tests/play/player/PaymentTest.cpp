@@ -1,4 +1,4 @@
-#include "game/common/context/session.h"
+#include "game/common/session/session.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/payment/capacity.h"
 #include "game/features/payment/pay.h"

@@ -1,7 +1,7 @@
-#include "game/common/context/master.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 #include "game/scenes/Drop/Argument.h"
 #include "game/scenes/SummonerSimple/Argument.h"
 #include "tests/play/player/PlayerJourney.h"

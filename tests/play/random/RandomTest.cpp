@@ -1,6 +1,6 @@
 #include "engine/base/Random.h"
 #include "engine/world/World.h"
-#include "game/common/static/session.h"
+#include "game/common/settings/servers.h"
 #include "game/common/ui/Indicator.h"
 #include "game/features/load/toBattle.h"
 #include "game/features/menu/Transition.h"

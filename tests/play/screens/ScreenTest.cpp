@@ -1,4 +1,4 @@
-#include "game/common/ui/LongPressEvent.h"
+#include "game/common/touch/LongPressEvent.h"
 #include "game/scenes/SummonerSimple/Argument.h"
 #include "tests/play/Journey.h"
 

@@ -1,8 +1,8 @@
-#include "game/common/context/master.h"
 #include "game/features/devillist/Model.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/devil/records.h"
 #include "game/http/item/records.h"
+#include "game/http/master/master.h"
 #include "tests/play/shop/Shopper.h"
 
 namespace tests {

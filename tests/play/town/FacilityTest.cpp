@@ -1,6 +1,6 @@
 #include "engine/sound/SoundMixer.h"
-#include "game/common/sys/sound/bgm/Player.h"
-#include "game/common/sys/sound/voice/Player.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/sound/voice/Player.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/facility/production.h"
 #include "game/features/order/orders.h"

@@ -1,4 +1,4 @@
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "server/battles.h"
 #include "tests/play/town/TownJourney.h"
 

@@ -1,5 +1,5 @@
-#include "game/common/context/master.h"
 #include "game/features/devillist/Model.h"
+#include "game/http/master/master.h"
 #include "tests/play/town/TownJourney.h"
 
 namespace tests {

@@ -7,9 +7,9 @@
 #include "game/battle/hud/party/StatusItemView.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/common/connect/ask.h"
-#include "game/common/context/master.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/item/records.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

@@ -2,8 +2,8 @@
 
 #include "game/battle/flow/Show.h"
 #include "game/battle/hud/parts/Panel.h"
+#include "game/battle/hud/parts/PlayerInfo.h"
 #include "game/battle/hud/party/SkillItemView.h"
-#include "game/common/utility/PlayerInfo.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

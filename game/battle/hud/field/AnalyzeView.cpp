@@ -4,10 +4,10 @@
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/texts.h"
 #include "game/battle/view/SoundManager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
-#include "game/common/sys/sound/effects.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/sound/effects.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

@@ -1,7 +1,7 @@
 #include "game/battle/hud/field/EnemyGaugeItemView.h"
 
 #include "game/battle/rules/ModelGroup.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Scenes::Battle::UI {

@@ -4,7 +4,7 @@
 #include "engine/space/Camera.h"
 #include "game/battle/hud/parts/Panel.h"
 #include "game/battle/rules/ModelGroup.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

@@ -1,7 +1,7 @@
 #include "game/battle/hud/field/PressturnView.h"
 
 #include "engine/world/World.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/space/Camera.h"
-#include "game/common/fx/film.h"
+#include "game/common/animation/film.h"
 #include "game/common/ui/parts.h"
 
 namespace Ashgrove::Scenes::Battle::UI {

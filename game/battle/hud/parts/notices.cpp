@@ -1,7 +1,7 @@
 #include "game/battle/hud/parts/notices.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

@@ -1,7 +1,7 @@
 #include "game/battle/hud/parts/pictures.h"
 
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
+#include "game/http/master/master.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Scenes::Battle::UI {

@@ -1,9 +1,9 @@
 #include "game/battle/hud/party/CommandView.h"
 
 #include "game/battle/rules/ModelDevil.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

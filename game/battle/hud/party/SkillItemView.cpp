@@ -2,8 +2,8 @@
 
 #include "game/battle/hud/parts/Panel.h"
 #include "game/battle/rules/GameManager.h"
-#include "game/common/SE.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
+#include "game/common/sound/SE.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/devil/skillViews.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/battle/rules/forward.h"
+#include "game/common/touch/EventTrigger.h"
 #include "game/common/ui/parts.h"
-#include "game/common/utility/EventTrigger.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

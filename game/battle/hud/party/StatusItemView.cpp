@@ -4,7 +4,7 @@
 #include "game/battle/Const.h"
 #include "game/battle/hud/parts/Panel.h"
 #include "game/battle/rules/ModelDevil.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 
 namespace Ashgrove::Scenes::Battle::UI {

@@ -3,7 +3,7 @@
 #include "game/battle/hud/parts/AilmentView.h"
 #include "game/battle/hud/parts/MPEffectTips.h"
 #include "game/battle/hud/parts/notices.h"
-#include "game/common/utility/EventTrigger.h"
+#include "game/common/touch/EventTrigger.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

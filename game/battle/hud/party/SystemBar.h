@@ -2,7 +2,7 @@
 
 #include "game/battle/hud/parts/notices.h"
 #include "game/battle/rules/GameManager.h"
-#include "game/common/utility/EventTrigger.h"
+#include "game/common/touch/EventTrigger.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

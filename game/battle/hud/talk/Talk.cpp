@@ -3,12 +3,12 @@
 #include "engine/world/waits.h"
 #include "game/battle/assetNames.h"
 #include "game/battle/view/SoundManager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

@@ -1,11 +1,11 @@
 #include "game/battle/hud/talk/TalkView.h"
 
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
-#include "game/common/sys/scene/Manager.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/ways/Manager.h"
 #include "game/http/define/Game.h"
 #include "game/http/item/records.h"
+#include "game/http/master/master.h"
 #include "game/scenes/ItemSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Battle::UI {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/battle/hud/parts/Speech.h"
-#include "game/common/utility/EventTrigger.h"
+#include "game/common/touch/EventTrigger.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Hold.h"
 #include "engine/world/waits.h"
-#include "game/common/static/session.h"
+#include "game/common/settings/servers.h"
 #include "game/features/chat/Control.h"
 #include "game/http/define/Tutorial.h"
 

@@ -7,7 +7,7 @@
 #include "game/battle/assetNames.h"
 #include "game/battle/view/SoundManager.h"
 #include "game/battle/view/SummonSequence.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 
 namespace Ashgrove::Scenes::Battle {
 namespace {

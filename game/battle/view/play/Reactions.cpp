@@ -8,8 +8,8 @@
 #include "game/battle/view/EffectDeathResurrect.h"
 #include "game/battle/view/Shaker.h"
 #include "game/battle/view/SoundManager.h"
-#include "game/common/sys/sound/se/Player.h"
-#include "game/common/utility/ObjectUtil.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/ui/ObjectUtil.h"
 
 namespace Ashgrove::Scenes::Battle {
 namespace {

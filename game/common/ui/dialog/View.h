@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
+#include "game/common/ui/View.h"
 #include "game/common/ui/dialog/Button.h"
-#include "game/common/utility/mvc/View.h"
 
 namespace engine {
 class Animator;

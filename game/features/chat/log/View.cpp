@@ -3,7 +3,7 @@
 #include "engine/base/numbers.h"
 #include "engine/canvas/Hold.h"
 #include "framework/scene/Manager.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/features/chat/ChatManager.h"
 #include "game/features/tutorial/steps.h"

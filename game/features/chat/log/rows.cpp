@@ -1,13 +1,13 @@
 #include "game/features/chat/log/rows.h"
 
-#include "game/common/context/master.h"
-#include "game/common/static/texts.h"
-#include "game/common/sys/scene/Manager.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/texts.h"
+#include "game/common/sound/se/Player.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/devil/compendium.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/playerinfo/panels.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/PlayerSimple/Argument.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/canvas/Toggle.h"
-#include "game/common/context/graphics.h"
+#include "game/common/settings/graphics.h"
 #include "game/common/ui/dialog/View.h"
 
 namespace Ashgrove::Game::Setting::Graphic {

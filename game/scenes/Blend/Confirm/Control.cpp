@@ -1,7 +1,7 @@
 #include "game/scenes/Blend/Confirm/Control.h"
 
-#include "game/common/context/prizes.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 
 namespace Ashgrove::Scenes::Blend::Confirm {

@@ -1,6 +1,6 @@
 #include "game/scenes/Daily/Prize/Control.h"
 
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/scenes/Daily/Prize/Argument.h"
 

@@ -3,7 +3,7 @@
 #include "engine/base/Signal.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 
 namespace Ashgrove::Scenes::Daily::Prize {
 

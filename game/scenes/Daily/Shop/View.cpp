@@ -1,7 +1,7 @@
 #include "game/scenes/Daily/Shop/View.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/features/shop/buy.h"
 #include "game/features/shop/pairs.h"
 

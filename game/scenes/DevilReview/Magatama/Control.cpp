@@ -1,8 +1,8 @@
 #include "game/scenes/DevilReview/Magatama/Control.h"
 
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilReview/Magatama/Argument.h"
 
 namespace Ashgrove::Scenes::DevilReview::Magatama {

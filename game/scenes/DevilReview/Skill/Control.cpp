@@ -1,9 +1,9 @@
 #include "game/scenes/DevilReview/Skill/Control.h"
 
-#include "game/common/context/master.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/features/devil/badges.h"
 #include "game/http/define/Game.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilReview/Skill/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 

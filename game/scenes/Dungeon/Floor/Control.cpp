@@ -1,11 +1,11 @@
 #include "game/scenes/Dungeon/Floor/Control.h"
 
 #include "engine/canvas/Canvas.h"
-#include "game/common/static/returns.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/InfoView.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
+#include "game/common/ways/returns.h"
 #include "game/http/define/Game.h"
 #include "game/http/dungeon/messages.h"
 #include "game/scenes/Dungeon/Argument.h"

@@ -1,13 +1,13 @@
 #include "game/scenes/DungeonSelect/Info/Control.h"
 
 #include "engine/animation/waits.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/devil/IconSView.h"
 #include "game/http/dungeon/floorRecords.h"
 #include "game/http/magatama/records.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DungeonSelect/Info/Argument.h"
 

@@ -1,8 +1,8 @@
 #include "game/scenes/Friend/Party/Control.h"
 
-#include "game/common/context/master.h"
 #include "game/features/party/EditView.h"
 #include "game/http/friend/messages.h"
+#include "game/http/master/master.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Friend/Party/Argument.h"
 #include "game/scenes/SummonerSimple/Argument.h"

@@ -1,7 +1,7 @@
 #include "game/scenes/Fusion/DoFusion/Control.h"
 
-#include "game/common/static/texts.h"
-#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/labels/texts.h"
+#include "game/common/sound/bgm/Player.h"
 #include "game/features/drama/DramaTextBox.h"
 #include "game/scenes/Fusion/FusionResult/Argument.h"
 #include "game/scenes/Fusion/View3D.h"

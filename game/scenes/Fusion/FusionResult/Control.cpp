@@ -1,7 +1,7 @@
 #include "game/scenes/Fusion/FusionResult/Control.h"
 
-#include "game/common/sys/scene/Manager.h"
-#include "game/common/sys/sound/bgm/Player.h"
+#include "game/common/sound/bgm/Player.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/Fusion/FusionResult/Argument.h"

@@ -1,7 +1,7 @@
 #include "game/scenes/GachaScene/GachaResult/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/devil/skillViews.h"
 
 namespace Ashgrove::Scenes::GachaScene::GachaResult {

@@ -1,10 +1,10 @@
 #include "game/scenes/ItemList/SelectDevil/Control.h"
 
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/item/dialogs.h"
 #include "game/http/item/messages.h"
 #include "game/scenes/Devil/Argument.h"
 #include "game/scenes/ItemList/SelectDevil/Argument.h"
+#include "game/scenes/ItemList/dialogs.h"
 
 namespace Ashgrove::Scenes::ItemList::SelectDevil {
 

@@ -1,10 +1,10 @@
 #include "game/scenes/ItemList/SelectSummoner/Control.h"
 
-#include "game/common/context/master.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/item/dialogs.h"
 #include "game/http/item/messages.h"
+#include "game/http/master/master.h"
 #include "game/scenes/ItemList/SelectSummoner/Argument.h"
+#include "game/scenes/ItemList/dialogs.h"
 
 namespace Ashgrove::Scenes::ItemList::SelectSummoner {
 

@@ -1,10 +1,10 @@
 #include "game/scenes/Magatama/Enhance/Control.h"
 
 #include "engine/animation/waits.h"
-#include "game/common/context/growth.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/event/balloons.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/master/growth.h"
 
 namespace Ashgrove::Scenes::Magatama::Enhance {
 

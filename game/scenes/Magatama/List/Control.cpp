@@ -1,7 +1,7 @@
 #include "game/scenes/Magatama/List/Control.h"
 
-#include "game/common/context/prizes.h"
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
+#include "game/common/labels/prizes.h"
 #include "game/http/define/Item.h"
 
 namespace Ashgrove::Scenes::Magatama::List {

@@ -1,6 +1,6 @@
 #include "game/scenes/Map/Open/Control.h"
 
-#include "game/common/static/icons.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/scenes/Map/Open/Argument.h"
 

@@ -1,9 +1,9 @@
 #include "game/scenes/Map/Panel/Control.h"
 
 #include "engine/world/waits.h"
-#include "game/common/context/session.h"
-#include "game/common/sys/scene/anew.h"
+#include "game/common/session/session.h"
 #include "game/common/ui/dialog/agreesTo.h"
+#include "game/common/ways/anew.h"
 #include "game/features/dungeon/ScheduleView.h"
 #include "game/features/dungeon/toDungeon.h"
 #include "game/features/order/orders.h"

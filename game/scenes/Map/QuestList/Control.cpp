@@ -1,9 +1,9 @@
 #include "game/scenes/Map/QuestList/Control.h"
 
-#include "game/common/context/session.h"
-#include "game/common/static/preferences.h"
-#include "game/common/sys/scene/anew.h"
+#include "game/common/session/session.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/ui/flytext/View.h"
+#include "game/common/ways/anew.h"
 #include "game/features/order/orders.h"
 #include "game/features/payment/recover.h"
 #include "game/features/prize/RewardDialog.h"

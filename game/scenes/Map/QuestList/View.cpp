@@ -1,6 +1,6 @@
 #include "game/scenes/Map/QuestList/View.h"
 
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Map::QuestList {

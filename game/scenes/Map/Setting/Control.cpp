@@ -1,6 +1,6 @@
 #include "game/scenes/Map/Setting/Control.h"
 
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 
 namespace Ashgrove::Scenes::Map::Setting {
 

@@ -3,9 +3,9 @@
 #include "engine/animation/waits.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/http/master/master.h"
 #include "game/scenes/Park/View.h"
 
 namespace Ashgrove::Scenes::Park::QuestList {

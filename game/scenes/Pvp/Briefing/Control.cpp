@@ -1,8 +1,8 @@
 #include "game/scenes/Pvp/Briefing/Control.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/static/preferences.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/settings/preferences.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/payment/recover.h"
 #include "game/http/battle/messages.h"
 #include "game/http/define/Tutorial.h"

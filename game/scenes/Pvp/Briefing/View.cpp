@@ -1,6 +1,6 @@
 #include "game/scenes/Pvp/Briefing/View.h"
 
-#include "game/common/context/master.h"
+#include "game/http/master/master.h"
 
 namespace Ashgrove::Scenes::Pvp::Briefing {
 

@@ -1,7 +1,7 @@
 #include "game/scenes/Society/Exchange/View.h"
 
 #include "framework/ugui/Manager.h"
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"

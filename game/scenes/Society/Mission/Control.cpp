@@ -1,7 +1,7 @@
 #include "game/scenes/Society/Mission/Control.h"
 
-#include "game/common/static/session.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/settings/servers.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/menu/Transition.h"
 #include "game/features/order/orders.h"
 #include "game/features/prize/prizes.h"

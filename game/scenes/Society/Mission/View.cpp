@@ -1,12 +1,12 @@
 #include "game/scenes/Society/Mission/View.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/master.h"
-#include "game/common/context/prizes.h"
-#include "game/common/context/session.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/session/session.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/master/master.h"
 #include "game/http/summoner/records.h"
 
 namespace Ashgrove::Scenes::Society::Mission {

@@ -6,8 +6,8 @@
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/context/prizes.h"
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/labels/prizes.h"
+#include "game/common/sound/se/Player.h"
 #include "game/features/playerinfo/panels.h"
 
 namespace Ashgrove::Scenes::Society::Rankup {

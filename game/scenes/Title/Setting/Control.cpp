@@ -1,6 +1,6 @@
 #include "game/scenes/Title/Setting/Control.h"
 
-#include "game/common/static/preferences.h"
+#include "game/common/settings/preferences.h"
 #include "game/features/setting/graphic/View.h"
 
 namespace Ashgrove::Scenes::Title::Setting {

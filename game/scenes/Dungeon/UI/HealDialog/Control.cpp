@@ -1,6 +1,6 @@
 #include "game/scenes/Dungeon/UI/HealDialog/Control.h"
 
-#include "game/common/context/prizes.h"
+#include "game/common/labels/prizes.h"
 #include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"

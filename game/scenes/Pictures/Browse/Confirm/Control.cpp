@@ -1,6 +1,6 @@
 #include "game/scenes/Pictures/Browse/Confirm/Control.h"
 
-#include "game/common/sys/sound/se/Player.h"
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/devil/IconSBtnView.h"
 #include "game/features/devil/compendium.h"

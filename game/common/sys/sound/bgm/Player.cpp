@@ -1,9 +1,0 @@
-#include "game/common/sys/sound/bgm/Player.h"
-
-#include "game/common/sys/sound/root.h"
-
-namespace Ashgrove::Sys::Sound::BGM {
-
-void Player::Initialize() { ZORNFW::Sound::BGM::Player::Initialize(root(), 100); }
-
-}  // namespace Ashgrove::Sys::Sound::BGM

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/world/PointerEvent.h"
+#include "game/common/touch/GraphicCast.h"
+
+namespace Ashgrove::Utility {
+
+// An area that can't be seen and tells of touches on it. A long press, if anybody wants it, takes the place of the
+// click.
+class EventTrigger : public Common::UI::GraphicCast,
+                     public engine::PressHandler,
+                     public engine::ClickHandler,
+                     public engine::HoverHandler {
+public:
+    engine::Action<> onPointerDown, onPointerUp, onClick, onLongPress;
+
+    void pointerDown(engine::PointerEvent&) override;
+    void pointerUp(engine::PointerEvent&) override;
+    void pointerClick(engine::PointerEvent&) override;
+    void pointerExit(engine::PointerEvent&) override;
+
+private:
+    engine::Routine press();
+
+    bool pointerDown_ = false;  // and what became of it isn't told yet
+    engine::RunningRoutine pressing_;
+};
+
+}  // namespace Ashgrove::Utility

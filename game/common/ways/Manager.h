@@ -1,0 +1,40 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/common/ways/Attribute.h"
+
+namespace Ashgrove::Sys::Scene {
+
+// How every feature of the game changes, adds and leaves scenes.
+//
+//     Manager::Change(Attribute::Backable(Shop::Argument()));     the player can come back
+//     Manager::Add(SortFilter::Argument{...});                    over the present scene
+//     Manager::Leave(scene, result);
+class Manager {
+public:
+    using Handover = ZORNFW::Scene::Handover;
+    using Finished = std::function<void(const std::shared_ptr<ZORNFW::Scene::Base>&)>;
+
+    // Makes the animated wipes. Until then all changes fade.
+    static void Initialize();
+
+    static void Change(const AttributeRef& way, Finished finished = {}) { Change(way->to, way, std::move(finished)); }
+    static void Add(Destination to, Finished finished = {}) { Add(to.scene, to.argument, std::move(finished)); }
+    static void Change(const std::string& name, AttributeRef attribute = {}, Finished finished = {});
+    static void Add(const std::string& name, Handover argument = {}, Finished finished = {});
+    // The scene goes, though another may lie over it by now.
+    static void Leave(ZORNFW::Scene::Base& scene, Handover result = {}, Finished finished = {});
+    // Whatever lies on top goes.
+    static void Back(Handover result = {}, Finished finished = {});
+    // Back over all added scenes to the nearest of these, for which the others end.
+    static void BackTo(const std::vector<std::string>& names, Handover result = {});
+
+    // Told of every request.
+    static inline std::function<void(const std::string& name, const AttributeRef& attribute)> onChange;
+    static inline std::function<void(const std::string& name, const Handover& argument)> onAdd;
+    static inline std::function<void(const Handover& result)> onBack;
+};
+
+}  // namespace Ashgrove::Sys::Scene
