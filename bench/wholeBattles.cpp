@@ -29,10 +29,10 @@ void fill(BattleNextResponse& reply, int wave) {
 }
 
 struct Server : Connect {
-    void RequestNext(const Model& model, Finished<BattleNextResponse> finished) override {
+    Task<Answer<BattleNextResponse>> RequestNext(const Model& model) override {
         const auto reply = std::make_shared<BattleNextResponse>();
         fill(*reply, model.wave().wave + 1);
-        finished(reply, 0);
+        co_return {reply};
     }
 };
 

@@ -225,9 +225,10 @@ Show::Routine StageShow::partyComes() {
     co_await entrances_->lastCut();
 }
 
-void StageShow::partyStandsUp() {
+Show::Routine StageShow::partyStandsUp() {
     sound_.ResumeBGM();
     entrances_->face(true, CAM_CHARACHANGE);
+    return {};
 }
 
 // The other players' turn against a gatekeeper
@@ -275,9 +276,10 @@ void StageShow::turnsTo(const ModelDevil& enemy) {
     view_->viewCamera.setCameraType(std::array{CAM_TALK_S, CAM_TALK, CAM_TALK_L}[size_t(sizeClass(enemy))], &enemy);
 }
 
-Show::Routine StageShow::talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer) {
+Task<Show::TalkAnswer> StageShow::talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply,
+                                        TalkAnswer given) {
     turnsTo(enemy);
-    return Show::talks(enemy, reply, answer);
+    return Show::talks(enemy, reply, given);
 }
 
 Show::Routine StageShow::talkEnds(Http::Battle::TalkResult) {

@@ -65,7 +65,7 @@ public:
     Routine coopTurnStarts() override;
     Routine coopHits(const std::vector<CoopHit>& hits, int64_t damage) override;
     Routine coopTurnEnds() override;
-    Routine talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer) override;
+    Task<TalkAnswer> talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer given) override;
     Routine talkEnds(Http::Battle::TalkResult result) override;
     std::unique_ptr<StoryPlayer> story(const std::string& path, const Http::Drama::DramaResponse& script) override;
     Routine storyBegins() override;
@@ -73,14 +73,13 @@ public:
 
     Routine victory(const std::vector<ModelDevil*>& bosses) override;
     Routine defeat() override;
+    Routine partyStandsUp() override;
 
 protected:
     // A negotiation begins or goes on: the camera has this enemy alone, until talkEnds.
     void turnsTo(const ModelDevil& enemy);
     // A wave is over.
     void turnsToParty();
-    // A continue is paid, or a lost tutorial goes on: the fallen are back, and the music with them.
-    void partyStandsUp();
 
 private:
     void playMusic();

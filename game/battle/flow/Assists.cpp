@@ -24,12 +24,13 @@ void Assists::AssistProcess() {
     SetMode(State::AssistRecieve);
 }
 
-void Assists::BattleAssistAdd_Init() {
-    connect.RequestBattleAssistAdd(answer<BattleAssistAddResponse>([this](const auto& reply, int) {
-        if (reply) model.addRecievedAssist(reply->assist_queue);
-        isForceAssist = false;
-        SetMode(model.getCurrentReceivedAssist() ? State::AssistRecieve : State::PlayerSummonerSkill);
-    }));
+engine::Routine Assists::callFriend() {
+    if (const auto reply = co_await connect.RequestBattleAssistAdd()) model.addRecievedAssist(reply->assist_queue);
+    isForceAssist = false;
+}
+
+void Assists::BattleAssistAdd_Proc() {
+    if (!keepsWaiting()) SetMode(model.getCurrentReceivedAssist() ? State::AssistRecieve : State::PlayerSummonerSkill);
 }
 
 void Assists::AssistRecieve_Init() {
@@ -84,12 +85,9 @@ engine::Routine Assists::choose() {
     }
     offers.push_back({Show::AssistOffer::Yell});
     const auto& first = offers.front();
-    const auto prizes = co_await connect.RequestBattleSelectAction(first.unit ? first.unit->Uniq() : 0,
-                                                                   first.skill ? first.skill->id : 0);
-    if (!prizes) co_return ReturnTitle();
-    size_t chosen = 0;
-    co_await show.offersAssist(offers, *prizes, chosen);
-    sendAssist_ = offers[std::min(chosen, offers.size() - 1)];
+    const auto prizes = co_await need(
+        connect.RequestBattleSelectAction(first.unit ? first.unit->Uniq() : 0, first.skill ? first.skill->id : 0));
+    sendAssist_ = co_await show.offersAssist(offers, *prizes);
     if (sendAssist_.type != Show::AssistOffer::Rescue) co_return;
     // A rescue costs what its skill does.
     ModelDevil& unit = *sendAssist_.unit;
@@ -107,9 +105,8 @@ void Assists::AssistSendAction_Init() { wait(send()); }
 
 engine::Routine Assists::send() {
     const bool isRescue = sendAssist_.type == Show::AssistOffer::Rescue;
-    const auto result = co_await connect.RequestAssistSend(sendAssist_.type, isRescue ? sendAssist_.unit->Uniq() : 0,
-                                                           isRescue ? sendAssist_.skill->id : 0);
-    if (!result) co_return ReturnTitle();
+    const auto result = co_await need(connect.RequestAssistSend(
+        sendAssist_.type, isRescue ? sendAssist_.unit->Uniq() : 0, isRescue ? sendAssist_.skill->id : 0));
     model.AssistTarget = nullptr;
     co_await show.assistSent(*result);
 }

@@ -9,7 +9,8 @@ namespace Ashgrove::Scenes::Battle {
 class Assists : public virtual Flow {
 protected:
     void AssistProcess() override;
-    void BattleAssistAdd_Init();
+    void BattleAssistAdd_Init() { wait(callFriend()); }
+    void BattleAssistAdd_Proc();
     void AssistRecieve_Init();
     void AssistRecieveAction_Init();
     void AssistRecieveAction_Proc();
@@ -20,6 +21,7 @@ protected:
     void AssistSendAction_Proc();
 
 private:
+    engine::Routine callFriend();
     engine::Routine perform();
     engine::Routine choose();
     engine::Routine send();

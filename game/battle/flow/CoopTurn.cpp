@@ -6,15 +6,13 @@
 
 namespace Ashgrove::Scenes::Battle {
 
-using Http::Battle::GateKeeperSupportDamageResponse;
+engine::Routine CoopTurn::fetch() { support_ = *co_await need(connect.RequestGateKeeperSupport()); }
 
-void CoopTurn::CooperativeConnect_Init() {
-    connect.RequestGateKeeperSupport(need<GateKeeperSupportDamageResponse>([this](const auto& reply) {
-        support_ = reply;
-        if (support_.users.begin() != support_.users.end()) return SetMode(State::CooperativeDamage);
-        endTurn(true);
-        SetMode(State::EnemyStart);
-    }));
+void CoopTurn::CooperativeConnect_Proc() {
+    if (keepsWaiting()) return;
+    if (support_.users.begin() != support_.users.end()) return SetMode(State::CooperativeDamage);
+    endTurn(true);
+    SetMode(State::EnemyStart);
 }
 
 void CoopTurn::CooperativeDamage_Init() {

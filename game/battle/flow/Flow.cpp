@@ -31,11 +31,10 @@ Flow::Flow(GameManager& battle, Show& show, Connect& connect, Commander& command
 
 Flow::~Flow() { battle.events.AllRemove(this); }
 
-// The state stays, and waits for an answer that doesn't come.
-void Flow::ReturnTitle(bool isReplyDamaged) {
-    ++answers_;
-    if (isReplyDamaged && onDamagedReply) return onDamagedReply();
-    if (onReturnTitle) onReturnTitle();
+engine::Routine Flow::ReturnTitle(bool isReplyDamaged) {
+    const auto& leave = isReplyDamaged ? onDamagedReply : onReturnTitle;
+    if (leave) leave();
+    while (true) co_await engine::nextFrame;
 }
 
 void Flow::resetAction(ModelDevil* unit, bool isPlayer) {

@@ -43,27 +43,19 @@ protected:
     void SetMode(State state) { mode_.set(state); }
     void InitMode(State state) { mode_.init(state); }
 
-    // What the state waits for: something that is shown, and answers of the server.
+    // What the state waits for: something that is shown, and answers of the server and of the player.
     void wait(engine::Routine routine) { process_ = std::move(routine); }
     // Takes the next step of it, if there is one.
-    bool keepsWaiting() { return answers_ > 0 || process_.next(); }
+    bool keepsWaiting() { return process_.next(); }
+    // An answer without which there is no going on, so whoever awaits it has one.
     template <class Reply>
-    Connect::Finished<Reply> answer(std::function<void(const std::shared_ptr<Reply>&, int code)> take) {
-        ++answers_;
-        return [this, here = std::weak_ptr<void>(here_), take = std::move(take)](const auto& reply, int code) {
-            if (here.expired()) return;
-            --answers_;
-            take(reply, code);
-        };
+    Task<std::shared_ptr<Reply>> need(Task<Answer<Reply>> asked) {
+        const auto answer = co_await std::move(asked);
+        if (!answer) co_await ReturnTitle();
+        co_return answer;
     }
-    // For answers without which there is no going on.
-    template <class Reply>
-    Connect::Finished<Reply> need(std::function<void(const Reply&)> take) {
-        return answer<Reply>([this, take = std::move(take)](const std::shared_ptr<Reply>& reply, int) {
-            reply ? take(*reply) : ReturnTitle();
-        });
-    }
-    void ReturnTitle(bool isReplyDamaged = false);
+    // Never ends: the battle stands still until the title takes its place.
+    engine::Routine ReturnTitle(bool isReplyDamaged = false);
 
     ModelGroup& group(bool isPlayer) const { return isPlayer ? model.PlayerGroup() : model.EnemyGroup(); }
     // Ready for a command of this unit.
@@ -124,8 +116,6 @@ private:
     void updateBuffs(bool isPlayer);
 
     engine::Routine process_;
-    int answers_ = 0;
-    std::shared_ptr<void> here_ = std::make_shared<char>();
 };
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -72,7 +72,7 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
         if (cannotMore) {
             given.isContract = false;  // and the last question again
         } else if (!answer) {
-            co_return ReturnTitle();
+            co_await ReturnTitle();
         } else {
             reply = *answer;
             talkWave_ = model.wave().wave;
@@ -84,7 +84,7 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
             result_ = reply.result == 0 && reply.talk_list.empty() ? TalkResult::End : TalkResult(reply.result);
         }
         if (model.PlayerGroup().isAllDead()) result_ = TalkResult::Fail;
-        co_await show.talks(enemy, reply, given);
+        given = co_await show.talks(enemy, reply, given);
     }
     const bool joins =
         result_ == TalkResult::Success || result_ == TalkResult::GreatSuccess || result_ == TalkResult::ContractSuccess;

@@ -27,28 +27,32 @@ void Outcome::EnemyBossDead_Init() {
 
 void Outcome::EnemyBossDead_Proc() {
     if (keepsWaiting()) return;
-    if (!model.IsTutorial()) return SetMode(State::Term);
-    InitMode(State::PreTerm);
-    show.tutorialEnds([this] { SetMode(State::Term); });
+    SetMode(model.IsTutorial() ? State::PreTerm : State::Term);
+}
+
+void Outcome::PreTerm_Proc() {
+    if (!keepsWaiting()) SetMode(State::Term);
 }
 
 bool Outcome::isTutorialLost() const {
     return model.IsTutorial() || (model.argument.dungeonTutorialType != 0 && model.Result == Model::LOSE);
 }
 
-// A tutorial can't be lost: the party stands up again.
 void Outcome::ResultLose_Init() {
     battle.events.Trigger(EventTimeScale{1});
-    if (!isTutorialLost()) return wait(show.defeat());
-    show.tutorialLost([this] {
-        ResetParty();
-        const bool hasTurn = !model.IsTutorial() && !model.PlayerGroup().PressTurn.isEmpty();
-        fightOn(hasTurn ? State::PlayerSelect : State::PlayerStart);
-    });
+    wait(isTutorialLost() ? goOnTeaching() : show.defeat());
+}
+
+// A tutorial can't be lost: the party stands up again.
+engine::Routine Outcome::goOnTeaching() {
+    co_await show.tutorialLost();
+    co_await fightOn();
+    const bool hasTurn = !model.IsTutorial() && !model.PlayerGroup().PressTurn.isEmpty();
+    SetMode(hasTurn ? State::PlayerSelect : State::PlayerStart);
 }
 
 void Outcome::ResultLose_Proc() {
-    if (isTutorialLost() || keepsWaiting()) return;
+    if (keepsWaiting() || isTutorialLost()) return;
     const bool isContinueOffered = model.Result == Model::LOSE && model.EnableContinue();
     SetMode(isContinueOffered ? State::FadeOutLose : State::Term);
 }
@@ -57,18 +61,17 @@ void Outcome::FadeOutLose_Proc() {
     if (!keepsWaiting()) SetMode(State::Continue);
 }
 
-void Outcome::Continue_Init() {
-    show.offersContinue([this] { ResetParty(); },
-                        [this](bool isContinue) {
-                            if (!isContinue) return SetMode(State::Term);
-                            fightOn(model.EnemyGroup().isAllDead() ? State::WaveEnd : State::PlayerStart);
-                        });
+engine::Routine Outcome::offerContinue() {
+    if (!co_await show.offersContinue()) co_return SetMode(State::Term);
+    co_await fightOn();
+    SetMode(model.EnemyGroup().isAllDead() ? State::WaveEnd : State::PlayerStart);
 }
 
 // At the speed that the player has chosen, which doesn't hold for what comes between.
-void Outcome::fightOn(State next) {
+engine::Routine Outcome::fightOn() {
+    ResetParty();
+    co_await show.partyStandsUp();
     battle.SetGameSpeed(speed);
-    SetMode(next);
 }
 
 void Outcome::ResetParty() {

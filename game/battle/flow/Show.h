@@ -1,14 +1,13 @@
 #pragma once
 
-#include <functional>
 #include <glm/vec2.hpp>
 #include <string>
 #include <vector>
 
-#include "engine/base/Routine.h"
 #include "game/battle/flow/Blows.h"
 #include "game/battle/flow/StoryPlayer.h"
 #include "game/battle/rules/ConditionalManager.h"
+#include "game/common/words.h"
 #include "game/http/battle/messages.h"
 #include "game/http/drama/messages.h"
 
@@ -74,16 +73,14 @@ public:
     virtual Routine partyLeaves(ModelDevil*) { return {}; }
     virtual Routine partyComes() { return {}; }
 
-    // The player helps a friend, and has the choice between the offers.
+    // The player helps a friend, and chooses one of the offers.
     struct AssistOffer {
         enum Type { None, Rescue, Yell } type = None;
         ModelDevil* unit = nullptr;
         const Skill* skill = nullptr;
     };
-    virtual Routine offersAssist(const std::vector<AssistOffer>&, const Http::Battle::BattleAssistSelectResponse&,
-                                 size_t& /*chosen*/) {
-        return {};
-    }
+    virtual Task<AssistOffer> offersAssist(const std::vector<AssistOffer>&,
+                                           const Http::Battle::BattleAssistSelectResponse&);
     virtual Routine assistSent(const Http::Battle::BattleAssistSendResponse&) { return {}; }
 
     // Other players hit the gatekeeper, each somewhere else: offset is from its middle, in metres.
@@ -96,12 +93,13 @@ public:
     virtual Routine coopHits(const std::vector<CoopHit>&, int64_t /*damage*/) { return {}; }
     virtual Routine coopTurnEnds() { return {}; }
 
-    // One step of a negotiation. The player answers one of its questions, and can pay with a contract.
+    // One step of a negotiation. The player answers one of its questions, and can pay with a contract. Without a
+    // question the answer that was given before stands.
     struct TalkAnswer {
         int select = 0;
         bool isContract = false;
     };
-    virtual Routine talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer);
+    virtual Task<TalkAnswer> talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer given);
     virtual Routine talkEnds(Http::Battle::TalkResult) { return {}; }
 
     // A story before a wave or after the victory. Without a player the battle goes on as if it had been told.
@@ -115,11 +113,13 @@ public:
     virtual Routine victory(const std::vector<ModelDevil*>& /*bosses*/) { return {}; }
     virtual Routine defeat() { return {}; }  // or the player has withdrawn, or run out of time
     virtual Routine fadesOut() { return {}; }
-    // The player can pay to go on: paid, when that is done, and then the answer, which can also be no at once.
-    virtual void offersContinue(std::function<void()> /*paid*/, std::function<void(bool)> answer) { answer(false); }
+    // Whether the player has paid to go on.
+    virtual Task<bool> offersContinue();
     // The story at the end of the tutorial's battle, and the one after which a lost tutorial goes on.
-    virtual void tutorialEnds(std::function<void()> ended) { ended(); }
-    virtual void tutorialLost(std::function<void()> ended) { ended(); }
+    virtual Routine tutorialEnds() { return {}; }
+    virtual Routine tutorialLost() { return {}; }
+    // After either, the fallen are back, and the battle comes into sight again.
+    virtual Routine partyStandsUp() { return {}; }
 };
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -2,15 +2,13 @@
 
 namespace Ashgrove::Scenes::Battle {
 
-using Http::Drama::DramaResponse;
-
 const std::string& Stories::path() const {
     return model.Result == Model::WIN ? model.wave().drama_after : model.wave().drama_before;
 }
 
-void Stories::DramaConnect_Init() {
-    connect.RequestDrama(path(), need<DramaResponse>([this](const auto& reply) { script_ = reply; }));
-}
+engine::Routine Stories::fetch() { script_ = *co_await need(connect.RequestDrama(path())); }
+
+void Stories::DramaConnect_Init() { wait(fetch()); }
 
 void Stories::DramaConnect_Proc() {
     if (!keepsWaiting()) SetMode(State::DramaLoad);

@@ -20,6 +20,7 @@ protected:
 
 private:
     const std::string& path() const;
+    engine::Routine fetch();
     engine::Routine load();
     void toDramaNext();
 

@@ -1,5 +1,7 @@
 #include "game/battle/flow/Waves.h"
 
+#include "engine/world/together.h"
+
 namespace Ashgrove::Scenes::Battle {
 
 void Waves::LoadInit_Init() {
@@ -70,16 +72,13 @@ void Waves::WaveEnd_Init() {
     SetMode(model.enableSendAssist() ? State::AssistSend : State::ConnectNextWave);
 }
 
-void Waves::requestNextWave() {
-    connect.RequestNext(model, answer<Http::Battle::BattleNextResponse>([this](const auto& reply, int) {
-                            if (!model.setNextBattle(reply)) ReturnTitle(reply != nullptr);
-                        }));
+engine::Routine Waves::fetchNextWave() {
+    if (!model.setNextBattle(co_await need(connect.RequestNext(model)))) co_await ReturnTitle(true);
 }
 
 void Waves::ConnectNextWave_Init() {
-    requestNextWave();
     model.PlayerGroup().ResetOrder();
-    wait(show.waveEnds());
+    wait(engine::together(fetchNextWave(), show.waveEnds()));
 }
 
 void Waves::ConnectNextWave_Proc() {
@@ -96,7 +95,7 @@ void Waves::LoadNext_Proc() {
 void Waves::Skip_Init() {
     if (model.wave().wave >= model.wave().wave_max) return SetMode(State::Term);
     model.EnemyGroup().forceDefeatTypes();
-    requestNextWave();
+    wait(fetchNextWave());
 }
 
 void Waves::Skip_Proc() {

@@ -23,7 +23,7 @@ protected:
     void Skip_Proc();
 
 private:
-    void requestNextWave();
+    engine::Routine fetchNextWave();
 };
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -36,10 +36,10 @@ public:
     Routine action(Action& action, Blows& blows) override;
     Routine partyComes() override;
 
-    Routine talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer& answer) override;
+    Task<TalkAnswer> talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer given) override;
     Routine talkEnds(Http::Battle::TalkResult result) override;
-    Routine offersAssist(const std::vector<AssistOffer>& offers, const Http::Battle::BattleAssistSelectResponse& prizes,
-                         size_t& chosen) override;
+    Task<AssistOffer> offersAssist(const std::vector<AssistOffer>& offers,
+                                   const Http::Battle::BattleAssistSelectResponse& prizes) override;
     Routine assistSent(const Http::Battle::BattleAssistSendResponse& reply) override;
     Routine assist(Action& action, Blows& blows, const Http::Battle::SCAssist& assist) override;
     Routine coopTurnStarts() override;
@@ -48,14 +48,15 @@ public:
     Routine fadesOut() override;
     Routine storyBegins() override;
     void storyEnds() override;
-    void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override;
+    Task<bool> offersContinue() override;
+    Routine partyStandsUp() override;
 
     Routine teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {
         return lessons_.teach(tutorial, page);
     }
     void tutorialPage(int page) override;
-    void tutorialEnds(std::function<void()> ended) override;
-    void tutorialLost(std::function<void()> ended) override;
+    Routine tutorialEnds() override;
+    Routine tutorialLost() override;
 
 private:
     // The HUD, with the banners that the stage calls for.
@@ -76,8 +77,8 @@ private:
     UI::View& view() const { return hud_.view(); }
     Routine announceWave();
     Routine announceLevels(std::vector<ModelDevil*> enemies, Routine returning);
+    Routine comesToFront() const;
     Ref<UI::Banner> tellGains(const std::string& gains) const;
-    Routine askToContinue(std::function<void()> paid, std::function<void(bool)> answer);
 
     GameManager& battle_;
     StagedHud hud_;

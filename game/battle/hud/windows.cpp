@@ -15,7 +15,7 @@ namespace Ashgrove::Scenes::Battle {
 
 using namespace Http::Battle;
 
-Routine HudShow::talks(ModelDevil& enemy, const BattleTalkResponse& reply, TalkAnswer& answer) {
+Task<Show::TalkAnswer> HudShow::talks(ModelDevil& enemy, const BattleTalkResponse& reply, TalkAnswer given) {
     if (!talk_) {
         talk_.emplace(hud_, enemy);
         co_await talk_->announce();
@@ -23,7 +23,7 @@ Routine HudShow::talks(ModelDevil& enemy, const BattleTalkResponse& reply, TalkA
         Game::Chat::Control::ChangeRoot(Game::Chat::Scene::Talk);
         co_await talk_->greet();
     }
-    co_await talk_->play(reply, answer);
+    co_return co_await talk_->play(reply, given);
 }
 
 Routine HudShow::talkEnds(TalkResult result) {
@@ -32,16 +32,17 @@ Routine HudShow::talkEnds(TalkResult result) {
     Game::Chat::Control::ChangeRoot(Game::Chat::Scene::Battle);
 }
 
-Routine HudShow::offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse& prizes,
-                              size_t& chosen) {
+Task<Show::AssistOffer> HudShow::offersAssist(const std::vector<AssistOffer>& offers,
+                                              const BattleAssistSelectResponse& prizes) {
     turnsToParty();
     const auto call = UI::createPart<UI::SendView>("battle_assist_rescue", view().windows);
     call->Setup(offers, battle_.model.AssistTarget.get(), prizes);
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_ASSIST_CALL);
     co_await lessons_.teachAssist(1);
-    chosen = co_await call->choose([this] { return hud_.flow().isAuto; });
+    const AssistOffer chosen = offers[co_await call->choose([this] { return hud_.flow().isAuto; })];
     co_await engine::realSeconds(0.15f);
     call->node().destroy();
+    co_return chosen;
 }
 
 Routine HudShow::assistSent(const BattleAssistSendResponse& reply) {
@@ -113,22 +114,25 @@ Routine HudShow::fadesOut() {
     return engine::seconds(FadeTime);
 }
 
-void HudShow::offersContinue(std::function<void()> paid, std::function<void(bool)> answer) {
-    view().run(askToContinue(std::move(paid), std::move(answer)));
+Task<bool> HudShow::offersContinue() {
+    const engine::Signal<bool> paid;
+    Sys::Scene::Manager::Add(
+        "Battle.GameOver",
+        GameOver::Argument{[paid] { paid(true); }, paid, battle_.model.entry().advice, battle_.model.IsGateDungeon()});
+    const bool isContinue = co_await paid.wait();
+    if (!isContinue) co_await comesToFront();
+    co_return isContinue;
 }
 
-// The battle hears the answer when it is in front again.
-Routine HudShow::askToContinue(std::function<void()> paid, std::function<void(bool)> answer) {
-    const engine::Signal<bool> decided;
-    Sys::Scene::Manager::Add("Battle.GameOver", GameOver::Argument{paid, decided, battle_.model.entry().advice,
-                                                                   battle_.model.IsGateDungeon()});
-    const bool isContinue = co_await decided.wait();
-    if (isContinue) {
-        partyStandsUp();
-        view().banner("battle_fade");
-    }
+Routine HudShow::partyStandsUp() {
+    co_await comesToFront();
+    co_await StageShow::partyStandsUp();
+    if (view().banners->find("battle_fade")) view().banner("battle_fade");
+}
+
+// Again, after a scene that lay over it.
+Routine HudShow::comesToFront() const {
     while (!hud_.input().isControlled()) co_await engine::nextFrame;
-    answer(isContinue);
 }
 
 void HudShow::tutorialPage(int page) {
@@ -137,17 +141,10 @@ void HudShow::tutorialPage(int page) {
     hud_.onNextHit = [this] { view().run(lessons_.explain(aboutFirstHit)); };
 }
 
-void HudShow::tutorialEnds(std::function<void()> ended) {
-    view().run(lessons_.tell(Common::Static::TutorialPrefix + "009", std::move(ended)));
-}
+Routine HudShow::tutorialEnds() { return lessons_.tell(Common::Static::TutorialPrefix + "009"); }
 
-void HudShow::tutorialLost(std::function<void()> ended) {
-    const std::string path =
-        battle_.model.IsTutorial() ? Common::Static::TutorialPrefix + "010" : "tutorial/gd_p1_14/001";
-    view().run(lessons_.tell(path, [this, ended] {
-        ended();
-        partyStandsUp();
-    }));
+Routine HudShow::tutorialLost() {
+    return lessons_.tell(battle_.model.IsTutorial() ? Common::Static::TutorialPrefix + "010" : "tutorial/gd_p1_14/001");
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -22,14 +22,18 @@ using State = Flow::State;
 // Battles in which every enemy, and whoever the computer plays for, does what the test says.
 class Flows : public BattleFixture, public Connect, public Commander {
 protected:
-    void RequestNext(const Model&, Finished<BattleNextResponse> finished) override { finished(next, next ? 0 : 1); }
+    Task<Answer<BattleNextResponse>> RequestNext(const Model&) override { co_return {next}; }
     Task<Answer<BattleTalkResponse>> RequestTalk(int64_t, int, int, bool) override {
         ++talks;
-        co_return {talk, talk ? 0 : Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL};
+        co_return {talk, talk ? 0 : talkRefusal};
     }
-    void RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) override { finished(support, 0); }
-    void RequestDrama(const std::string&, Finished<Http::Drama::DramaResponse> finished) override {
-        finished(std::make_shared<Http::Drama::DramaResponse>(), 0);
+    Task<Answer<BattleAssistSelectResponse>> RequestBattleSelectAction(int64_t, int) override {
+        co_return {std::make_shared<BattleAssistSelectResponse>()};
+    }
+    Task<Answer<BattleAssistSendResponse>> RequestAssistSend(int, int64_t, int) override { co_return {}; }
+    Task<Answer<GateKeeperSupportDamageResponse>> RequestGateKeeperSupport() override { co_return {support}; }
+    Task<Answer<Http::Drama::DramaResponse>> RequestDrama(const std::string&) override {
+        co_return {std::make_shared<Http::Drama::DramaResponse>()};
     }
 
     void chooseForEnemy(Action& action) override {
@@ -115,10 +119,7 @@ protected:
         std::vector<int> supporters;
         void regainsMP(ModelDevil&, int mp) override { regainedMP = mp; }
         int regainedMP = 0;
-        void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override {
-            paid();
-            answer(true);
-        }
+        Task<bool> offersContinue() override { co_return true; }
         std::unique_ptr<StoryPlayer> story(const std::string&, const Http::Drama::DramaResponse&) override {
             return std::move(player);
         }
@@ -135,7 +136,7 @@ protected:
     std::shared_ptr<BattleNextResponse> next;
     std::shared_ptr<BattleTalkResponse> talk;
     std::shared_ptr<GateKeeperSupportDamageResponse> support = std::make_shared<GateKeeperSupportDamageResponse>();
-    int enemySkill = 0, choices = 0, talks = 0;
+    int enemySkill = 0, choices = 0, talks = 0, talkRefusal = Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL;
     bool passes = false;
 };
 
@@ -152,14 +153,14 @@ TEST_F(Flows, FindTheProceduresOfEveryState) {
     EXPECT_EQ(
         bound,
         "None ConnectNextWave:IP LoadInit:IP LoadNext:IP ReturnGroup:IP ChangeSummoner:I ChangeSummonerAnim:IP "
-        "ChangeTurnToEnemy:I BattleStart:IP WaveStart:IP PlayerStart:IP BattleAssistAdd:I AssistSend:IP "
-        "AssistSendAction:IP AssistRecieve:I AssistRecieveAction:IPT CooperativeConnect:I CooperativeDamage:IP "
+        "ChangeTurnToEnemy:I BattleStart:IP WaveStart:IP PlayerStart:IP BattleAssistAdd:IP AssistSend:IP "
+        "AssistSendAction:IP AssistRecieve:I AssistRecieveAction:IPT CooperativeConnect:IP CooperativeDamage:IP "
         "CooperativeDamageAction:IP PlayerSummonerHelpSkill:IP PlayerSummonerSkill:I PlayerCondDevilSkill:I "
         "PlayerSelect:I PlayerCommand:IPT PlayerBeforeAction:P EnemyBeforeAction:P Talk:IP TargetSelectPlayer:IP "
         "TargetSelectEnemy:IP PlayerAction:IPT EnemySummonerHelpSkill:I EnemySummonerSkill:I EnemyCondDevilSkill:I "
         "EnemyStart:IP EnemyFill:IP EnemySelect:I EnemyCommand:IP EnemyAction:IPT EnemyBossDead:IP WaveEnd:I "
-        "Result:I ResultLose:IP FadeOutLose:IP Continue:I DramaConnect:IP DramaLoad:IP DramaProc:IP DramaTerm:I "
-        "PreTerm SpecialSkill:IP SpecialSkillEnd:I Term:I Skip:IP ");
+        "Result:I ResultLose:IP FadeOutLose:IP Continue:IP DramaConnect:IP DramaLoad:IP DramaProc:IP DramaTerm:I "
+        "PreTerm:IP SpecialSkill:IP SpecialSkillEnd:I Term:I Skip:IP ");
 }
 
 TEST_F(Flows, OfferACommandAfterASkillThatFiredByItselfHasEndedTheWave) {
@@ -455,17 +456,30 @@ TEST_F(Flows, LetOtherPlayersFellAGatekeeperWithMoreDamageThanFitsIntoIt) {
     EXPECT_EQ(show.coopDamage, support->damage) << "is what players see";
 }
 
-TEST_F(Flows, LeadBackToTheTitleWithoutTheNextWave) {
-    auto reply = entry({{101}}, {102});
+TEST_F(Flows, StandStillOnceTheyHaveCalledForTheTitle) {
+    auto reply = entry({{101}}, {102}, {103});
     reply.wave_max = 2;
+    reply.talk = talker(reply, TALK_START_TYPE_NORMAL);
+    const auto endsIn = [&](State last) {
+        for (int i = 0; i < 99; ++i) flow->step();
+        EXPECT_TRUE(std::exchange(isAtTitle, false));
+        EXPECT_EQ(flow->nameOf(flow->state()), flow->nameOf(last));
+    };
     begin(reply);
-    leaveWith(enemy(), 1);
-    player().IsTutorial = true;
-    ASSERT_TRUE(flow->onClickButtonAttack());
-    runTo(State::ConnectNextWave);
-    for (int i = 0; i < 9; ++i) flow->step();
-    EXPECT_TRUE(isAtTitle);
-    EXPECT_EQ(flow->state(), State::ConnectNextWave);
+    talkRefusal = 1;
+    ASSERT_TRUE(flow->onClickTalk());
+    endsIn(State::Talk);
+
+    for (const State last : {State::ConnectNextWave, State::AssistSendAction}) {
+        begin(reply);
+        player().incMP(99);
+        player().IsTutorial = true;
+        leaveWith(enemy(), 1);
+        ASSERT_TRUE(flow->onClickButtonAttack());
+        endsIn(last);
+        reply.assist_target = std::make_shared<Http::User::SCUser>();
+        reply.assist_target->usr_id = 7;
+    }
 }
 
 TEST_F(Flows, TeachOneThingAfterTheOther) {

@@ -41,13 +41,8 @@ public:
     MadeUpServer(Dice& dice, std::function<std::shared_ptr<BattleNextResponse>(int wave)> wave)
         : dice_(dice), wave_(std::move(wave)) {}
 
-    // Answers come at once, or steps later.
-    void step() {
-        for (auto answers = std::exchange(late_, {}); const auto& answer : answers) answer();
-    }
-
-    void RequestNext(const Model& model, Finished<BattleNextResponse> finished) override {
-        answer([=, reply = wave_(model.wave().wave + 1)] { finished(reply, 0); });
+    Task<Answer<BattleNextResponse>> RequestNext(const Model& model) override {
+        return handBack<BattleNextResponse>({wave_(model.wave().wave + 1)});
     }
     Task<Answer<BattleTalkResponse>> RequestTalk(int64_t, int, int, bool) override {
         if (dice_.oneIn(8))
@@ -62,18 +57,18 @@ public:
         }
         return handBack<BattleTalkResponse>({reply});
     }
-    void RequestGateKeeperSupport(Finished<GateKeeperSupportDamageResponse> finished) override {
+    Task<Answer<GateKeeperSupportDamageResponse>> RequestGateKeeperSupport() override {
         auto reply = std::make_shared<GateKeeperSupportDamageResponse>();
         if (dice_.oneIn(2)) {
             reply->users.entries().push_back(std::make_shared<SCGateKeeperSupport>());
             reply->damage = dice_.oneIn(4) ? int64_t(5) << 31 : 100;
         }
-        answer([=] { finished(reply, 0); });
+        return handBack<GateKeeperSupportDamageResponse>({reply});
     }
-    void RequestBattleAssistAdd(Finished<BattleAssistAddResponse> finished) override {
+    Task<Answer<BattleAssistAddResponse>> RequestBattleAssistAdd() override {
         auto reply = std::make_shared<BattleAssistAddResponse>();
         if (dice_.oneIn(2)) reply->assist_queue.entries().push_back(makeAssist(dice_));
-        answer([=] { finished(reply, 0); });
+        return handBack<BattleAssistAddResponse>({reply});
     }
     Task<Answer<BattleAssistSelectResponse>> RequestBattleSelectAction(int64_t, int) override {
         return handBack<BattleAssistSelectResponse>({std::make_shared<BattleAssistSelectResponse>()});
@@ -81,21 +76,20 @@ public:
     Task<Answer<BattleAssistSendResponse>> RequestAssistSend(int, int64_t, int) override {
         return handBack<BattleAssistSendResponse>({std::make_shared<BattleAssistSendResponse>()});
     }
-    void RequestDrama(const std::string&, Finished<Http::Drama::DramaResponse> finished) override {
-        answer([=] { finished(std::make_shared<Http::Drama::DramaResponse>(), 0); });
+    Task<Answer<Http::Drama::DramaResponse>> RequestDrama(const std::string&) override {
+        return handBack<Http::Drama::DramaResponse>({std::make_shared<Http::Drama::DramaResponse>()});
     }
 
 private:
+    // At once, or a step later.
     template <class Reply>
     Task<Answer<Reply>> handBack(Answer<Reply> answer) {
         if (dice_.oneIn(2)) co_await engine::nextFrame;
         co_return answer;
     }
-    void answer(std::function<void()> call) { dice_.oneIn(2) ? call() : late_.push_back(std::move(call)); }
 
     Dice& dice_;
     std::function<std::shared_ptr<BattleNextResponse>(int)> wave_;
-    std::vector<std::function<void()>> late_;
 };
 
 // Does anything that a unit can do.

@@ -28,10 +28,8 @@ public:
     Routine heals(Action&) override { return engine::frames(1); }
     Routine charmed(ModelDevil&) override { return engine::frames(1); }
     Routine teaches(const Http::Tutorial::SCInGameTutorial&, int) override { return engine::frames(dice_.below(3)); }
-    Routine offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse&,
-                         size_t& chosen) override {
-        chosen = size_t(dice_.below(int(offers.size())));
-        return {};
+    Task<AssistOffer> offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse&) override {
+        co_return dice_.pick(offers);
     }
     std::unique_ptr<StoryPlayer> story(const std::string&, const Http::Drama::DramaResponse&) override {
         struct Player : StoryPlayer {
@@ -41,11 +39,7 @@ public:
         };
         return dice_.oneIn(2) ? std::make_unique<Player>() : nullptr;
     }
-    void offersContinue(std::function<void()> paid, std::function<void(bool)> answer) override {
-        const bool isPaid = dice_.oneIn(2);
-        if (isPaid) paid();
-        answer(isPaid);
-    }
+    Task<bool> offersContinue() override { co_return dice_.oneIn(2); }
 
     ModelDevil* enemyAt(glm::vec2 position) override {
         return battle_.model.EnemyGroup().getUnitByIndex(int(position.x));
@@ -250,7 +244,6 @@ protected:
         constexpr int TooLong = 100000;
         for (int i = 0; !isOver && outcome.fault.empty(); ++i) {
             if (i == TooLong) outcome.fault = "hangs";
-            server.step();
             entered = 0;
             try {
                 control.step();

@@ -154,8 +154,8 @@ TEST_P(StagePictures, OfABossAndATalk) {
     for (const ModelDevil* unit : battle().model.EnemyGroup()) expectInView(*unit);
     EXPECT_LT(show->figure(enemy(0)).aim.x * show->figure(enemy(1)).aim.x, 0) << "the boss stands between them";
 
-    Show::TalkAnswer answer;
-    watch("talk", show->talks(enemy(1), {}, answer), {1});
+    const auto hear = [](Task<Show::TalkAnswer> answer) -> Routine { co_await answer; };
+    watch("talk", hear(show->talks(enemy(1), {}, {})), {1});
     enemy(1).incHP(-enemy(1).HP(), true);
     watch("joins", show->talkEnds(Http::Battle::TalkResult::Success), {0.4f});
     EXPECT_FALSE(show->figure(enemy(1)).isShown);

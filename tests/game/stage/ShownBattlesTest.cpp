@@ -83,7 +83,6 @@ protected:
         control.start();
         for (int frame = 0; !isOver; ++frame) {
             if (frame == 20000) return "hangs after " + road;
-            server.step();
             control.isAuto = true;
             if (ModelDevil* target = show.takeTarget()) control.onTouch(target);
             control.step();

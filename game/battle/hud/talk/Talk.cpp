@@ -60,21 +60,22 @@ Routine Talk::greet() {
     co_await engine::seconds(1);
 }
 
-Routine Talk::play(const Reply& reply, Show::TalkAnswer& answer) {
+Task<Show::TalkAnswer> Talk::play(const Reply& reply, Show::TalkAnswer given) {
     // The server has refused the contract, and the devil repeats itself.
-    const bool isRepeated = std::exchange(hasOfferedContract_, false) && !answer.isContract;
+    const bool isRepeated = std::exchange(hasOfferedContract_, false) && !given.isContract;
     if (!isRepeated) co_await react(reply);
-    if (enemy_.battle().model.PlayerGroup().isAllDead()) co_return;
-    showContract(reply, answer.isContract);
+    if (enemy_.battle().model.PlayerGroup().isAllDead()) co_return given;
+    showContract(reply, given.isContract);
     wantsContract_ = false;
-    for (Routine lines = playLines(reply, isRepeated ? line_ : 0, answer.select); lines.next();) {
+    for (Routine lines = playLines(reply, isRepeated ? line_ : 0, given.select); lines.next();) {
         co_await engine::nextFrame;
         if (!std::exchange(wantsContract_, false) || !co_await signsContract(reply)) continue;
-        answer.isContract = hasOfferedContract_ = true;
+        given.isContract = hasOfferedContract_ = true;
         break;
     }
     view_->speech->withdrawAnswers();
     view_->trade->show(false);
+    co_return given;
 }
 
 Routine Talk::react(const Reply& reply) {

@@ -18,7 +18,7 @@ public:
     // Says who has begun; then the camera can turn to the enemy, which greets.
     Routine announce();
     Routine greet();
-    Routine play(const Reply& reply, Show::TalkAnswer& answer);
+    Task<Show::TalkAnswer> play(const Reply& reply, Show::TalkAnswer given);
     // The stage lets the enemy go meanwhile.
     Routine end(Http::Battle::TalkResult result, Routine leaving);
 

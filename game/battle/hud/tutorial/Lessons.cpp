@@ -175,11 +175,7 @@ Routine Lessons::teachDungeon(std::string path) {
     co_await play(std::move(path), {view.system->btnMenu, view.menu->change.button}, tapped);
 }
 
-Routine Lessons::tell(std::string path, std::function<void()> ended) {
-    co_await play(path);
-    co_await engine::nextFrame;  // also a story that can't be had ends after the step that has asked for it
-    ended();
-}
+Routine Lessons::tell(std::string path) const { co_await play(std::move(path)); }
 
 Routine Lessons::teachAssist(int page) {
     const Lesson lesson = battle_.model.FindIngameTutorialData(INGAME_BATTLE_ASSIST);

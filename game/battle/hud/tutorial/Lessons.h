@@ -16,7 +16,7 @@ public:
     // Of the very first battle.
     Routine explain(int page);
     // A story that points at nothing.
-    Routine tell(std::string path, std::function<void()> ended);
+    Routine tell(std::string path) const;
 
 private:
     using Lesson = Game::Tutorial::Lesson;
