@@ -95,10 +95,7 @@ ModelDevil* StageShow::enemyNear(glm::vec2 position) const {
 
 void StageShow::playMusic() {
     const Model& model = battle_.model;
-    const char* piece = !model.EnemyGroup().findBossOrGateKeeper() ? "bgm_btl_normal"
-                        : model.IsGateKeeper()                     ? "bgm_drama_danger"
-                                                                   : "bgm_btl_boss";
-    sound_.ChangeBGM(piece);
+    sound_.ChangeBGM(model.EnemyGroup().findBossOrGateKeeper() ? model.kind().bossMusic : "bgm_btl_normal");
 }
 
 Show::Routine StageShow::loads() {
@@ -108,13 +105,13 @@ Show::Routine StageShow::loads() {
 
 bool StageShow::hasLateEnemies() const {
     const Model& model = battle_.model;
-    return model.IsPVP() || model.IsGateDungeon() || model.EnemyGroup().findBossOrGateKeeper() ||
+    return model.kind().entrance != Kind::Summoned || model.EnemyGroup().findBossOrGateKeeper() ||
            std::ranges::any_of(model.EnemyGroup(), [](const ModelDevil* enemy) { return enemy->Data().is_rare; });
 }
 
 Show::Routine StageShow::battleStarts() {
     ZORNFW::uGUI::Manager::ClearGroup("load");
-    if (battle_.model.IsGateDungeon()) co_return;
+    if (battle_.model.kind().entrance == Kind::Present) co_return;
     say("start");
     view_->viewCamera.setCameraType(CAM_START_BATTLE);
     while (view_->viewCamera.isPlaying()) co_await engine::nextFrame;

@@ -1,4 +1,4 @@
-#include "game/battle/rules/continuing.h"
+#include "game/battle/rules/Kind.h"
 #include "game/http/const/records.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
@@ -185,7 +185,7 @@ void addBattle(Server& server, Game& game) {
 
     server.on<BattleContinueRequest>([](Player& player, const auto&, BattleContinueResponse& reply) {
         const Encounter& encounter = fightOf(player).encounter;
-        if (!Ashgrove::Scenes::Battle::canContinue(encounter.battle_type, encounter.is_continue))
+        if (!Ashgrove::Scenes::Battle::kindOf(encounter.battle_type).canContinue(encounter.is_continue))
             throw Refusal{Code::BATTLE_ERROR, "This battle can't go on."};
         take(player, cp(Ashgrove::Common::Context::consts().battle_continue_cost));
         reply.cp_num = player.cp;

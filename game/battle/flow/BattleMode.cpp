@@ -18,7 +18,6 @@ class PVP : public BattleMode {
 public:
     explicit PVP(GameManager& battle) : battle_(battle) {}
 
-    bool IsUseItem() const override { return false; }
     void battleStarts() override {
         const bool playerFirst = decideFirstMove(battle_);
         for (ModelDevil* enemy : battle_.model.EnemyGroup()) enemy->IsMPNoCost = false;
@@ -71,7 +70,6 @@ class GateDungeon : public BattleMode {
 public:
     explicit GateDungeon(GameManager& battle) : battle_(battle) {}
 
-    bool IsUseItem() const override { return !battle_.model.IsSocial(); }
     void battleStarts() override {
         if (const ModelDevil* boss = battle_.model.EnemyGroup().findBossOrGateKeeper();
             boss && battle_.model.IsGateKeeper())

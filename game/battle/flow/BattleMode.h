@@ -13,7 +13,6 @@ public:
     static std::unique_ptr<BattleMode> create(GameManager& battle);
     virtual ~BattleMode() = default;
 
-    virtual bool IsUseItem() const { return true; }
     virtual void battleStarts() {}
     virtual void waveStarts() {}
     // Enemies that come back now.

@@ -68,7 +68,7 @@ bool Command::onClickTalk() {
 
 bool Command::isWithdrawEnabled() const { return !model.IsTutorial() && model.argument.dungeonTutorialType == 0; }
 
-int Command::withdrawCost() const { return model.IsGateDungeon() ? battle.consts.dungeon_withdraw_cost : 0; }
+int Command::withdrawCost() const { return model.kind().costsWithdrawal ? battle.consts.dungeon_withdraw_cost : 0; }
 
 bool Command::Withdraw() {
     if (!commandedUnit() || !isWithdrawEnabled() || !canPayWithdraw()) return false;

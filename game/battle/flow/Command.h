@@ -24,8 +24,10 @@ public:
     ModelDevil* commandedUnit() const;
     int aimedAt() const { return TargetEnemyIndex; }
     const Action::Command& command() const { return action.command; }
-    bool isChangeEnabled() const { return !isChanged && model.EnableChangeGroup() && !model.IsGateKeeper(); }
-    bool isItemEnabled() const { return battleMode->IsUseItem(); }
+    bool isChangeEnabled() const {
+        return !isChanged && model.EnableChangeGroup() && model.kind().partyChange != Kind::Never;
+    }
+    bool isItemEnabled() const { return !model.kind().itemBan; }
     // Withdrawing costs action points in the gate dungeon, and a tutorial has to be fought to its end.
     bool isWithdrawEnabled() const;
     int withdrawCost() const;

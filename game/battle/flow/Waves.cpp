@@ -15,7 +15,8 @@ void Waves::LoadInit_Proc() {
 
 void Waves::BattleStart_Init() {
     battleMode->battleStarts();
-    if (model.IsPVP() || model.IsGateDungeon()) battle.SetGameSpeed(speed);  // others come on at their own pace
+    // Only who is summoned to enemies comes on at a pace of its own.
+    if (model.kind().entrance != Kind::Summoned) battle.SetGameSpeed(speed);
     wait(show.battleStarts());
 }
 
@@ -60,12 +61,12 @@ void Waves::WaveEnd_Init() {
     const bool isFallen = model.PlayerGroup().isAllDead();
     const bool hasMore = model.wave().wave < model.wave().wave_max;
     const bool isUnwon = hasMore || !model.EnemyGroup().isAllDead();
-    if (isFallen && isUnwon && model.EnableChangeGroup() && !model.IsGateKeeper() && !model.IsSecretDungeon()) {
+    if (isFallen && isUnwon && model.EnableChangeGroup() && model.kind().partyChange == Kind::Always) {
         action.reset();
         action.command.Type = CommandType::Change;
         return SetMode(State::PlayerCommand);
     }
-    if (isFallen || !hasMore || model.IsSecretDungeon()) return SetMode(State::Result);
+    if (isFallen || !hasMore || !model.kind().hasWaves) return SetMode(State::Result);
     model.PlayerGroup().ClearWaveMoveStatus();
     model.EnemyGroup().ClearWaveMoveStatus();
     for (ModelDevil* unit : model.PlayerGroup()) unit->procAutoRestore();

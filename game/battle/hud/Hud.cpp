@@ -99,11 +99,11 @@ void Hud::openMenu() {
     if (!commandedUnit() || view_->situation->isShown()) return;
     const Model& model = battle_.model;
     MenuView& menu = *view_->menu;
-    const char* kind = model.IsPVP() ? "pvp_title" : "battle_wave_social_battle";
     menu.change.button->node().setActive(model.entry().is_change && model.PlayerGroups().size() > 1);
     menu.change.refusal =
         flow_->isChangeEnabled() || model.IsGateKeeper() ? "" : GetText("battle_invalid_change_btn_tap");
-    menu.item.refusal = flow_->isItemEnabled() ? "" : GetText("battle_invalid_item_btn_tap", GetText(kind));
+    const char* ban = model.kind().itemBan;
+    menu.item.refusal = ban ? GetText("battle_invalid_item_btn_tap", GetText(ban)) : "";
     menu.withdraw.refusal = flow_->isWithdrawEnabled() ? "" : GetText("battle_invalid_escape_btn_tap");
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SYS_SELECT_NRM);
     menu.Open();
@@ -111,7 +111,7 @@ void Hud::openMenu() {
 
 void Hud::waveStarts() {
     const auto& wave = battle_.model.wave();
-    if (!battle_.model.IsSecretDungeon()) view_->showWave(wave.wave, wave.wave_max);
+    if (battle_.model.kind().hasWaves) view_->showWave(wave.wave, wave.wave_max);
     view_->analyze->SetModelDevil(battle_.model.EnemyGroup());
     hasIcons_ = false;
 }

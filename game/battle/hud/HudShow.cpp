@@ -48,7 +48,7 @@ Routine HudShow::battleStarts() {
     const auto summoner = own ? Common::Context::FindSummoner(own->id) : nullptr;
     view().banner("battle_fade");
     Ref<Banner> cutIn;
-    if (summoner && !model.IsGateDungeon()) {
+    if (summoner && model.kind().entrance != Kind::Present) {
         cutIn = view().banner("battle_start", {.sub = summoner->HN(), .summoner = summoner->id});
         playCue(Cue::BTL_SUMMON_ANM01);
     }

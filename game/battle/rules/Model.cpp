@@ -48,17 +48,21 @@ void Model::takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> rep
     addTutorial(wave().igt);
 }
 
-// The gate dungeon's replies don't say it.
-int Model::battleType() const {
-    if (IsGateKeeper()) return BATTLE_TYPE_GATE_KEEPER;
-    if (IsSocial()) return BATTLE_TYPE_GATE_DUNGEON_SOCIAL;
-    if (IsGateDungeon()) return BATTLE_TYPE_GATE_DUNGEON;
-    return IsSecretDungeon() ? BATTLE_TYPE_SECRET : entry().battle_type;
+// Not all replies say it.
+const Kind& Model::kind() const {
+    return kindOf(IsGateKeeper()      ? BATTLE_TYPE_GATE_KEEPER
+                  : IsSocial()        ? BATTLE_TYPE_GATE_DUNGEON_SOCIAL
+                  : IsGateDungeon()   ? BATTLE_TYPE_GATE_DUNGEON
+                  : IsPVP()           ? BATTLE_TYPE_PVP
+                  : IsSecretDungeon() ? BATTLE_TYPE_SECRET
+                                      : BATTLE_TYPE_QUEST);
 }
 
 bool Model::IsSecretDungeon() const { return argument.isSecretDungeon || entry().battle_type == BATTLE_TYPE_SECRET; }
 
-bool Model::IsEnableAuto() const { return !IsPVP() && (!IsGateDungeon() || (!IsSocial() && !EnemyGroup().FindBoss())); }
+bool Model::IsEnableAuto() const {
+    return kind().computer == Kind::Free || (kind().computer == Kind::WithoutBoss && !EnemyGroup().FindBoss());
+}
 
 void Model::init() {
     PlayerGroup().Init();

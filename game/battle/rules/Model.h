@@ -6,8 +6,8 @@
 
 #include "game/battle/Argument.h"
 #include "game/battle/rules/Item.h"
+#include "game/battle/rules/Kind.h"
 #include "game/battle/rules/ModelGroup.h"
-#include "game/battle/rules/continuing.h"
 #include "game/http/battle/messages.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -32,9 +32,9 @@ public:
     bool IsSocial() const { return argument.socBattleInfo != nullptr; }
     bool IsSecretDungeon() const;
     bool IsGateKeeper() const { return argument.dungeonBattleType == Argument::GateKeeper; }
-    int battleType() const;  // BATTLE_TYPE_...
+    const Kind& kind() const;
     // The player can go on after a defeat.
-    bool EnableContinue() const { return canContinue(battleType(), entry().is_continue); }
+    bool EnableContinue() const { return kind().canContinue(entry().is_continue); }
     // The computer may play for the player.
     bool IsEnableAuto() const;
 
