@@ -86,6 +86,16 @@ TEST_F(SoundTest, TheSpectrumPeaksWhereTheToneIs) {
     EXPECT_THAT(hertz, AllOf(Gt(400), Lt(480)));
 }
 
+TEST_F(SoundTest, ManyAtOnceAreTurnedDownTogether) {
+    for (int i = 0; i < 6; ++i) {
+        const auto one = Node::create("source")->add<SoundSource>();
+        one->cueSheet = "sheet";
+        one->play(7);
+    }
+    listen(0.1f);
+    EXPECT_LE(std::ranges::max(mixer.heard()), 1);
+}
+
 // A tone that breaks off is heard as a click, and so is one that gives way to the next.
 TEST_F(SoundTest, EndsWithoutAClick) {
     const auto sharpest = [&](float before) {
