@@ -25,6 +25,11 @@ public:
         engine::Ref<SkillCamera> eye_;
     };
 
+    // Takes its first pose at once.
+    void Play(std::string_view trigger) const {
+        animator->trigger(trigger);
+        animator->advance(0);
+    }
     CameraPose pose() const {
         const glm::vec3 lens = camRef->localScale();
         const glm::quat turn = node().localRotation();

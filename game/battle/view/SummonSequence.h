@@ -10,7 +10,6 @@ class SummonSequence : public SkillCamera, public engine::AnimationListener {
 public:
     // In the middle of one side, for so many. Grows with the largest of them.
     static engine::Ref<SummonSequence> Create(engine::Node& battle, bool isPlayer, int devilCount, float largestRadius);
-    void Play(std::string_view trigger) { animator->trigger(trigger); }
 
     int called() const { return called_; }
     bool IsLastCut() const { return isLastCut_; }

@@ -26,6 +26,7 @@ protected:
         for (float time = 0; moment.next() || taken < times.size(); time += frame) {
             ASSERT_LT(time, 20) << name;
             theatre.application.step(frame);
+            EXPECT_GT(show->camera()->fieldOfView, 10) << name << " after " << time << " seconds";
             if (taken < times.size() && time >= times[taken])
                 keepPicture(theatre.application,
                             "stage_" + name + (GetParam().x == 640 ? "_" : "_tall_") + std::to_string(taken++));

@@ -171,8 +171,7 @@ void ActionPlay::playSpecial(engine::Ref<SkillCamera> eye) {
     eye->node().setLocalPosition(caster_->place->localPosition());
     eye->node().setLocalRotation(caster_->place->localRotation());
     eye->node().add<SpSkillCallback>()->stageModel = stageModel_;
-    eye->animator->trigger(trigger);
-    eye->animator->advance(0);
+    eye->Play(trigger);
     caster_->playAnimation(trigger);
     if (target_) view_.showGroup(target_->unit->IsPlayer());
     filming_ = view_.run(film(camera_, eye));
