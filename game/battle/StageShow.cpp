@@ -232,7 +232,7 @@ Show::Routine StageShow::partyStandsUp() {
 
 Show::Routine StageShow::coopTurnStarts() {
     entrances_->face(false, CAM_ENCOUNT_BOSS);
-    view_->viewCamera.setCameraType(CAM_HIT_MAGIC_ENBOSS_SINGLE_L, battle_.model.EnemyGroup().findBossOrGateKeeper());
+    view_->viewCamera.setCameraType(CAM_HIT_MAGIC_EN_SINGLE_L, battle_.model.EnemyGroup().findBossOrGateKeeper());
     return {};
 }
 

@@ -191,6 +191,7 @@ engine::Routine Reactions::dissolve(UnitGeometry unit, std::string_view effect, 
         dust ? dust->UpdateMaterial(gone) : Looks::setFloat(unit.renderers, "_Fade", gone);
         co_await engine::nextFrame;
     }
+    if (returns && dust) co_await engine::seconds(dust->duration - seconds);  // its light may hold it longer
     if (dust) dust->RestoreMaterials();
     Looks::restoreMaterials(unit.renderers, before);
     unit.animator->speed = 1;
