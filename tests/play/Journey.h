@@ -7,16 +7,22 @@
 #include "game/scenes/Title/Control.h"
 #include "server/profile.h"
 #include "tests/play/Phone.h"
+#include "tests/play/replies.h"
 
 namespace tests {
 
 // A seasoned player, whose box and purse reach every feature, and who begins on any screen.
 //
-//     TEST_F(Journey, BuysSomething) {
+//     TEST_F(Journey, KeepsAGreeting) {
 //         own->macca = 500;                        // what the server knows, before the login
-//         begin("Shop");
-//         player().tap("btnBuy");
-//         picture("shop");
+//         begin("Greeting");
+//         player().tap("field");
+//         player().type("Good evening");
+//         player().tap("btnSend");
+//         waitForReplies(player());                // find() would be content with the words in the field
+//         begin("Greeting");                       // the client is closed and opened again
+//         player().find("Good evening");
+//         picture("greeting");
 //     }
 //
 // An error in the client's log fails the test.
