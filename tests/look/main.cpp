@@ -1,6 +1,8 @@
 // Takes pictures of templates, for those who write them:
 //
 //     look Prefabs/Dialog/dialog picture.png [ja|zh-TW] [seconds] [trigger...]
+//
+// after one second if no other time is given, as screens fade in.
 #include <iostream>
 
 #include "app/lists.h"
@@ -47,7 +49,7 @@ int main(int count, char** words) {
     }
     for (const auto& animator : node->below<Animator>())
         for (int i = 5; i < count; ++i) animator->trigger(words[i]);
-    for (float left = count > 4 ? parseNumber<float>(words[4]).value_or(0) : 0; left > 0; left -= 1 / 30.0f)
+    for (float left = count > 4 ? parseNumber<float>(words[4]).value_or(0) : 1; left > 0; left -= 1 / 30.0f)
         application.step(1 / 30.0f);
     application.step(0);
     writeFile(words[2], application.picture()->encode());
