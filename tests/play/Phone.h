@@ -104,7 +104,7 @@ public:
             return scene() == name;
         };
         if (player->waitUntil(isThere)) return;
-        throw std::runtime_error("the player doesn't get to " + name + ", but reads:\n" + player->screen());
+        throw std::runtime_error("the player doesn't get to " + name + account());
     }
     // Turns its pages and closes what it opens, until it has let the player go.
     void readResult() {
@@ -115,7 +115,7 @@ public:
             player->wait(0.3f);
             return !scene().empty() && scene() != "Result";
         };
-        if (!player->waitUntil(isOver)) throw std::runtime_error("the result stays:\n" + player->screen());
+        if (!player->waitUntil(isOver)) throw std::runtime_error("the result stays" + account());
     }
     // The first start, up to the title.
     void reachFirstTitle() {
@@ -153,6 +153,13 @@ public:
 
 private:
     using Clock = std::chrono::steady_clock;
+
+    // The errors first: what the player reads is often only where they have led.
+    std::string account() const {
+        std::string lines;
+        for (const std::string& error : errors) lines += "\n" + error;
+        return lines + "\nThe screen reads:\n" + player->screen();
+    }
 
     static bool leadsOn(engine::Node& button) {
         const auto label = button.below<engine::Text>();
