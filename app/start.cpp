@@ -30,6 +30,7 @@
 #include "game/features/chat/ChatManager.h"
 #include "game/features/order/orders.h"
 #include "game/features/services/services.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove {
 namespace {
@@ -97,7 +98,7 @@ void start(const std::string& contentFolder) {
     addInterface();
     ZORNFW::Scene::Manager::Initialize(std::move(scenes),
                                        ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
-    ZORNFW::Scene::Manager::BootScene("Prepare");
+    ZORNFW::Scene::Manager::BootScene(Scenes::Prepare::Argument::scene);
 }
 
 }  // namespace Ashgrove

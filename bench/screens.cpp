@@ -7,6 +7,7 @@
 #include "game/common/sound/bgm/Player.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/menu/Equalizer.h"
+#include "game/scenes/DevilList/Argument.h"
 #include "server/devils.h"
 #include "server/stamina.h"
 #include "tests/play/Journey.h"
@@ -42,7 +43,7 @@ public:
             addDevil(*own, GameServer::makeDevil(own->devils[i % kinds]->id, int(i % 20) + 1));
         begin("Menu");
         Game::DevilList::Model::SetOwnDevils(own->devils, 1000);
-        Sys::Scene::Manager::Change("DevilList");
+        Sys::Scene::Manager::Change(Sys::Scene::Attribute::Backable(Ashgrove::Scenes::DevilList::Argument()));
         reach("DevilList");
         player().find("devil_" + std::to_string(own->devils[999]->uniq));
         player().wait(1);

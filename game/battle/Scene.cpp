@@ -130,7 +130,7 @@ void SceneControl::showResult() {
     attribute->wipe = Sys::Scene::Wipe::None;
     attribute->transition = Game::Result::Wipe::Create();
     attribute->unload = true;
-    scene_->OnNextScene("Result", attribute);
+    scene_->OnNextScene(attribute);
 }
 
 void SceneControl::destroyed() {

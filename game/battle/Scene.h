@@ -4,7 +4,7 @@
 #include "game/battle/input/InputBinding.h"
 #include "game/common/scene/Base.h"
 #include "game/common/words.h"
-#include "game/scenes/BattleItem/Result.h"
+#include "game/scenes/BattleItem/Argument.h"
 
 namespace Ashgrove::Scenes::Battle {
 

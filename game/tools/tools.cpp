@@ -87,9 +87,9 @@ void openBattlePanel() {
 
 void list(Catalogue& all) {
     Scenes::Widgets::list(all);
-    all.screen<CameraEditor>("CameraEditor");
-    all.screen<HomeDevilFormation>("HomeDevilFormation");
-    all.screen<ResultLayout>("ResultLayout");
+    all.screen<CameraEditor, CameraEditor::Argument>();
+    all.screen<HomeDevilFormation, HomeDevilFormation::Argument>();
+    all.screen<ResultLayout, ResultLayout::Argument>();
     all.components<Gui>();
 }
 
@@ -114,8 +114,10 @@ void start(engine::Application& application) {
     };
     menu->RootPanel().addToggle("Random taps", tapAnywhere, false);
     menu->RootPanel().addButton("Next test scene", [menu, index = std::make_shared<size_t>()] {
-        constexpr const char* scenes[] = {"Widgets", "CameraEditor", "ResultLayout", "HomeDevilFormation"};
-        Sys::Scene::Manager::Change(scenes[(*index)++ % std::size(scenes)]);
+        constexpr const char* scenes[] = {"Widgets", CameraEditor::Argument::scene, ResultLayout::Argument::scene,
+                                          HomeDevilFormation::Argument::scene};
+        const auto next = Sys::Scene::Destination::named(scenes[(*index)++ % std::size(scenes)]);
+        Sys::Scene::Manager::Change(Sys::Scene::Attribute::Backable(next));
         menu->Show(false);
     });
 }

@@ -52,7 +52,7 @@ protected:
             EXPECT_EQ(code, expectedCode);
             return engine::Routine();
         };
-        Sys::Scene::Manager::onChange = [this](const std::string& name, const auto&) { scenes.push_back(name); };
+        Sys::Scene::Manager::onChange = [this](const auto& way) { scenes.push_back(way->to); };
         start();
     }
     ~Client() override {

@@ -14,7 +14,7 @@ namespace {
 // Quests whose replies a test can change on their way.
 struct BattleTest : tests::Journey {
     void SetUp() override {
-        Manager::onChange = [this](const std::string& name, const auto&) { scenes.push_back(name); };
+        Manager::onChange = [this](const auto& way) { scenes.push_back(way->to); };
         begin("Home");
         player().patience = 120;
     }
@@ -25,7 +25,7 @@ struct BattleTest : tests::Journey {
         Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(quest, 1, 2, 7),
                                [=](const std::shared_ptr<Http::Battle::BattleEntryResponse>& reply) {
                                    if (change) change(*reply);
-                                   Manager::Change("Load", Game::Load::ToBattle({.response = reply, .id = quest}));
+                                   Manager::Change(Game::Load::ToBattle({.response = reply, .id = quest}));
                                });
     }
     static int64_t filesInMemory() {

@@ -37,8 +37,10 @@ protected:
     glm::ivec2 size = usualSize;
     std::shared_ptr<GameServer::Player> own = game.addSeasonedPlayer();
 
-    // Opens the client, or opens it again, and logs in. Without a name the client goes where it would by itself.
-    void begin(const std::string& scene = "", ZORNFW::Scene::Handover argument = {}) {
+    using Destination = Ashgrove::Sys::Scene::Destination;
+    // Opens the client, or opens it again, and logs in. Without a destination the client goes where it would by itself.
+    void begin(const std::string& scene) { begin(Destination::named(scene)); }
+    void begin(const std::optional<Destination>& to = {}) {
         using namespace Ashgrove;
         const std::string first = std::exchange(Scenes::Prepare::Control::next, "Init");
         phone ? phone->open() : void(phone.emplace(server, language, size));
@@ -48,19 +50,26 @@ protected:
         Scenes::Prepare::Control::next = first;
         if (phone->scene() != "Title") player().tap(text("common_ok"));  // to the download
         phone->reach("Title");
-        logIn(scene, argument);
+        logIn(to);
     }
     // At the title.
-    void logIn(const std::string& scene = "", const ZORNFW::Scene::Handover& argument = {}) {
+    void logIn(const std::string& scene) { logIn(Destination::named(scene)); }
+    void logIn(const std::optional<Destination>& to = {}) {
         using namespace Ashgrove;
-        if (!scene.empty())
+        if (to)
             Scenes::Title::Control::afterLogin = [=, this] {
                 Game::PlayerInfo::Model::Setup(usr(*own));  // as the home screen would
-                Sys::Scene::Manager::Change(scene, Sys::Scene::Attribute::NoReturnNoAnim(argument));
+                Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturnNoAnim(*to));
             };
         player().waitUntil([&] { return player().sees("btnStart") || player().sees("btnPermitStart"); });
         player().tap(player().sees("btnStart") ? "btnStart" : "btnPermitStart");
-        if (!scene.empty()) phone->reach(scene);
+        if (to) phone->reach(to->scene);
+    }
+
+    // As if a button led there.
+    static void goTo(const Destination& to) {
+        using namespace Ashgrove::Sys::Scene;
+        Manager::Change(Attribute::Backable(to));
     }
 
     Player& player() { return *phone->player; }

@@ -2,6 +2,7 @@
 #include "engine/media/Movie.h"
 #include "game/common/ways/Manager.h"
 #include "game/scenes/Opening/Argument.h"
+#include "game/scenes/plain.h"
 #include "tests/play/Phone.h"
 #include "tests/support/film.h"
 
@@ -13,11 +14,11 @@ namespace {
 
 struct OpeningTest : testing::Test, tests::Servers {
     OpeningTest() { phone.reachFirstTitle(); }
-    void open(const ZORNFW::Scene::Handover& argument, GameServer::Trouble trouble) {
+    void open(const Argument& argument, GameServer::Trouble trouble) {
         trouble.url = "bundles/Android/1/ja/assets/opening.mp4";
         trouble.text = film();
         server.expect(trouble);
-        Manager::Change("Opening", Attribute::BackableNoAnim(argument));
+        Manager::Change(Attribute::BackableNoAnim(argument));
         phone.reach("Opening");
     }
     tests::Phone phone{server};
@@ -25,7 +26,7 @@ struct OpeningTest : testing::Test, tests::Servers {
 };
 
 TEST_F(OpeningTest, ShowsTheFilmThatWasPacked) {
-    Manager::Change("Opening", Attribute::BackableNoAnim());
+    Manager::Change(Attribute::BackableNoAnim(Argument()));
     phone.reach("Opening");
     const auto movie = player.find("opening")->below<engine::Movie>().at(0);
     EXPECT_TRUE(player.waitUntil([&] { return movie->position() > 3000; }));
@@ -42,7 +43,7 @@ TEST_F(OpeningTest, PlaysToItsEndOrUntilThePlayerSkipsIt) {
     player.back();
     phone.reach("Title");
 
-    open(Argument{.nextScene = "Caution"}, {});
+    open({Attribute::NoReturnNoAnim(Ashgrove::Scenes::Caution::Argument())}, {});
     player.tap("opening");
     player.tap("OK");
     phone.reach("Caution");
@@ -57,7 +58,7 @@ TEST_F(OpeningTest, WaitsForAFilmThatIsSlowToBegin) {
 }
 
 TEST_F(OpeningTest, GoesOnWhenTheMovieCantBePlayed) {
-    open(Argument{.nextScene = "Caution"}, {.cut = true});
+    open({Attribute::NoReturnNoAnim(Ashgrove::Scenes::Caution::Argument())}, {.cut = true});
     EXPECT_TRUE(player.find(tests::text("opening_error_msg")));
     player.tap(tests::text("common_close"));
     phone.reach("Caution");

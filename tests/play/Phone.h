@@ -26,6 +26,7 @@
 #include "game/common/ways/Manager.h"
 #include "game/common/ways/returns.h"
 #include "game/http/dbg/messages.h"
+#include "game/scenes/Home/Argument.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "tests/pictures.h"
@@ -192,7 +193,7 @@ private:
         if (scene() != "Result") return;
         skipsBattle = hasWon_ = false;
         Game::Connect::Request(Http::Dbg::DbgTutorialSkipRequest::Create(), [](const auto&) {
-            Sys::Scene::Manager::Change("Home", Sys::Scene::Attribute::NoReturnFade());
+            Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturnFade(Ashgrove::Scenes::Home::Argument()));
         });
     }
 

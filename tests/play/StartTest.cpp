@@ -7,6 +7,7 @@
 #include "game/common/ways/Manager.h"
 #include "game/http/messages.h"
 #include "game/scenes/Dialog/Control.h"
+#include "game/scenes/plain.h"
 #include "tests/play/ShortcutServers.h"
 
 using testing::ElementsAre;
@@ -110,7 +111,8 @@ TEST_F(StartTest, MeasuresAnotherTimeWhenAFileIsMissing) {
     Ashgrove::Common::Static::Benchmark.remove();
     Files::RemoveCacheFile(*Files::GetData("dvl_mdl_thor.prefab"));
     server.expect({.url = files + "assets/dvl_mdl_thor.prefab", .times = 15, .drop = true});
-    Ashgrove::Sys::Scene::Manager::Change("Benchmark");
+    Ashgrove::Sys::Scene::Manager::Change(
+        Ashgrove::Sys::Scene::Attribute::Backable(Ashgrove::Scenes::Benchmark::Argument()));
     for (int attempt = 0; attempt < 3; ++attempt) phone.player->tap(text("common_close"));
     phone.reach("Title");
     EXPECT_FALSE(Ashgrove::Common::Static::Benchmark.isSet());
@@ -323,9 +325,8 @@ TEST_F(StartTest, AsksInTheMiddleOfAScene) {
     phone.reach("Caution");
     std::vector<int> answers;
     const auto ask = [&](bool enableBack) {
-        Sys::Scene::Manager::Add(
-            "Dialog", Scenes::Dialog::Argument{{.msg = "question", .buttons = Common::UI::Dialog::Button::OkCancel()},
-                                               enableBack});
+        Sys::Scene::Manager::Add(Scenes::Dialog::Argument{
+            {.msg = "question", .buttons = Common::UI::Dialog::Button::OkCancel()}, enableBack});
         phone.reach("Dialog");
         phone.application().world().find<Common::UI::Dialog::View>()->onClosed.add(
             [&](int index) { answers.push_back(index); });

@@ -5,7 +5,9 @@
 #include "game/common/settings/identity.h"
 #include "game/common/settings/preferences.h"
 #include "game/features/transfer/Auth.h"
+#include "game/scenes/Notice/Argument.h"
 #include "game/scenes/Transfer/AccountView.h"
+#include "game/scenes/plain.h"
 #include "tests/play/ShortcutServers.h"
 
 namespace Static = Ashgrove::Common::Static;
@@ -116,7 +118,7 @@ TEST_F(SystemScenesTest, AChoiceBesideTheSettingsLeavesTheOtherOptions) {
     EXPECT_EQ(kept.push_rival, 1);  // a new player is reminded of as much as the phone offers
     kept = {.quality = 2, .reverce_vertical = 1, .text_speed = 2, .skip_readed = 1, .volume_bgm = 3, .volume_se = 4};
     const auto open = [&] {
-        Ashgrove::Sys::Scene::Manager::Add("Map.Setting");
+        Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::Map::Setting::Argument());
         phone.reach("Map.Setting");
     };
     open();
@@ -263,7 +265,7 @@ TEST_F(SystemScenesTest, PagesOpenOverTheScreenAndClose) {
         phone.keepPicture("page " + scene);
     };
     phone.toHome();
-    Ashgrove::Sys::Scene::Manager::Add("Notice");
+    Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::Notice::Argument());
     read("Notice");
     phone.player->tap(text("common_close"));
     phone.reach("Home");
@@ -277,7 +279,7 @@ TEST_F(SystemScenesTest, PagesOpenOverTheScreenAndClose) {
         phone.player->tap(text("common_close"));
         phone.reach("Menu");
     }
-    Ashgrove::Sys::Scene::Manager::Add("Commerce");
+    Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::Commerce::Argument());
     read("Commerce");
     phone.player->back();
     phone.reach("Menu");

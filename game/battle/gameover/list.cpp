@@ -1,10 +1,11 @@
+#include "game/battle/gameover/Argument.h"
 #include "game/battle/gameover/Control.h"
 #include "game/common/scene/Catalogue.h"
 
 namespace Ashgrove::Scenes::Battle::GameOver {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Battle.GameOver");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -117,7 +117,6 @@ Routine HudShow::fadesOut() {
 Task<bool> HudShow::offersContinue() {
     const engine::Signal<bool> paid;
     Sys::Scene::Manager::Add(
-        "Battle.GameOver",
         GameOver::Argument{[paid] { paid(true); }, paid, battle_.model.entry().advice, battle_.model.IsGateDungeon()});
     const bool isContinue = co_await paid.wait();
     if (!isContinue) co_await comesToFront();

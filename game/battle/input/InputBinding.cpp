@@ -69,9 +69,7 @@ void InputBinding::step() {
 
 void InputBinding::play(Sound::SE_SYS_CMN cue) { Sys::Sound::SE::Player::Play(cue); }
 
-void InputBinding::open(const std::string& scene, ZORNFW::Scene::Handover argument) {
-    Sys::Scene::Manager::Add(scene, std::move(argument));
-}
+void InputBinding::open(const Sys::Scene::Destination& to) { Sys::Scene::Manager::Add(to); }
 
 void InputBinding::ask(const Common::UI::Dialog::Content& question, std::function<void(int)> answered) {
     screen_.run(hearAnswer(question, std::move(answered)));

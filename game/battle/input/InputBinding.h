@@ -22,7 +22,7 @@ public:
 
 private:
     void play(Sound::SE_SYS_CMN cue) override;
-    void open(const std::string& scene, ZORNFW::Scene::Handover argument) override;
+    void open(const Sys::Scene::Destination& to) override;
     void ask(const Common::UI::Dialog::Content& question, std::function<void(int)> answered) override;
     void refuse() override;
     void keepAuto(bool isAuto) override;

@@ -35,8 +35,7 @@ void PlayerInput::StartControl() {
     });
     battle_.events.AddListener<EventShowSummonerSimple>(this, [this](EventShowSummonerSimple& event) {
         if (const auto* summoner = event.group.Summoner.SCSummoner())
-            surroundings_.open("SummonerSimple",
-                               SummonerSimple::Argument{std::make_shared<Http::Summoner::SCSummoner>(*summoner)});
+            surroundings_.open(SummonerSimple::Argument{std::make_shared<Http::Summoner::SCSummoner>(*summoner)});
     });
     battle_.events.AddListener<EventTutorial>(this, [this](EventTutorial&) { goSlowly(); });
 }
@@ -86,7 +85,7 @@ void PlayerInput::onPressedButtonSkill(int slot) {
 void PlayerInput::showSkill(const ModelDevil& unit, int slot) {
     const auto& skills = unit.Data().skl;
     if (slot >= 0 && slot < int(skills.size()) && skills[size_t(slot)])
-        surroundings_.open("DevilSkillSimple", DevilSkillSimple::Argument{skills[size_t(slot)]});
+        surroundings_.open(DevilSkillSimple::Argument{skills[size_t(slot)]});
 }
 
 void PlayerInput::onClickTalk() {
@@ -103,8 +102,7 @@ void PlayerInput::onClickChange() {
 }
 
 void PlayerInput::onClickItem() {
-    if (isControlled_ && flow_.isItemEnabled())
-        surroundings_.open("BattleItem", BattleItem::Argument{battle_.model.BattleItem});
+    if (isControlled_ && flow_.isItemEnabled()) surroundings_.open(BattleItem::Argument{battle_.model.BattleItem});
 }
 
 void PlayerInput::onClickWithdraw() {
@@ -165,12 +163,12 @@ void PlayerInput::onPressedDevil(const ModelDevil& unit,
     if (!isControlled_) return;
     const auto record = std::make_shared<Http::Devil::SCDevil>(unit.Data());
     record->anlz = unit.IsPlayer() ? -1 : unit.Resist.AnalyzeAttr();
-    surroundings_.open("DevilSimple", DevilSimple::Argument{.devil = record,
-                                                            .isAnalyze = true,
-                                                            .isPvp = unit.IsEnemy() && battle_.model.IsPVP(),
-                                                            .fakeAlz = unit.Resist.FakeAnalyze(),
-                                                            .scInGameTutorial = tutorial,
-                                                            .tutorialSuffix = tutorial ? "002" : ""});
+    surroundings_.open(DevilSimple::Argument{.devil = record,
+                                             .isAnalyze = true,
+                                             .isPvp = unit.IsEnemy() && battle_.model.IsPVP(),
+                                             .fakeAlz = unit.Resist.FakeAnalyze(),
+                                             .scInGameTutorial = tutorial,
+                                             .tutorialSuffix = tutorial ? "002" : ""});
 }
 
 void PlayerInput::onTouchDown(glm::vec2 position) {

@@ -3,8 +3,8 @@
 #include <functional>
 #include <string>
 
-#include "framework/scene/Handover.h"
 #include "game/battle/rules/forward.h"
+#include "game/common/ways/Destination.h"
 
 namespace Ashgrove::Sound {
 enum class SE_SYS_CMN;
@@ -28,7 +28,7 @@ public:
 
     virtual void play(Sound::SE_SYS_CMN) {}
     // Lays a scene over the battle.
-    virtual void open(const std::string& /*scene*/, ZORNFW::Scene::Handover /*argument*/) {}
+    virtual void open(const Sys::Scene::Destination&) {}
 
     // The answer is the number of the button, from the left, or -1.
     virtual void ask(const Common::UI::Dialog::Content&, std::function<void(int)> /*answered*/) {}

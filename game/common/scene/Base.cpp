@@ -9,22 +9,17 @@ namespace Ashgrove::Common::Scene {
 
 using Facade = Sys::Scene::Manager;
 
-void Base::OnNextScene(const std::string& name, Sys::Scene::AttributeRef attribute) {
-    if (name.empty())
-        Facade::Leave(*this, resultToReturn_);
-    else
-        Facade::Change(name, std::move(attribute));
+void Base::OnNextScene(const Sys::Scene::AttributeRef& way) {
+    way ? Facade::Change(way) : Facade::Leave(*this, resultToReturn_);
 }
 
-void Base::OnAddScene(const std::string& name, ZORNFW::Scene::Handover argument) {
-    Facade::Add(name, std::move(argument));
-}
+void Base::OnAddScene(const Sys::Scene::Destination& to) { Facade::Add(to); }
 
 void Base::ChangeBackOrPrevScene() {
     if (ZORNFW::Scene::Manager::IsBackScene())
         Facade::Leave(*this);
     else if (prevSceneId)
-        Facade::Change(prevSceneId->name, Sys::Scene::Attribute::NoReturn());
+        Facade::Change(Sys::Scene::Attribute::NoReturn(Sys::Scene::Destination::named(prevSceneId->name)));
 }
 
 void Base::OnStartControl() {

@@ -21,10 +21,10 @@ public:
 //     class Control : public Common::Scene::ControlOf<Scene, Model> { ... };
 class Base : public ZORNFW::Scene::Base {
 public:
-    // Goes to a scene; without a name back to the one before, with this scene's result if it has one.
-    void OnNextScene(const std::string& name, Sys::Scene::AttributeRef attribute = {});
+    // Goes on this way; without one back to the scene before, with this scene's result if it has one.
+    void OnNextScene(const Sys::Scene::AttributeRef& way);
     // Lays a scene over this one.
-    void OnAddScene(const std::string& name, ZORNFW::Scene::Handover argument = {});
+    void OnAddScene(const Sys::Scene::Destination& to);
     // Goes back, or when there is no way back to the scene that this one was entered from.
     void ChangeBackOrPrevScene();
 

@@ -29,8 +29,9 @@ std::vector<Ref<Screen>>& openScreens() {
 // Turns the scene manager's hooks into a screen's steps.
 class ScreenScene : public Base {
 public:
-    ScreenScene(const Ref<Screen>& screen) : screen_(screen) {
+    ScreenScene(const Ref<Screen>& screen, Screen::Handover plainArgument) : screen_(screen) {
         controller_ = screen;
+        screen->argument_ = std::move(plainArgument);
         screen->scene_ = this;
     }
 
@@ -38,6 +39,8 @@ private:
     void offerArgument(const std::string&, const ZORNFW::Scene::Handover& argument) override {
         screen_->argument_ = argument;
     }
+    // Comes back with the player, as one that was given.
+    void ReceiveArgumentNothing(const std::string&) override { attr->arg = screen_->argument_; }
     void offerResult(const std::string&, const std::string&, const ZORNFW::Scene::Handover& result) override {
         if (!screen_->visit_) return screen_->receive(result);
         screen_->visitResult_ = result;
@@ -102,8 +105,9 @@ private:
     Ref<Screen> screen_;
 };
 
-std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& parent, Ref<Screen> (*add)(Node&)) {
-    return std::make_shared<ScreenScene>(add(*Node::create(name, parent)));
+std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& parent, Ref<Screen> (*add)(Node&),
+                                 Screen::Handover argument) {
+    return std::make_shared<ScreenScene>(add(*Node::create(name, parent)), std::move(argument));
 }
 
 Routine Screen::loading() { hasFailed_ = !co_await load(); }
@@ -179,15 +183,12 @@ Routine Screen::acting(Routine action) {
     co_await std::move(action);
 }
 
-bool Screen::mayLeave() { return !std::exchange(isLeaving_, true); }
-
-void Screen::go(const std::string& name, Handover argument) {
-    change(name, Sys::Scene::Attribute::Backable(std::move(argument)));
+bool Screen::mayLeaveFor(const std::string& scene) {
+    return ZORNFW::Scene::Manager::isScene(scene) && !std::exchange(isLeaving_, true);
 }
 
-void Screen::change(const std::string& name, Sys::Scene::AttributeRef attribute) {
-    if (!ZORNFW::Scene::Manager::isScene(name) || !mayLeave()) return;
-    Sys::Scene::Manager::Change(name, std::move(attribute));
+void Screen::change(const Sys::Scene::AttributeRef& way) {
+    if (mayLeaveFor(way->to)) Sys::Scene::Manager::Change(way);
 }
 
 void Screen::leave(Handover result) {
@@ -196,14 +197,14 @@ void Screen::leave(Handover result) {
     Sys::Scene::Manager::Leave(*scene_, std::move(result));
 }
 
-void Screen::add(const std::string& name, Handover argument) {
-    if (ZORNFW::Scene::Manager::isScene(name) && mayLeave()) Sys::Scene::Manager::Add(name, std::move(argument));
+void Screen::add(const Sys::Scene::Destination& to) {
+    if (mayLeaveFor(to.scene)) Sys::Scene::Manager::Add(to);
 }
 
-Task<Screen::Handover> Screen::visit(std::string name, Handover argument) {
-    if (!ZORNFW::Scene::Manager::isScene(name) || isLeaving_) co_return Handover();
+Task<Screen::Handover> Screen::visit(Sys::Scene::Destination to) {
+    if (!ZORNFW::Scene::Manager::isScene(to.scene) || isLeaving_) co_return Handover();
     const engine::Signal<Handover> returned = visit_.emplace();
-    add(name, argument);
+    add(to);
     co_return co_await returned.wait();
 }
 

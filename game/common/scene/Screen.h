@@ -10,7 +10,7 @@
 
 namespace Ashgrove::Common::Scene {
 
-// What plays on a screen, and all that most screens need: `all.screen<Control>("Greeting")` makes a scene of it.
+// What plays on a screen, and all that most screens need: `all.screen<Control, Argument>()` makes a scene of it.
 //
 //   receive - load - open - show - begin      the player acts      hide - end
 //                            ^--- resume ---- back from a scene that was laid over it
@@ -19,6 +19,7 @@ namespace Ashgrove::Common::Scene {
 // it has made or kept goes with it, and so do its routines.
 class Screen : public Controller {
 public:
+    using Attribute = Sys::Scene::Attribute;
     using Handover = ZORNFW::Scene::Handover;
     using Layer = ZORNFW::uGUI::Layer;
 
@@ -44,13 +45,13 @@ protected:
     virtual void hide() {}                    // the player has gone on, or a scene is laid over it
     virtual void end() {}
 
-    // What it was entered with; a plain one when that was none of this class.
-    template <class Argument>
+    // What it was entered with, which is always its own.
+    template <Sys::Scene::Leading Argument>
     std::shared_ptr<Argument> argument() const {
         const auto given = argument_.as<Argument>();
-        return given ? given : std::make_shared<Argument>();
+        if (!given) throw std::logic_error("this isn't the scene of that argument");
+        return given;
     }
-    const Handover& anyArgument() const { return argument_; }
     // The scene that the player has come back from, in all steps that follow; empty before the first.
     std::string closedScene() const { return scene_->closedSceneId ? scene_->closedSceneId->name : ""; }
     // Whether the player can act on it now.
@@ -86,26 +87,17 @@ protected:
     //     go(Shop::Argument());
     //     change(Attribute::NoReturn(Map::Argument{.is_tutorial = true}));
     //     const auto result = co_await visit(Offer::Argument{offer});
-    void go(Sys::Scene::Destination to) { change(Sys::Scene::Attribute::Backable(std::move(to))); }
-    void change(const Sys::Scene::AttributeRef& way) { change(way->to, way); }
-    void add(Sys::Scene::Destination to) { add(to.scene, to.argument); }
-    Task<Handover> visit(Sys::Scene::Destination to) { return visit(to.scene, to.argument); }
+    void go(Sys::Scene::Destination to) { change(Attribute::Backable(std::move(to))); }
+    void change(const Sys::Scene::AttributeRef& way);
+    void leave(Handover result = {});
+    // Lays a scene over this one; `visit` also waits until the player is back, and gives its result or none.
+    void add(const Sys::Scene::Destination& to);
+    Task<Handover> visit(Sys::Scene::Destination to);
     template <Sys::Scene::Leading Argument>
     requires requires { typename Argument::Result; }
     Task<std::shared_ptr<typename Argument::Result>> visit(Argument argument) {
         const Handover result = co_await visit(Sys::Scene::Destination(std::move(argument)));
         co_return result.as<typename Argument::Result>();
-    }
-    void go(const std::string& name, Handover argument = {});
-    void change(const std::string& name, Sys::Scene::AttributeRef attribute);
-    void leave(Handover result = {});
-    // Lays a scene over this one; `visit` also waits until the player is back, and gives its result or none.
-    void add(const std::string& name, Handover argument = {});
-    Task<Handover> visit(std::string name, Handover argument = {});
-    template <class Result>
-    Task<std::shared_ptr<Result>> visit(std::string name, Handover argument = {}) {
-        const Handover result = co_await visit(name, argument);
-        co_return result.as<Result>();
     }
 
     // A pop-up lies in the overlay layer and leaves the screen below it in sight. Any other screen hides that one.
@@ -124,7 +116,7 @@ private:
     Routine loading();
     Routine starting();
     Routine acting(Routine action);
-    bool mayLeave();
+    bool mayLeaveFor(const std::string& scene);
     void uncover();
     void setCovered(bool covered);
 
@@ -147,7 +139,8 @@ protected:
     PopUp() { isPopUp = true; }
 };
 
-// The scene of a screen, whose controller the function adds to the node.
-std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& parent, Ref<Screen> (*add)(Node&));
+// The scene of a screen, whose controller the function adds to the node. The argument is for players who come without.
+std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& parent, Ref<Screen> (*add)(Node&),
+                                 Screen::Handover argument);
 
 }  // namespace Ashgrove::Common::Scene

@@ -16,12 +16,12 @@ struct Attribute : ZORNFW::Scene::Attribute {
     std::string to;  // the scene's name
     Wipe wipe = Wipe::Random;
 
-    static Ref NoReturn(Destination to = {}) { return make(false, Wipe::Random, std::move(to)); }
-    static Ref Backable(Destination to = {}) { return make(true, Wipe::Random, std::move(to)); }
-    static Ref NoReturnFade(Destination to = {}) { return make(false, Wipe::Fade, std::move(to)); }
-    static Ref BackableFade(Destination to = {}) { return make(true, Wipe::Fade, std::move(to)); }
-    static Ref NoReturnNoAnim(Destination to = {}) { return make(false, Wipe::None, std::move(to)); }
-    static Ref BackableNoAnim(Destination to = {}) { return make(true, Wipe::None, std::move(to)); }
+    static Ref NoReturn(Destination to) { return make(false, Wipe::Random, std::move(to)); }
+    static Ref Backable(Destination to) { return make(true, Wipe::Random, std::move(to)); }
+    static Ref NoReturnFade(Destination to) { return make(false, Wipe::Fade, std::move(to)); }
+    static Ref BackableFade(Destination to) { return make(true, Wipe::Fade, std::move(to)); }
+    static Ref NoReturnNoAnim(Destination to) { return make(false, Wipe::None, std::move(to)); }
+    static Ref BackableNoAnim(Destination to) { return make(true, Wipe::None, std::move(to)); }
 
 private:
     static Ref make(bool backable, Wipe wipe, Destination to) {

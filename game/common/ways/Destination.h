@@ -23,18 +23,17 @@ struct Destination {
     template <Leading Argument>
     Destination(std::shared_ptr<Argument> to) : scene(to->scene), argument(std::move(to)) {}
 
+    // For tables: `Destination::to<Shop::Argument>` makes one whenever it is called.
+    template <Leading Argument>
+    static Destination to() {
+        return Argument();
+    }
     // For what the server, a link or the developer names by text; the scene opens with a plain argument. An unknown
     // name is logged, and the player stays.
     static Destination named(std::string scene) { return {std::move(scene), {}}; }
 
     std::string scene;
     ZORNFW::Scene::Handover argument;
-
-    // Until no call names a scene beside its argument
-    Destination(ZORNFW::Scene::Handover given = {}) : argument(std::move(given)) {}
-    template <class Argument>
-    requires(!Leading<Argument> && std::is_class_v<Argument>) Destination(Argument given)
-        : argument(std::move(given)) {}
 
 private:
     Destination(std::string name, ZORNFW::Scene::Handover given) : scene(std::move(name)), argument(std::move(given)) {}

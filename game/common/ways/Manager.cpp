@@ -68,18 +68,17 @@ void Manager::Initialize() {
     }
 }
 
-void Manager::Change(const std::string& name, AttributeRef attribute, Finished finished) {
-    if (!attribute) attribute = Attribute::Backable();
-    chooseTransition(*attribute);
-    if (onChange) onChange(name, attribute);
-    breadcrumb("c:", name);
-    Framework::ChangeSceneAttribute(name, attribute, std::move(finished));
+void Manager::Change(const AttributeRef& way, Finished finished) {
+    chooseTransition(*way);
+    if (onChange) onChange(way);
+    breadcrumb("c:", way->to);
+    Framework::ChangeSceneAttribute(way->to, way, std::move(finished));
 }
 
-void Manager::Add(const std::string& name, Handover argument, Finished finished) {
-    if (onAdd) onAdd(name, argument);
-    breadcrumb("a:", name);
-    Framework::AddScene(name, std::move(argument), std::move(finished));
+void Manager::Add(const Destination& to, Finished finished) {
+    if (onAdd) onAdd(to);
+    breadcrumb("a:", to.scene);
+    Framework::AddScene(to.scene, to.argument, std::move(finished));
 }
 
 void Manager::Leave(ZORNFW::Scene::Base& scene, Handover result, Finished finished) {

@@ -20,10 +20,8 @@ public:
     // Makes the animated wipes. Until then all changes fade.
     static void Initialize();
 
-    static void Change(const AttributeRef& way, Finished finished = {}) { Change(way->to, way, std::move(finished)); }
-    static void Add(Destination to, Finished finished = {}) { Add(to.scene, to.argument, std::move(finished)); }
-    static void Change(const std::string& name, AttributeRef attribute = {}, Finished finished = {});
-    static void Add(const std::string& name, Handover argument = {}, Finished finished = {});
+    static void Change(const AttributeRef& way, Finished finished = {});
+    static void Add(const Destination& to, Finished finished = {});
     // The scene goes, though another may lie over it by now.
     static void Leave(ZORNFW::Scene::Base& scene, Handover result = {}, Finished finished = {});
     // Whatever lies on top goes.
@@ -32,8 +30,8 @@ public:
     static void BackTo(const std::vector<std::string>& names, Handover result = {});
 
     // Told of every request.
-    static inline std::function<void(const std::string& name, const AttributeRef& attribute)> onChange;
-    static inline std::function<void(const std::string& name, const Handover& argument)> onAdd;
+    static inline std::function<void(const AttributeRef& way)> onChange;
+    static inline std::function<void(const Destination& to)> onAdd;
     static inline std::function<void(const Handover& result)> onBack;
 };
 

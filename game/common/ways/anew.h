@@ -5,10 +5,11 @@
 namespace Ashgrove::Sys::Scene {
 
 // Into a scene from which everything starts anew: no way leads back from it.
-inline AttributeRef anew(Destination to = {}) {
-    const AttributeRef attribute = Attribute::NoReturn(std::move(to));
-    attribute->clearStack = true;
-    return attribute;
+inline AttributeRef anew(Destination to, bool unload = false) {
+    const AttributeRef way = Attribute::NoReturn(std::move(to));
+    way->clearStack = true;
+    way->unload = unload;
+    return way;
 }
 
 }  // namespace Ashgrove::Sys::Scene

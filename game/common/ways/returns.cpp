@@ -7,6 +7,8 @@
 #include "game/common/sound/voice/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/Manager.h"
+#include "game/common/ways/anew.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Common::Static {
 
@@ -20,12 +22,10 @@ std::string nextScene() {
     return next ? next->sceneName() : std::string();
 }
 
-void returnTo(const std::string& scene, bool& isReturning) {
-    const auto attribute = Sys::Scene::Attribute::NoReturnFade();
-    attribute->clearStack = true;
-    attribute->unload = true;
-    isReturning = true;
-    Sys::Scene::Manager::Change(scene, attribute);
+Sys::Scene::AttributeRef toStart(Sys::Scene::Destination scene, Sys::Scene::Wipe wipe) {
+    const auto way = Sys::Scene::anew(std::move(scene), true);
+    way->wipe = wipe;
+    return way;
 }
 
 void clearCache() {
@@ -35,21 +35,25 @@ void clearCache() {
     Files::UnloadAll();
     Files::RemoveCaches();
     Files::Clear();
-    const auto attribute = Sys::Scene::Attribute::NoReturn();
-    attribute->clearStack = attribute->unload = true;
-    Sys::Scene::Manager::Change("Init", attribute);
+    Sys::Scene::Manager::Change(Sys::Scene::anew(Scenes::Init::Argument(), true));
 }
 
 }  // namespace
 
 void ReturnTitle() {
-    if (nextScene() != "Title" && !isReturnTitle && !isReturnInit) returnTo("Title", isReturnTitle);
+    if (nextScene() == Scenes::Title::Argument::scene || isReturnTitle || isReturnInit) return;
+    isReturnTitle = true;
+    Sys::Scene::Manager::Change(toTitle());
 }
 
 void ReturnInit() {
     const std::string next = nextScene();
-    if (next != "Init" && (next.empty() || !isReturnInit)) returnTo("Init", isReturnInit);
+    if (next == Scenes::Init::Argument::scene || (!next.empty() && isReturnInit)) return;
+    isReturnInit = true;
+    Sys::Scene::Manager::Change(toStart(Scenes::Init::Argument(), Sys::Scene::Wipe::Fade));
 }
+
+Sys::Scene::AttributeRef toTitle(Sys::Scene::Wipe wipe) { return toStart(Scenes::Title::Argument(), wipe); }
 
 Routine askToClearCache(const char* question) {
     if (co_await agrees(GetText(question))) clearCache();

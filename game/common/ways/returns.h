@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/common/ways/Attribute.h"
 #include "game/common/words.h"
 
 // The ways back to the start.
@@ -8,6 +9,8 @@ namespace Ashgrove::Common::Static {
 // Leaves everything for the title, or for the very first step of the client. Once, however many ask for it.
 void ReturnTitle();
 void ReturnInit();
+// The same by the player's own wish.
+Sys::Scene::AttributeRef toTitle(Sys::Scene::Wipe wipe = Sys::Scene::Wipe::Fade);
 
 // Deletes all files that were downloaded, and begins anew, if the player says yes to the question with this key.
 Routine askToClearCache(const char* question);

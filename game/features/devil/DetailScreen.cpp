@@ -3,11 +3,9 @@
 #include "game/common/sound/se/Player.h"
 #include "game/http/devil/messages.h"
 #include "game/scenes/DevilReview/Argument.h"
-#include "game/scenes/DevilReview/Result.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/ItemSimple/Argument.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
-#include "game/scenes/Magatama/Equip/Result.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
 
 namespace Ashgrove::Game::Devil {
@@ -36,18 +34,16 @@ void DetailScreen::openDetails(Devils devils, int64_t selected, View::Style styl
 
 void DetailScreen::leadOn() {
     using namespace Scenes;
-    details_->onSkill = [this](const SkillRef& skill) { add("DevilSkillSimple", DevilSkillSimple::Argument{skill}); };
-    details_->onItem = [this](const Http::Prize::SCPrize& item) { add("ItemSimple", ItemSimple::Argument{item}); };
-    details_->onMagatama = [this](const StoneRef& stone) { add("MagatamaSimple", MagatamaSimple::Argument{stone}); };
-    details_->onEquip = [this] { lead("Magatama.Equip", Scenes::Magatama::Equip::Argument{shown()->uniq}); };
+    details_->onSkill = [this](const SkillRef& skill) { add(DevilSkillSimple::Argument{skill}); };
+    details_->onItem = [this](const Http::Prize::SCPrize& item) { add(ItemSimple::Argument{item}); };
+    details_->onMagatama = [this](const StoneRef& stone) { add(MagatamaSimple::Argument{stone}); };
+    details_->onEquip = [this] { lead(Scenes::Magatama::Equip::Argument{shown()->uniq}); };
     details_->onReview = [this] {
-        if (shown()) lead("DevilReview", DevilReview::Argument{shown(), true});
+        if (shown()) lead(DevilReview::Argument{shown(), true});
     };
 }
 
-void DetailScreen::lead(const std::string& name, Handover argument) {
-    staysBelow ? add(name, std::move(argument)) : go(name, std::move(argument));
-}
+void DetailScreen::lead(const Sys::Scene::Destination& to) { staysBelow ? add(to) : go(to); }
 
 void DetailScreen::resume() {
     if (std::exchange(returnsTo_, {})) details_->Show(shown());  // whose stones may be others now

@@ -27,7 +27,7 @@ protected:
 private:
     DevilRef shown() const { return index_ < devils_.size() ? devils_[index_] : nullptr; }
     void leadOn();
-    void lead(const std::string& name, Handover argument);
+    void lead(const Sys::Scene::Destination& to);
     void turnPage(int step);
     Routine describe();
     Routine toggleLock();

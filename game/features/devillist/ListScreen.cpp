@@ -3,9 +3,9 @@
 #include "game/features/payment/capacity.h"
 #include "game/http/define/Game.h"
 #include "game/scenes/Devil/Argument.h"
-#include "game/scenes/Devil/Result.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 #include "game/scenes/ItemSimple/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Game::DevilList {
 namespace {
@@ -40,20 +40,20 @@ void ListScreen::receive(const Handover& result) {
 
 void ListScreen::showDetails(const DevilRef& devil, std::shared_ptr<const Http::Tutorial::SCInGameTutorial> lesson) {
     if (devil->isItem)
-        return add("ItemSimple", Scenes::ItemSimple::Argument{{.type = Server::Define::Game::PRIZE_TYPE_ITEM,
-                                                               .id = devil->itemId,
-                                                               .param = std::to_string(devil->rarity)}});
+        return add(Scenes::ItemSimple::Argument{{.type = Server::Define::Game::PRIZE_TYPE_ITEM,
+                                                 .id = devil->itemId,
+                                                 .param = std::to_string(devil->rarity)}});
     Devils devils = model.GetOrderedDevilsWith(devil);
     std::erase_if(devils.entries(), [](const DevilRef& entry) { return entry->isItem; });
-    if (staysUnderDetails) return add("Fusion.Devil", Scenes::Fusion::Devil::Argument{devil->uniq, devils});
-    go("Devil", Scenes::Devil::Argument{.selected = devil->uniq,
-                                        .devils = devils,
-                                        .igt = std::move(lesson),
-                                        .arg = ListFocus{std::max(indexOf(listed(), devil->uniq), 0)}});
+    if (staysUnderDetails) return add(Scenes::Fusion::Devil::Argument{devil->uniq, devils});
+    go(Scenes::Devil::Argument{.selected = devil->uniq,
+                               .devils = devils,
+                               .igt = std::move(lesson),
+                               .arg = ListFocus{std::max(indexOf(listed(), devil->uniq), 0)}});
 }
 
 Routine ListScreen::enlargeBox() {
-    if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go("Shop");
+    if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go(Scenes::Shop::Argument());
     redress();
 }
 

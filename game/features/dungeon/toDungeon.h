@@ -5,10 +5,9 @@
 
 namespace Ashgrove::Game::Dungeon {
 
-// How to enter the scene "Dungeon". No way leads back from a floor.
+// The way into the gate dungeon. None leads back from a floor.
 inline Sys::Scene::AttributeRef toDungeon(const Scenes::Dungeon::Argument& floor) {
-    const auto way = Sys::Scene::anew(floor);
-    way->unload = true;
+    const auto way = Sys::Scene::anew(floor, true);
     way->wipe = Sys::Scene::Wipe::Battle;
     return way;
 }

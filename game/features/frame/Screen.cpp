@@ -32,8 +32,7 @@ void Screen::setBanner(const std::string& text) {
 
 void Screen::back() {
     if (ZORNFW::Scene::Manager::IsBackScene() || !parts_.tab) return leave();
-    const auto [name, attribute] = MainMenu::wayOf(Tab::Home);
-    change(name, attribute);
+    change(MainMenu::wayOf(Tab::Home));
 }
 
 void Screen::showFrame() {
@@ -57,8 +56,10 @@ void Screen::hideFrame() {
 }
 
 Routine Screen::chooseOrder(SortFilter::Choices choices, std::function<void(const SortFilter::Choice&)> follow,
-                            std::string picker) {
-    const auto chosen = co_await visit<SortFilter::Choice>(picker, choices.argument());
+                            const char* picker) {
+    auto argument = choices.argument();
+    argument.scene = picker;
+    const auto chosen = co_await visit(argument);
     if (!chosen) co_return;
     choices.set(*chosen);
     follow(*chosen);
@@ -70,8 +71,7 @@ Routine Screen::followTab(Tab tab) {
     if (!co_await mayLeaveByMenu()) co_return;
     if (menuBar_ && tab != Tab::Shop)
         menuBar_->ChangeAnimation(tab == Tab::Story ? Tab::Map : tab == Tab::Menu ? Tab::None : tab);
-    const auto [name, attribute] = MainMenu::wayOf(tab);
-    change(name, attribute);
+    change(MainMenu::wayOf(tab));
 }
 
 }  // namespace Ashgrove::Game::Frame

@@ -61,7 +61,7 @@ protected:
 
     // Has the player choose how a list is sorted and filtered, remembers it, and lets the list follow.
     Routine chooseOrder(SortFilter::Choices choices, std::function<void(const SortFilter::Choice&)> follow,
-                        std::string picker = "SortFilter");
+                        const char* picker = Scenes::SortFilter::Argument::anyList);
 
     // What must be done before a tab of the menu bar leads away, such as saving. With no the player stays.
     virtual Task<bool> mayLeaveByMenu() { co_return true; }

@@ -10,7 +10,7 @@ void Confirm::open() {
     view = own(ZORNFW::uGUI::Manager::Create<ConfirmView>("Prefabs/Buildup/confirm_ui", {.layer = Layer::UI}));
     view->onClickYes = [this] { act(agree()); };
     view->onClickNo = [this] { back(); };
-    view->addScene = [this](const std::string& name, const Handover& argument) { add(name, argument); };
+    view->addScene = [this](const Sys::Scene::Destination& to) { add(to); };
     describe();
 }
 

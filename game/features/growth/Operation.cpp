@@ -6,6 +6,8 @@
 #include "game/common/ways/Manager.h"
 #include "game/features/devil/warnings.h"
 #include "game/features/growth/Stage.h"
+#include "game/scenes/Buildup/Argument.h"
+#include "game/scenes/Facility/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 
 namespace Ashgrove::Game::Growth {
@@ -16,6 +18,7 @@ template <class Base>
 class Step : public Base {
 protected:
     Operation& operation() const { return *this->template argument<Pending>()->operation; }
+    Pending next(const char* scene) const { return {scene, this->template argument<Pending>()->operation}; }
     const Feature& feature() const { return *operation().feature; }
 };
 
@@ -25,7 +28,7 @@ class Question : public Step<Confirm> {
         view->onLongPress = [this](const DevilRef& devil) {
             auto devils = operation().selection.devils();
             if (!std::ranges::count(devils, devil)) devils = {devil};
-            add("Fusion.Devil", Scenes::Fusion::Devil::Argument{devil->uniq, Devils(devils)});
+            add(Scenes::Fusion::Devil::Argument{devil->uniq, Devils(devils)});
         };
         bringsBackBelow = !feature().baresAltar;
         present(Facility::Serif::GetBuildupConfirm(feature().line), {.banner = feature().confirmBanner});
@@ -50,7 +53,7 @@ class Question : public Step<Confirm> {
         const Operation& chosen = operation();
         if (co_await Devil::agreesToLose(chosen.selection.devils(), chosen.stock->duties, feature().texts,
                                          feature().warnsOfRare))
-            add(feature().execute, anyArgument());
+            add(next(feature().execute));
         else
             operation().lesson = nullptr;
     }
@@ -73,7 +76,7 @@ class Execute : public Step<Frame::Screen> {
     Routine begin() override {
         const Operation& done = operation();
         if (const auto stage = Stage::view()) co_await stage->show(feature().show, done.before, done.isGreat);
-        add(done.hasOtherResult ? feature().otherResult : feature().result, anyArgument());
+        add(next(done.hasOtherResult ? feature().otherResult : feature().result));
     }
     void back() override {}
     void end() override {
@@ -85,7 +88,7 @@ class Execute : public Step<Frame::Screen> {
 class Result : public Step<Frame::Screen> {
     void open() override {
         view_ = create<ResultView>("Prefabs/Buildup/result_ui");
-        view_->addScene = [this](const std::string& name, const Handover& argument) { add(name, argument); };
+        view_->addScene = [this](const Sys::Scene::Destination& to) { add(to); };
         frame({.banner = feature().resultBanner});
         Facility::Serif::GetBuildupResult(0).play();
     }
@@ -103,10 +106,10 @@ class Result : public Step<Frame::Screen> {
         keep(*hold);
     }
     void goOn() {
-        if (const auto [name, argument] = operation().sequel(); !name.empty()) return add(name, argument);
+        if (const auto sequel = operation().sequel()) return add(*sequel);
         if (isInControl()) Sys::Scene::Manager::BackTo({feature().scene});
     }
-    void back() override { change("Buildup", Sys::Scene::Attribute::NoReturn()); }
+    void back() override { change(Attribute::NoReturn(Scenes::Buildup::Argument())); }
     void hide() override { Sys::Sound::BGM::Player::Play(music, false); }
 
     Ref<ResultView> view_;
@@ -115,15 +118,15 @@ class Result : public Step<Frame::Screen> {
 }  // namespace
 
 void listSteps(Catalogue& all, const Feature& feature) {
-    all.screen<Question>(feature.confirm);
-    all.screen<Execute>(feature.execute);
-    all.screen<Result>(feature.result);
-    if (feature.otherResult) all.screen<Result>(feature.otherResult);
+    all.screen<Question, Pending>(feature.confirm);
+    all.screen<Execute, Pending>(feature.execute);
+    all.screen<Result, Pending>(feature.result);
+    if (feature.otherResult) all.screen<Result, Pending>(feature.otherResult);
 }
 
 Routine Operation::endLesson() {
     co_await Tutorial::finish(lesson);
-    Sys::Scene::Manager::Change("Facility", Sys::Scene::Attribute::NoReturn());
+    Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturn(Scenes::Facility::Argument()));
 }
 
 void PaidOperation::describe(ConfirmView& view) { view.showMaterials(selection, stock->duties, currency, cost); }

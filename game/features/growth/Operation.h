@@ -63,8 +63,8 @@ public:
     // Fills the result and plays it; Next comes when this ends.
     virtual Routine present(Ref<ResultView> view) = 0;
 
-    // What Next does; it has gone back to the screen unless this gives the name of a scene to lay over the result.
-    virtual std::pair<std::string, Handover> sequel() const { return {}; }
+    // What Next does; it has gone back to the screen unless this gives a scene to lay over the result.
+    virtual std::optional<Sys::Scene::Destination> sequel() const { return {}; }
     // After the tutorial's last part: reports it, and goes to the town.
     virtual Routine endLesson();
 
@@ -101,7 +101,8 @@ protected:
 
 // The argument of the three scenes.
 struct Pending {
-    OperationRef operation;
+    const char* scene = "";  // the feature's
+    OperationRef operation = {};
 };
 
 }  // namespace Ashgrove::Game::Growth

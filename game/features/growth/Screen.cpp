@@ -135,7 +135,7 @@ Routine Screen::addOfSameOrigin(DevilRef devil) {
 }
 
 engine::Action<const Devil::SkillRef&> Screen::showsSkill() {
-    return [this](const Devil::SkillRef& skill) { add("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{skill}); };
+    return [this](const Devil::SkillRef& skill) { add(Scenes::DevilSkillSimple::Argument{skill}); };
 }
 
 void Screen::pressOk() {
@@ -146,7 +146,7 @@ void Screen::pressOk() {
     operation_->stock = stock;
     operation_->lesson = std::exchange(lesson, {});
     operation_->before = *selection.base;
-    add(feature_.confirm, Pending{operation_});
+    add(Pending{feature_.confirm, operation_});
 }
 
 bool Screen::isSpare(const DevilRef& material) const {

@@ -13,9 +13,7 @@
 namespace Ashgrove::Game::Growth {
 
 engine::Action<const Devil::SkillRef&> StepView::showsSkill() {
-    return [this](const Devil::SkillRef& skill) {
-        addScene("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{skill});
-    };
+    return [this](const Devil::SkillRef& skill) { addScene(Scenes::DevilSkillSimple::Argument{skill}); };
 }
 
 void ConfirmView::Setup(const Facility::Serif::Data& line) {

@@ -22,8 +22,8 @@ public:
     Ref<Part> fill(const std::string& path) {
         return ZORNFW::uGUI::Manager::Create<Part>(path, {.root = content});
     }
-    // Lays a pop-up over the scene, such as "ItemSimple".
-    engine::Action<const std::string&, const ZORNFW::Scene::Handover&> addScene;
+    // Lays a pop-up over the scene, such as an item's details.
+    engine::Action<const Sys::Scene::Destination&> addScene;
     // A handler that does so with a skill's details.
     engine::Action<const Devil::SkillRef&> showsSkill();
 

@@ -40,11 +40,10 @@ void Screen::openHelpers(Tab tab, std::string music) {
     };
     view->onDevil = [this](const HelperRef& helper) {
         const auto& owner = *helper->friend_;
-        add("DevilSimple", Scenes::DevilSimple::Argument{.userId = owner.user_id, .uniqId = owner.helper->uniq});
+        add(Scenes::DevilSimple::Argument{.userId = owner.user_id, .uniqId = owner.helper->uniq});
     };
     view->onFriend = [this](const HelperRef& helper) {
-        add("PlayerSimple",
-            Scenes::PlayerSimple::Argument{helper->friend_->user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_RECOMMEND,
+        add(Scenes::PlayerSimple::Argument{helper->friend_->user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_RECOMMEND,
                                            helper->friend_});
     };
 }

@@ -10,8 +10,7 @@ using Sys::Scene::Attribute;
 Sys::Scene::AttributeRef ToBattle(const Scenes::Battle::Argument& battle) {
     const auto load = Attribute::NoReturnFade(Scenes::Load::Argument{
         .data = GetBattleAssetBundle(*battle.response),
-        .sceneId = "Battle",
-        .attr = Attribute::NoReturnNoAnim(battle),
+        .next = Attribute::NoReturnNoAnim(battle),
     });
     load->unload = true;
     return load;

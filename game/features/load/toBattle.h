@@ -5,7 +5,7 @@
 
 namespace Ashgrove::Game::Load {
 
-// How to enter the scene "Load" on the way to a battle: it loads what the battle needs, and goes on there.
+// The way to a battle, over the screen that loads what the battle needs.
 Sys::Scene::AttributeRef ToBattle(const Scenes::Battle::Argument& battle);
 
 }  // namespace Ashgrove::Game::Load

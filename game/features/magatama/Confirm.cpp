@@ -12,9 +12,7 @@ void Confirm::present(const std::string& banner, const Facility::Serif::Data& li
 
 void Confirm::showStone(MagaItemView& item, const StoneRef& shown) {
     item.Setup(shown);
-    item.onLongPress = [this](const StoneRef& pressed) {
-        add("MagatamaSimple", Scenes::MagatamaSimple::Argument{pressed});
-    };
+    item.onLongPress = [this](const StoneRef& pressed) { add(Scenes::MagatamaSimple::Argument{pressed}); };
 }
 
 void Confirm::showMacca(const Ref<engine::Text>& text, std::optional<int> amount) {

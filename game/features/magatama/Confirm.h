@@ -3,13 +3,17 @@
 #include "game/features/growth/Confirm.h"
 #include "game/features/magatama/Model.h"
 #include "game/features/magatama/StoneGrid.h"
+#include "game/scenes/Facility/Argument.h"
 
 namespace Ashgrove::Game::Magatama {
 
 // The argument of a confirmation, which changes the model as soon as the server has agreed.
 struct Errand {
-    std::shared_ptr<Model> model;
-    Stones stones;  // one, but for a sale
+    static constexpr const char *enhance = "Magatama.Enhance", *remove = "Magatama.Remove", *sell = "Magatama.Sell",
+                                *set = "Magatama.Set";
+    const char* scene = "";  // one of these
+    std::shared_ptr<Model> model = {};
+    Stones stones = {};  // one, but for a sale
     bool isDone = false;
 };
 
@@ -27,7 +31,7 @@ protected:
     static Growth::Refusal refuseIfDear(std::optional<int> price, const char* key);
 
     // After a refusal that leaves open what the player has.
-    void giveUp() { change("Facility", Sys::Scene::Attribute::NoReturn()); }
+    void giveUp() { change(Attribute::NoReturn(Scenes::Facility::Argument())); }
 };
 
 }  // namespace Ashgrove::Game::Magatama

@@ -17,10 +17,10 @@ Ref<Node> Screen::build() {
     parts_ = createView();
     parts_->magaSortBtn->onClickFilter = [this] {
         const auto follow = [this](auto&) { relist(true); };
-        act(chooseOrder(model->choices, follow, "Magatama.Sort"));
+        act(chooseOrder(model->choices, follow, Scenes::SortFilter::Argument::stones));
     };
-    parts_->maga_dlg->onClickEnhance = [this](const StoneRef& stone) { offer("Magatama.Enhance", {stone}); };
-    parts_->maga_dlg->onClickSell = [this](const StoneRef& stone) { offer("Magatama.Sell", {stone}); };
+    parts_->maga_dlg->onClickEnhance = [this](const StoneRef& stone) { offer(Errand::enhance, {stone}); };
+    parts_->maga_dlg->onClickSell = [this](const StoneRef& stone) { offer(Errand::sell, {stone}); };
     parts_->maga_dlg->onClickClose = [this] {
         reset();
         refresh();
@@ -31,14 +31,12 @@ Ref<Node> Screen::build() {
         item.SetLongPress(allowsLongPress());
     };
     parts_->grid->onClick = [this](const StoneRef& stone) { tapped(stone); };
-    parts_->grid->onLongPress = [this](const StoneRef& stone) {
-        add("MagatamaSimple", Scenes::MagatamaSimple::Argument{stone});
-    };
+    parts_->grid->onLongPress = [this](const StoneRef& stone) { add(Scenes::MagatamaSimple::Argument{stone}); };
     return &parts_->node();
 }
 
 void Screen::appear() {
-    if (closedScene() == "MagatamaSimple") return;
+    if (closedScene() == Scenes::MagatamaSimple::Argument::scene) return;
     reset();
     relist(false);
 }
@@ -80,13 +78,13 @@ void Screen::refresh() {
     draw();
 }
 
-Task<bool> Screen::confirm(std::string name, Stones stones) {
-    const auto errand = std::make_shared<Errand>(model, std::move(stones));
-    co_await visit(name, errand);
+Task<bool> Screen::confirm(const char* scene, Stones stones) {
+    const auto errand = std::make_shared<Errand>(scene, model, std::move(stones));
+    co_await visit(errand);
     co_return errand->isDone;
 }
 
-void Screen::offer(const std::string& name, const Stones& stones) { add(name, Errand{model, stones}); }
+void Screen::offer(const char* scene, const Stones& stones) { add(Errand{scene, model, stones}); }
 
 // One that can't be played is dropped as well, or the player could never leave.
 Routine Screen::followLesson() {

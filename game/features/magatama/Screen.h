@@ -37,8 +37,8 @@ protected:
     void list(int part);
     void refresh();
     // Lays one of the confirmations over the screen. Says whether anything was done there.
-    Task<bool> confirm(std::string name, Stones stones);
-    void offer(const std::string& name, const Stones& stones);  // the same, for a button
+    Task<bool> confirm(const char* scene, Stones stones);
+    void offer(const char* scene, const Stones& stones);  // the same, for a button
     void back() override;
 
     std::shared_ptr<Model> model;  // none when the server has refused

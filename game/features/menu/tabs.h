@@ -1,18 +1,12 @@
 #pragma once
 
-#include <string>
-
 #include "game/common/ways/Attribute.h"
 #include "game/features/menu/Scene.h"
 
 namespace Ashgrove::Game::MainMenu {
 
 // Where a tab leads.
-struct Way {
-    std::string scene;
-    Sys::Scene::AttributeRef attribute;
-};
-Way wayOf(Scene tab);
+Sys::Scene::AttributeRef wayOf(Scene tab);
 
 bool isLocked(Scene tab);
 // Whether the player is on the tab's own screen already.

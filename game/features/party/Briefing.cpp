@@ -9,7 +9,6 @@
 #include "game/http/define/LockMenu.h"
 #include "game/scenes/BattleDevilSelect/Argument.h"
 #include "game/scenes/BattlePartySelect/Argument.h"
-#include "game/scenes/BattlePartySelect/Result.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Drama/Argument.h"
 #include "game/scenes/Party/Duplicate/Argument.h"
@@ -67,7 +66,7 @@ void Briefing::openBriefing(std::vector<std::string> keys, HelperRef helper, boo
     view = create<BriefingView>("Prefabs/BattleParty/battle_party_ui");
     view->onBattle = [this] { act(start()); };
     view->onQuestDevil = [this](const DevilRef& devil) {
-        add("DevilSimple", Scenes::DevilSimple::Argument{.isAnalyze = true, .uniqId = devil->uniq});
+        add(Scenes::DevilSimple::Argument{.isAnalyze = true, .uniqId = devil->uniq});
     };
     view->showLimit(model->limit_type != 0);
     const bool isAlone = parties.size() == 1;
@@ -83,31 +82,30 @@ void Briefing::openBriefing(std::vector<std::string> keys, HelperRef helper, boo
         rows.push_back(RowView::Create(content, gestures, isAlone, view->trsRows));
         rows.back()->onHelper = [this] {
             const auto& owner = *helper_->friend_;
-            add("DevilSimple", Scenes::DevilSimple::Argument{.userId = owner.user_id, .uniqId = owner.helper->uniq});
+            add(Scenes::DevilSimple::Argument{.userId = owner.user_id, .uniqId = owner.helper->uniq});
         };
     }
 }
 
 void Briefing::pickParty(int slot, Lesson lesson) {
-    go("BattlePartySelect",
-       Scenes::BattlePartySelect::Argument{
-           .model = model, .selectIdx = slot, .partyIdx = numberIn(size_t(slot)), .igt = std::move(lesson)});
+    go(Scenes::BattlePartySelect::Argument{
+        .model = model, .selectIdx = slot, .partyIdx = numberIn(size_t(slot)), .igt = std::move(lesson)});
 }
 
 void Briefing::pickDevil(const PartyRef& party, int position, Lesson lesson) {
-    go("BattleDevilSelect", Scenes::BattleDevilSelect::Argument{.model = model,
-                                                                .selectedParty = party->idx,
-                                                                .pos = position,
-                                                                .party1 = model->GetSCParty(numberIn(0)),
-                                                                .party2 = model->GetSCParty(numberIn(1)),
-                                                                .igt = std::move(lesson)});
+    go(Scenes::BattleDevilSelect::Argument{.model = model,
+                                           .selectedParty = party->idx,
+                                           .pos = position,
+                                           .party1 = model->GetSCParty(numberIn(0)),
+                                           .party2 = model->GetSCParty(numberIn(1)),
+                                           .igt = std::move(lesson)});
 }
 
 Task<bool> Briefing::areReady(std::string warning) {
     using Common::UI::Dialog::Button;
     if (parties.size() == 2 && parties[0] && parties[1]) {
         if (const Devils shared = sharedDevils(*parties[0], *parties[1]); !shared.empty()) {
-            co_await visit("Party.Duplicate", Scenes::Party::Duplicate::Argument{shared});
+            co_await visit(Scenes::Party::Duplicate::Argument{shared});
             co_return false;
         }
     }
@@ -144,12 +142,10 @@ Task<bool> Briefing::enterQuest(Http::Quest::SCQuestBase quest, Scenes::Battle::
 
 void Briefing::setOut(const Scenes::Battle::Argument& battle, const std::string& story) {
     Sys::Scene::AttributeRef way = Load::ToBattle(battle);
-    if (!story.empty())
-        way =
-            Sys::Scene::Attribute::Backable(Scenes::Drama::Argument{.path = story, .nextId = "Load", .nextAttr = way});
+    if (!story.empty()) way = Sys::Scene::Attribute::Backable(Scenes::Drama::Argument{.path = story, .next = way});
     way->backable = way->unload = true;
     way->wipe = Sys::Scene::Wipe::Battle;
-    change(story.empty() ? "Load" : "Drama", way);
+    change(way);
 }
 
 }  // namespace Ashgrove::Game::Party

@@ -17,15 +17,12 @@ Screen::Screen() {
         showDevil(party->members(), devil);
     };
     gestures.onLongPressSummoner = [this](const SummonerRef& summoner) {
-        add("SummonerSimple", Scenes::SummonerSimple::Argument{.summoner = summoner});
+        add(Scenes::SummonerSimple::Argument{.summoner = summoner});
     };
     gestures.onClickSummonerSkill = [this](const SummonerRef& summoner, int skill) {
-        add("SummonerSkillSimple",
-            Scenes::SummonerSkillSimple::Argument{Common::Context::FindSummonerSkill(skill), summoner->lineup});
+        add(Scenes::SummonerSkillSimple::Argument{Common::Context::FindSummonerSkill(skill), summoner->lineup});
     };
-    gestures.onInfo = [this](const PartyRef& party) {
-        add("BattlePartyInfo", Scenes::BattlePartyInfo::Argument{party});
-    };
+    gestures.onInfo = [this](const PartyRef& party) { add(Scenes::BattlePartyInfo::Argument{party}); };
 }
 
 Task<bool> Screen::fetch(bool edit, int quest) {
@@ -55,7 +52,7 @@ bool Screen::mayEditBriefing() {
 }
 
 void Screen::showDevil(const Devils& devils, const DevilRef& devil) {
-    if (devil) go("Devil", Scenes::Devil::Argument{.selected = devil->uniq, .devils = devils});
+    if (devil) go(Scenes::Devil::Argument{.selected = devil->uniq, .devils = devils});
 }
 
 }  // namespace Ashgrove::Game::Party

@@ -5,7 +5,7 @@
 // Room in the devil box, and buying more of it.
 //
 //     if (DevilCapup::IsCapacityUp(10) != DevilCapup::IsCapacityUpResponse::Safety) {
-//         if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go("Shop");
+//         if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go(Scenes::Shop::Argument());
 //         co_return;
 //     }
 namespace Ashgrove::Game::DevilCapup {

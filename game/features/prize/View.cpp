@@ -40,13 +40,12 @@ Context::PrizeLook iconLookOf(const SCPrize& prize) {
 }  // namespace
 
 void showDetail(const SCPrize& prize) {
-    if (prize.type != PRIZE_TYPE_DEVIL)
-        return Sys::Scene::Manager::Add("ItemSimple", Scenes::ItemSimple::Argument{prize});
+    if (prize.type != PRIZE_TYPE_DEVIL) return Sys::Scene::Manager::Add(Scenes::ItemSimple::Argument{prize});
     const auto& kind = Context::FindDevil(prize.id);
     if (!kind) return;
     const auto devil = std::make_shared<Http::Devil::SCDevil>(*kind);
     devil->arc = engine::parseNumber<int>(prize.param).value_or(devil->arc);
-    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{devil});
+    Sys::Scene::Manager::Add(Scenes::DevilSimple::Argument{devil});
 }
 
 Ref<View> View::Create(const SCPrize& prize, const Ref<Node>& parent, const Shown& shown) {

@@ -23,8 +23,7 @@ void showEnemy(Devil::IconSView& icon, const std::shared_ptr<Http::Devil::SCDevi
     if (!enemy) return;
     icon.Setup(std::make_shared<SCDevil>(*enemy));
     icon.onLongPress = [](const DevilRef& devil) {
-        Sys::Scene::Manager::Add("DevilSimple",
-                                 Scenes::DevilSimple::Argument{.isAnalyze = true, .uniqId = devil->uniq});
+        Sys::Scene::Manager::Add(Scenes::DevilSimple::Argument{.isAnalyze = true, .uniqId = devil->uniq});
     };
 }
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/scenes/SortFilter/Result.h"
+#include "game/scenes/SortFilter/Argument.h"
 
 namespace Ashgrove::Game::SortFilter {
 
@@ -12,7 +12,7 @@ using Scenes::SortFilter::Labels;
 // How the player likes one list sorted and filtered, be it of devils, summoners or friends. The device remembers it.
 //
 //     Choices choices{{"HelperSort", "HelperOrder"}, {.sorts = textsOf({"helper_sort_login", "helper_sort_lv"})}};
-//     if (const auto chosen = co_await visit<Choice>("SortFilter", choices.argument())) choices.set(*chosen);
+//     if (const auto chosen = co_await visit(choices.argument())) choices.set(*chosen);
 class Choices {
 public:
     // Of the preferences. A list that only sorts has no keys for filters.

@@ -13,7 +13,7 @@ void ListScreen::openList() {
 void ListScreen::showDetails(const SummonerRef& summoner, Tutorial::Lesson lesson) {
     const auto& listed = summoners.entries();
     const int place = int(std::ranges::find(listed, summoner) - listed.begin());
-    go("Summoner", Scenes::Summoner::Argument{summoner->id, summoners, place, std::move(lesson)});
+    go(Scenes::Summoner::Argument{summoner->id, summoners, place, std::move(lesson)});
 }
 
 void ListScreen::arrange() {

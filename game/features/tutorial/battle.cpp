@@ -22,10 +22,8 @@ void enterBattle(int questId, const std::string& questName, std::function<void()
                              .areaName = questName,
                              .main = 1,
                          });
-                         Sys::Scene::Manager::Change(
-                             "Drama",
-                             Attribute::NoReturnFade(Scenes::Drama::Argument{
-                                 .path = Common::Static::TutorialPrefix + "002", .nextId = "Load", .nextAttr = load}));
+                         Sys::Scene::Manager::Change(Attribute::NoReturnFade(
+                             Scenes::Drama::Argument{.path = Common::Static::TutorialPrefix + "002", .next = load}));
                      });
 }
 

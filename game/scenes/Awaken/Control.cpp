@@ -27,7 +27,7 @@ private:
         view.setContentHeight(330);
         const auto panel = view.fill<ConfirmPanel>("Prefabs/Awaken/awaken_confirm_ui");
         panel->Setup(selection.base, useScroll_,
-                     [&view](const SCPrize& item) { view.addScene("ItemSimple", ItemSimple::Argument{item}); });
+                     [&view](const SCPrize& item) { view.addScene(ItemSimple::Argument{item}); });
         panel->btnIcon->onLongPress = view.onLongPress;
         panel->btnScroll->onClick.add([&view] { view.onClickYes(); });
         view.btnYes->node().setActive(!useScroll_);
@@ -73,7 +73,7 @@ Ref<Growth::View> Control::createView() {
     view_ = create<View>("Prefabs/Awaken/awaken_ui");
     view_->btnAwaken->onClick.add([this] { payWith(false); });
     view_->btnAwakenItem->onClick.add([this] { payWith(true); });
-    view_->onClickItem = [this](const SCPrize& item) { add("ItemSimple", ItemSimple::Argument{item}); };
+    view_->onClickItem = [this](const SCPrize& item) { add(ItemSimple::Argument{item}); };
     view_->scrollIcon->Setup(Rules::scroll(), {.numDisp = false});
     view_->scrollIcon->onClick = [this](const SCPrize&) { payWith(true); };
     view_->scrollIcon->onLongPress = view_->onClickItem;

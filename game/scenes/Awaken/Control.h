@@ -2,10 +2,11 @@
 
 #include "game/features/growth/Screen.h"
 #include "game/scenes/Awaken/views.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Awaken {
 
-inline constexpr Game::Growth::Feature feature{.scene = "Awaken",
+inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .confirm = "Awaken.Confirm",
                                                .execute = "Awaken.DoAwaken",
                                                .result = "Awaken.AwakenResult",

@@ -1,6 +1,6 @@
 #include "game/scenes/BattleDevilSelect/Control.h"
 
-#include "game/scenes/BattleDevilSelect/Result.h"
+#include "game/scenes/BattleDevilSelect/Argument.h"
 
 namespace Ashgrove::Scenes::BattleDevilSelect {
 

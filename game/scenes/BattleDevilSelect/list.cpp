@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleDevilSelect/Argument.h"
 #include "game/scenes/BattleDevilSelect/Control.h"
 
 namespace Ashgrove::Scenes::BattleDevilSelect {
 
-void list(Catalogue& all) { all.screen<Control>("BattleDevilSelect"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::BattleDevilSelect

@@ -2,7 +2,7 @@
 
 #include "game/features/dungeon/toDungeon.h"
 #include "game/features/prize/prizes.h"
-#include "game/scenes/BattleDungeonParty/Result.h"
+#include "game/scenes/BattleDungeonParty/Argument.h"
 
 namespace Ashgrove::Scenes::BattleDungeonParty {
 
@@ -41,7 +41,7 @@ Routine Control::moveDungeon(std::string warning) {
     if (!co_await areReady(warning)) co_return;
     const Dungeon::Argument floor{
         .main = numberIn(0), .sub = numberIn(1), .dungeon = given_->areaID, .floor = given_->floor};
-    change("Dungeon", Game::Dungeon::toDungeon(floor));
+    change(Game::Dungeon::toDungeon(floor));
 }
 
 }  // namespace Ashgrove::Scenes::BattleDungeonParty

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleDungeonParty/Argument.h"
 #include "game/scenes/BattleDungeonParty/Control.h"
 
 namespace Ashgrove::Scenes::BattleDungeonParty {
 
-void list(Catalogue& all) { all.screen<Control>("BattleDungeonParty"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::BattleDungeonParty

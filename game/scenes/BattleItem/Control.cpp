@@ -10,7 +10,6 @@
 #include "game/http/item/records.h"
 #include "game/http/master/master.h"
 #include "game/scenes/BattleItem/Argument.h"
-#include "game/scenes/BattleItem/Result.h"
 #include "game/scenes/ItemSimple/Argument.h"
 
 namespace Ashgrove::Scenes::BattleItem {
@@ -38,7 +37,7 @@ void Control::open() {
         row.Refresh(item);
         row.eventTrigger->onClick = [this, item] { choose(item); };
         row.eventTrigger->onLongPress = [this, item] {
-            add("ItemSimple", ItemSimple::Argument{{Server::Define::Game::PRIZE_TYPE_ITEM, item.ID, item.Num, {}}});
+            add(ItemSimple::Argument{{Server::Define::Game::PRIZE_TYPE_ITEM, item.ID, item.Num, {}}});
         };
     });
     showRows(*view->list, given->items.size());

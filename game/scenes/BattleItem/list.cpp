@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleItem/Argument.h"
 #include "game/scenes/BattleItem/Control.h"
 
 namespace Ashgrove::Scenes::BattleItem {
 
 void list(Catalogue& all) {
-    all.screen<Control>("BattleItem");
+    all.screen<Control, Argument>();
     all.components<View, ItemView>();
 }
 

@@ -20,8 +20,7 @@ void Control::open() {
     Game::Party::SkillView::fill(
         view->trsContentRoot, "Prefabs/BattleParty/Info/info_skill_item", party ? party->summoner : nullptr,
         [this](const Game::Party::SummonerRef& summoner, int skill) {
-            add("SummonerSkillSimple",
-                SummonerSkillSimple::Argument{Common::Context::FindSummonerSkill(skill), summoner->lineup});
+            add(SummonerSkillSimple::Argument{Common::Context::FindSummonerSkill(skill), summoner->lineup});
         });
     view->fit();
 }

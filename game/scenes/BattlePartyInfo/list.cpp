@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattlePartyInfo/Argument.h"
 #include "game/scenes/BattlePartyInfo/Control.h"
 
 namespace Ashgrove::Scenes::BattlePartyInfo {
 
 void list(Catalogue& all) {
-    all.screen<Control>("BattlePartyInfo");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -6,9 +6,13 @@
 
 namespace Ashgrove::Scenes::BattleQuestParty {
 
+// The player has gone back without a battle.
+struct Result {};
+
 // The quest that the parties are chosen for: one of the story in its area, or one of the park.
 struct Argument {
     static constexpr const char* scene = "BattleQuestParty";
+    using Result = BattleQuestParty::Result;
     std::shared_ptr<Http::Map::SCDungeon> dungeon = {};
     std::shared_ptr<Http::Quest::SCQuestStory> quest = {};
     std::string areaName = {};  // what the battle is called

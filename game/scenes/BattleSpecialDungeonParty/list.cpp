@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/BattleSpecialDungeonParty/Argument.h"
 #include "game/scenes/BattleSpecialDungeonParty/Control.h"
 
 namespace Ashgrove::Scenes::BattleSpecialDungeonParty {
 
-void list(Catalogue& all) { all.screen<Control>("BattleSpecialDungeonParty"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::BattleSpecialDungeonParty

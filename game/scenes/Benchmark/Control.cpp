@@ -10,6 +10,7 @@
 #include "game/scenes/Benchmark/Model.h"
 #include "game/scenes/Benchmark/ModelView.h"
 #include "game/scenes/Benchmark/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 
@@ -41,7 +42,7 @@ void Control::open() {
 
 Routine Control::begin() {
     // A server that doesn't have all the files keeps nobody here. The next start tries again.
-    if (!isPossible_) co_return change("Title", Attribute::NoReturnFade());
+    if (!isPossible_) co_return change(Attribute::NoReturnFade(Title::Argument()));
     const auto fight = ModelView::Create(stage_);
     const engine::Signal<> isOver;
     fight->onFinished = isOver;
@@ -56,7 +57,7 @@ Routine Control::begin() {
     Static::Benchmark.set(true);
     static constexpr const char* names[] = {"setting_quality_low", "setting_quality_mid", "setting_quality_high"};
     co_await reads(GetText("benchmark_end_msg", GetText(names[int(level)])));
-    change("Title", Attribute::NoReturnFade());
+    change(Attribute::NoReturnFade(Title::Argument()));
 }
 
 Routine Control::measure(engine::Ref<ModelView> fight) {

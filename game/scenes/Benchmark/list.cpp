@@ -7,11 +7,12 @@
 #include "game/scenes/Benchmark/Control.h"
 #include "game/scenes/Benchmark/ModelView.h"
 #include "game/scenes/Benchmark/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Benchmark");
+    all.screen<Control, Argument>();
     all.components<ModelView, View>();
 }
 

@@ -31,9 +31,8 @@ void Control::open() {
 Routine Control::begin() { return Game::Tutorial::teach(stock_->igt, {view_->firstItem()}); }
 
 Routine Control::blend(SCBlendBase recipe) {
-    const auto after = co_await visit<Confirm::Result>(
-        "Blend.Confirm",
-        Confirm::Argument{recipe, countOf(*stock_, recipe.mat_id), countOf(*stock_, recipe.create_id)});
+    const auto after =
+        co_await visit(Confirm::Argument{recipe, countOf(*stock_, recipe.mat_id), countOf(*stock_, recipe.create_id)});
     if (!after) co_return;
     stock_->items = after->list;
     stock_->macca = after->macca;

@@ -1,12 +1,14 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Blend/Confirm/Argument.h"
 #include "game/scenes/Blend/Confirm/Control.h"
 #include "game/scenes/Blend/Control.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Blend {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Blend");
-    all.screen<Confirm::Control>("Blend.Confirm");
+    all.screen<Control, Argument>();
+    all.screen<Confirm::Control, Confirm::Argument>();
     all.components<View, ListView, RawView, Confirm::View>();
 }
 

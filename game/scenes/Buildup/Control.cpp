@@ -24,7 +24,7 @@ Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Buildup::BuildupRequest::Create());
     if (!reply) co_return false;
     facility_ = reply->facility;
-    receive(anyArgument());  // the points' tutorial began without a hub to come back to
+    hasLearnedPoints_ |= argument<Argument>()->hasLearnedPoints;
 
     using namespace Server::Define::Tutorial;
     if (Tutorial::isDue(reply->igt, INGAME_BUILDUP)) firstLesson_ = reply->igt;
@@ -76,10 +76,10 @@ void Control::setChoice(Choice choice) {
                                               : "buildup_maga_info_msg"));
 }
 
-Routine Control::follow(Way way, Handover argument) {
+Routine Control::follow(Way way, std::optional<Destination> to) {
     if (!IsOpen(way)) co_return Common::UI::FlyText::View::Add(GetText("buildup_flytxt_locked"));
     co_await view_->press(way);
-    if (const char* scene = destinationOf(way).scene) co_return add(scene, argument);
+    if (const auto scene = placeOf(way).scene) co_return add(to ? *to : scene());
     setChoice(way);
     if (way == Way::Skills) co_await leadTo(Way::SkillPoint, skillLesson_, 1);
     if (way == Way::Stones) co_await leadTo(Way::Magatama, std::exchange(stoneLesson_, {}), 1);
@@ -95,7 +95,7 @@ Routine Control::explainLock(Way way) {
 // A new level may open more, so the hub begins anew.
 Routine Control::raise(Lesson lesson) {
     view_->node().setActive(false);
-    if (co_await Upgrade::offer(facility_, {}, lesson)) co_return change("Buildup", Sys::Scene::Attribute::NoReturn());
+    if (co_await Upgrade::offer(facility_, {}, lesson)) co_return change(Attribute::NoReturn(Argument()));
     view_->node().setActive(true);
     show();
     setFrame(true);
@@ -124,11 +124,11 @@ Routine Control::explain() {
     setFrame(true);
 }
 
-Routine Control::leadTo(Way way, Lesson lesson, int part, Handover argument) {
+Routine Control::leadTo(Way way, Lesson lesson, int part, std::optional<Destination> to) {
     if (!Tutorial::isDue(lesson)) co_return;
     view_->showGuide(false);
     const auto ending = co_await Tutorial::step(lesson, part, {view_->button(way)});
-    if (ending.how == Tutorial::Ending::Tapped) co_return co_await follow(way, argument);
+    if (ending.how == Tutorial::Ending::Tapped) co_return co_await follow(way, to);
     view_->showGuide(true);
 }
 

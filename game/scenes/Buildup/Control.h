@@ -22,14 +22,14 @@ class Control : public Game::Frame::Screen {
 
     void setFrame(bool hasMenu);
     void setChoice(Choice choice);
-    Routine follow(Way way, Handover argument = {});
+    Routine follow(Way way, std::optional<Destination> to = {});
     Routine explainLock(Way way);
     Routine raise(Lesson lesson = {});
 
     bool hasLesson() const;
     Routine explain();
     // Plays a part that points at a button, and follows that when the player has tapped it.
-    Routine leadTo(Way way, Lesson lesson, int part, Handover argument = {});
+    Routine leadTo(Way way, Lesson lesson, int part, std::optional<Destination> to = {});
 
     std::shared_ptr<Http::Facility::SCFacility> facility_;
     Lesson firstLesson_, evolveLesson_, upgradeLesson_, skillLesson_, stoneLesson_;  // that are still to be shown

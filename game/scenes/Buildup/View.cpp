@@ -12,7 +12,7 @@ void View::created() {
         btns[i].btn->node().setName("way_" + std::to_string(i));
         btns[i].btnLock->node().setName("lock_" + std::to_string(i));
         btns[i].btn->onClick.add([this, i] { onClick(Way(i)); });
-        btns[i].btnLock->onClick.add([this, i] { onLock(destinations[i].choice.value_or(Way(i))); });
+        btns[i].btnLock->onClick.add([this, i] { onLock(places[i].choice.value_or(Way(i))); });
     }
 }
 
@@ -25,7 +25,7 @@ void View::markEvents() {
 
 void View::Show(Choice choice) {
     for (size_t i = 0; i < wayCount; ++i) {
-        const bool isShown = destinations[i].choice == choice;
+        const bool isShown = places[i].choice == choice;
         btns[i].anim->node().setActive(isShown);
         btns[i].btnLock->node().setActive(!IsOpen(Way(i)));
         if (isShown) btns[i].anim->trigger("entry");

@@ -3,7 +3,10 @@
 #include <optional>
 
 #include "game/common/session/session.h"
+#include "game/common/ways/Destination.h"
 #include "game/http/define/LockMenu.h"
+#include "game/scenes/Learn/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Buildup {
 
@@ -14,25 +17,27 @@ constexpr size_t wayCount = 10;
 // The button whose choice is open; none for the six.
 using Choice = std::optional<Way>;
 
-struct Destination {
-    const char* scene;  // none for a button that opens a choice
+struct Place {
+    Sys::Scene::Destination (*scene)();  // none for a button that opens a choice
     int lock;
     Choice choice = {};  // that it stands in
 };
 
 namespace Lock = Server::Define::LockMenu;
-constexpr Destination destinations[wayCount] = {{"Enhance", Lock::FACILITY_BUILDUP_ENHANCE},
-                                                {"Awaken", Lock::FACILITY_BUILDUP_AWAKEN},
-                                                {nullptr, Lock::FACILITY_BUILDUP_SKILL},
-                                                {"Evolve", Lock::FACILITY_BUILDUP_EVOLVE},
-                                                {nullptr, Lock::FACILITY_BUILDUP_MAGATAMA},
-                                                {"DevilSale", Lock::FACILITY_BUILDUP_CARD_SELL},
-                                                {"Learn", Lock::FACILITY_BUILDUP_SKILL, Way::Skills},
-                                                {"SkillPoint", Lock::FACILITY_BUILDUP_SKILL, Way::Skills},
-                                                {"Magatama.SelectDevil", Lock::FACILITY_BUILDUP_MAGATAMA, Way::Stones},
-                                                {"Magatama.List", Lock::FACILITY_BUILDUP_MAGATAMA, Way::Stones}};
+using Sys::Scene::Destination;
+constexpr Place places[wayCount] = {
+    {Destination::to<Enhance::Argument>, Lock::FACILITY_BUILDUP_ENHANCE},
+    {Destination::to<Awaken::Argument>, Lock::FACILITY_BUILDUP_AWAKEN},
+    {nullptr, Lock::FACILITY_BUILDUP_SKILL},
+    {Destination::to<Evolve::Argument>, Lock::FACILITY_BUILDUP_EVOLVE},
+    {nullptr, Lock::FACILITY_BUILDUP_MAGATAMA},
+    {Destination::to<DevilSale::Argument>, Lock::FACILITY_BUILDUP_CARD_SELL},
+    {Destination::to<Learn::Argument>, Lock::FACILITY_BUILDUP_SKILL, Way::Skills},
+    {Destination::to<SkillPoint::Argument>, Lock::FACILITY_BUILDUP_SKILL, Way::Skills},
+    {Destination::to<Magatama::SelectDevil::Argument>, Lock::FACILITY_BUILDUP_MAGATAMA, Way::Stones},
+    {Destination::to<Magatama::List::Argument>, Lock::FACILITY_BUILDUP_MAGATAMA, Way::Stones}};
 
-constexpr const Destination& destinationOf(Way way) { return destinations[size_t(way)]; }
-inline bool IsOpen(Way way) { return !Common::Context::IsLock(destinationOf(way).lock); }
+constexpr const Place& placeOf(Way way) { return places[size_t(way)]; }
+inline bool IsOpen(Way way) { return !Common::Context::IsLock(placeOf(way).lock); }
 
 }  // namespace Ashgrove::Scenes::Buildup

@@ -5,7 +5,7 @@
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/shop/buy.h"
 #include "game/http/pvp/messages.h"
-#include "game/scenes/BuyDialog/Result.h"
+#include "game/scenes/BuyDialog/Argument.h"
 
 namespace Ashgrove::Scenes::BuyDialog {
 

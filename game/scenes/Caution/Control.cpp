@@ -1,12 +1,13 @@
 #include "game/scenes/Caution/Control.h"
 
 #include "game/scenes/Caution/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Caution {
 
 void Control::open() {
     create<View>("Prefabs/Caution/caution_ui")->btn->onClick.add([this] {
-        change("Init", Sys::Scene::Attribute::NoReturnFade());
+        change(Attribute::NoReturnFade(Init::Argument()));
     });
 }
 

@@ -2,11 +2,12 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Caution/Control.h"
 #include "game/scenes/Caution/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Caution {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Caution");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -22,9 +22,9 @@ Routine Control::lead() {
     const Prize::Argument roulette{today_->prizes, today_->get_prize_idx};
     // Who backs out of the roulette gets it again.
     for (bool isDue = !roulette.prizes.empty() && roulette.get_prize_idx >= 0; isDue;)
-        isDue = !co_await visit<Prize::Result>("Daily.Prize", roulette);
-    co_await visit("Daily.Shop", Shop::Argument{today_->items, today_->update_price, today_->update_ts,
-                                                today_->facility, today_->igt});
+        isDue = !co_await visit(roulette);
+    co_await visit(
+        Shop::Argument{today_->items, today_->update_price, today_->update_ts, today_->facility, today_->igt});
     leave();
 }
 

@@ -6,9 +6,16 @@
 
 namespace Ashgrove::Scenes::Devil {
 
+// As the argument had them.
+struct Result {
+    int partyIndex = -1;
+    ZORNFW::Scene::Handover arg = {};
+};
+
 // The devils to page through. What the player changes, such as a lock, is changed in these very records.
 struct Argument {
     static constexpr const char* scene = "Devil";
+    using Result = Devil::Result;
     int64_t selected = 0;  // the uniq of the one that is shown first
     Game::Devils devils;
     int partyIndex = -1;  // comes back in the result

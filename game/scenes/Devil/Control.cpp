@@ -3,7 +3,6 @@
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Devil/Argument.h"
-#include "game/scenes/Devil/Result.h"
 
 namespace Ashgrove::Scenes::Devil {
 

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Devil/Argument.h"
 #include "game/scenes/Devil/Control.h"
 
 namespace Ashgrove::Scenes::Devil {
 
-void list(Catalogue& all) { all.screen<Control>("Devil"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::Devil

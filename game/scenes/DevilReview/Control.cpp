@@ -6,7 +6,6 @@
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilReview/Magatama/Argument.h"
-#include "game/scenes/DevilReview/Result.h"
 #include "game/scenes/DevilReview/Skill/Argument.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/PlayerSimple/Argument.h"
@@ -39,8 +38,8 @@ void Control::open() {
     view_->onChangeSort = [this](SortType sort) {
         if (std::exchange(model_.Sort, sort) != sort) showComments();
     };
-    view_->btnSkills->onClick.add([this] { add("DevilReview.Skill", Skill::Argument{board_->skills}); });
-    view_->btnStones->onClick.add([this] { add("DevilReview.Magatama", Magatama::Argument{board_->mgtms}); });
+    view_->btnSkills->onClick.add([this] { add(Skill::Argument{board_->skills}); });
+    view_->btnStones->onClick.add([this] { add(Magatama::Argument{board_->mgtms}); });
     showComments();
 }
 
@@ -80,12 +79,12 @@ Routine Control::remove(int64_t msg_id) {
 
 Routine Control::showDevil(int64_t msg_id) {
     const auto reply = co_await ask(Http::Devil::DevilReviewInfoRequest::Create(msg_id));
-    if (reply && reply->devil) add("DevilSimple", DevilSimple::Argument{reply->devil});
+    if (reply && reply->devil) add(DevilSimple::Argument{reply->devil});
 }
 
 void Control::showPoster(int user_id) {
     if (user_id == Game::PlayerInfo::Model::User->usr_id) return;
-    add("PlayerSimple", PlayerSimple::Argument{user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_DEVIL_REVIEW});
+    add(PlayerSimple::Argument{user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_DEVIL_REVIEW});
 }
 
 }  // namespace Ashgrove::Scenes::DevilReview

@@ -6,7 +6,7 @@
 #include "game/http/define/Item.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/devilsale/messages.h"
-#include "game/scenes/DevilSale/Confirm/Result.h"
+#include "game/scenes/DevilSale/Confirm/Argument.h"
 
 namespace Ashgrove::Scenes::DevilSale {
 
@@ -96,7 +96,7 @@ void Control::pressed(const DevilRef& devil) {
 Routine Control::sell() {
     for (const auto& key : Rules::refusals(sale_.devils, sale_.duties)) Common::UI::showFlyText(GetText(key));
     if (!Rules::SellCheck(sale_.devils, sale_.duties)) co_return;
-    const auto result = co_await visit<Confirm::Result>("DevilSale.Confirm", sale_);
+    const auto result = co_await visit(sale_);
     if (!result || !result->sold) co_return;
     model.RemoveDevils(sale_.uniqs());
     sale_.devils.clear();

@@ -5,9 +5,14 @@
 
 namespace Ashgrove::Scenes::DevilSelect {
 
+struct Result {
+    std::shared_ptr<Http::Party::SCParty> party;  // as it is now
+};
+
 // The slot that a devil of the box is picked for.
 struct Argument {
     static constexpr const char* scene = "DevilSelect";
+    using Result = DevilSelect::Result;
     int idx = 0;
     std::shared_ptr<Http::Party::SCParty> party = {};
     std::shared_ptr<const Http::Tutorial::SCInGameTutorial> igt = {};

@@ -1,7 +1,7 @@
 #include "game/scenes/DevilSelect/Control.h"
 
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/DevilSelect/Result.h"
+#include "game/scenes/DevilSelect/Argument.h"
 
 namespace Ashgrove::Scenes::DevilSelect {
 

@@ -24,12 +24,8 @@ void Control::open() {
     view_ = create<View>("Prefabs/DevilSimple/devil_simple");
     view_->card->UpdateDevil(devil_,
                              {.isAnalyze = wanted->isAnalyze, .isPvp = wanted->isPvp, .fakeAlz = wanted->fakeAlz});
-    view_->card->onClickSkill = [this](const auto& skill) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-    };
-    view_->card->onClickMagatama = [this](const auto& stone) {
-        add("MagatamaSimple", MagatamaSimple::Argument{stone});
-    };
+    view_->card->onClickSkill = [this](const auto& skill) { add(DevilSkillSimple::Argument{skill}); };
+    view_->card->onClickMagatama = [this](const auto& stone) { add(MagatamaSimple::Argument{stone}); };
     view_->wall->onClick = [this] { back(); };
     view_->btnClose->onClick.add([this] { back(); });
     view_->anim->trigger("entry");

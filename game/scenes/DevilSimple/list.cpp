@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilSimple/Control.h"
 
 namespace Ashgrove::Scenes::DevilSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control>("DevilSimple");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

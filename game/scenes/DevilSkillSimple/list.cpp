@@ -1,11 +1,12 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/Control.h"
 #include "game/scenes/DevilSkillSimple/View.h"
 
 namespace Ashgrove::Scenes::DevilSkillSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control>("DevilSkillSimple");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilUseRanking/Argument.h"
-#include "game/scenes/DevilUseRanking/Result.h"
 #include "game/scenes/DevilUseRanking/View.h"
 
 namespace Ashgrove::Scenes::DevilUseRanking {
@@ -15,7 +14,7 @@ void Control::open() {
            .back = true});
     const auto view = create<View>("Prefabs/DevilUseRanking/devil_use_ranking_ui");
     view->SetupList(argument<Argument>()->useDevils);
-    view->onLongPressDevil = [this](const Game::DevilRef& devil) { add("DevilSimple", DevilSimple::Argument{devil}); };
+    view->onLongPressDevil = [this](const Game::DevilRef& devil) { add(DevilSimple::Argument{devil}); };
 }
 
 void Control::back() { leave(Result{argument<Argument>()->attr}); }

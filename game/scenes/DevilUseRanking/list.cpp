@@ -1,11 +1,12 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/DevilUseRanking/Argument.h"
 #include "game/scenes/DevilUseRanking/Control.h"
 #include "game/scenes/DevilUseRanking/View.h"
 
 namespace Ashgrove::Scenes::DevilUseRanking {
 
 void list(Catalogue& all) {
-    all.screen<Control>("DevilUseRanking");
+    all.screen<Control, Argument>();
     all.components<View, ItemView>();
 }
 

@@ -4,13 +4,14 @@
 
 namespace Ashgrove::Scenes::Dialog {
 
-struct Argument : Common::UI::Dialog::Content {
-    static constexpr const char* scene = "Dialog";
-    bool enableBack = true;  // the back key closes it, too
-};
-
 struct Result {
     int buttonClickedIndex = -1;
+};
+
+struct Argument : Common::UI::Dialog::Content {
+    static constexpr const char* scene = "Dialog";
+    using Result = Dialog::Result;
+    bool enableBack = true;  // the back key closes it, too
 };
 
 }  // namespace Ashgrove::Scenes::Dialog

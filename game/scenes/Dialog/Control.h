@@ -7,7 +7,7 @@ namespace Ashgrove::Scenes::Dialog {
 
 // A dialog that stops the screen below it, and tells it the answer:
 //
-//     const auto answer = co_await visit<Dialog::Result>("Dialog", question);
+//     const auto answer = co_await visit(question);
 class Control : public Common::Scene::PopUp {
 public:
     // As if the button with this number had been pressed.

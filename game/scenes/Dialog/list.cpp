@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Dialog/Argument.h"
 #include "game/scenes/Dialog/Control.h"
 
 namespace Ashgrove::Scenes::Dialog {
 
-void list(Catalogue& all) { all.screen<Control>("Dialog"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::Dialog

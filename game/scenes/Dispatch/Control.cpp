@@ -10,7 +10,6 @@
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Devil/Argument.h"
-#include "game/scenes/Devil/Result.h"
 #include "game/scenes/Dispatch/SelectDevil/Argument.h"
 
 namespace Ashgrove::Scenes::Dispatch {
@@ -36,7 +35,7 @@ void Control::open() {
            .back = true});
     view_ = create<View>("Prefabs/Dispatch/dispatch_ui");
     Game::Infobar::InfoBarView::Create(GetText("dispatch_info"), &view_->node());
-    view_->onSelectDevil = [this](int slot) { go("Dispatch.SelectDevil", SelectDevil::Argument{slot, model_}); };
+    view_->onSelectDevil = [this](int slot) { go(SelectDevil::Argument{slot, model_}); };
     view_->onLongPressDevil = [this](const Game::DevilRef& devil) { showDevil(devil); };
     view_->onClickReceive = [this] { act(collect()); };
     view_->btnUpgrade->Setup([this] { act(raise()); }, false);
@@ -58,7 +57,7 @@ void Control::dress() {
 void Control::showDevil(const Game::DevilRef& devil) {
     Game::DevilList::Model box("dispatch");
     box.SortAndFilter();
-    go("Devil", Devil::Argument{.selected = devil->uniq, .devils = box.GetOrderedDevilsWith(devil), .arg = model_});
+    go(Devil::Argument{.selected = devil->uniq, .devils = box.GetOrderedDevilsWith(devil), .arg = model_});
 }
 
 // Asks for each devil whose time has come, and for none more than once a second.

@@ -18,6 +18,7 @@
 #include "game/http/load/records.h"
 #include "game/scenes/Benchmark/Model.h"
 #include "game/scenes/Download/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Download {
 
@@ -94,7 +95,8 @@ void Control::open() {
     view_ = own(View::Create(type_));
     view_->onAnimated = hasAppeared_;
     view_->onComplete = [this] {
-        change(Static::Benchmark.get() ? "Title" : "Benchmark", Sys::Scene::Attribute::NoReturnFade());
+        change(Static::Benchmark.get() ? Attribute::NoReturnFade(Title::Argument())
+                                       : Attribute::NoReturnFade(Benchmark::Argument()));
     };
 }
 

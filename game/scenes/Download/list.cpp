@@ -6,13 +6,14 @@
 #include "game/common/animation/EventReceiver.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/features/devil/IllustView.h"
+#include "game/scenes/Download/Argument.h"
 #include "game/scenes/Download/Control.h"
 #include "game/scenes/Download/View.h"
 
 namespace Ashgrove::Scenes::Download {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Download");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -10,10 +10,8 @@ namespace Ashgrove::Scenes::Drama {
 
 struct Argument {
     static constexpr const char* scene = "Drama";
-    std::string path = {};  // of the script
-    // The scene that follows; without one the player goes back.
-    std::string nextId = {};
-    Sys::Scene::AttributeRef nextAttr = {};
+    std::string path = {};                                            // of the script
+    Sys::Scene::AttributeRef next = {};                               // without one the player goes back
     int questId = 0;                                                  // of a quest that is nothing but this story
     std::shared_ptr<Http::Summoner::SCSummoner> awake_summoner = {};  // whose awakening it tells
 };

@@ -29,7 +29,7 @@ Routine Control::begin() {
     const auto given = argument<Argument>();
     if (player_) player_->report();
     if (player_ && given->questId != 0) co_await ask(Http::Drama::DramaQuestRequest::Create(given->questId));
-    given->nextAttr && !given->nextId.empty() ? change(given->nextId, given->nextAttr) : leave();
+    given->next ? change(given->next) : leave();
 }
 
 void Control::end() {

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Drama/Argument.h"
 #include "game/scenes/Drama/Control.h"
 
 namespace Ashgrove::Scenes::Drama {
 
-void list(Catalogue& all) { all.screen<Control>("Drama"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::Drama

@@ -50,7 +50,7 @@ void Control::addDevil(int id, const Ref<Node>& root) {
     if (!kind) return;
     const auto icon = Game::Devil::IconSView::Create(std::make_shared<Http::Devil::SCDevil>(*kind), root);
     icon->onClick = icon->onLongPress = [this](const Game::DevilRef& devil) {
-        add("DevilSimple", DevilSimple::Argument{.devil = devil, .isAnalyze = true});
+        add(DevilSimple::Argument{.devil = devil, .isAnalyze = true});
     };
 }
 

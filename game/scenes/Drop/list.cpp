@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Drop/Argument.h"
 #include "game/scenes/Drop/Control.h"
 
 namespace Ashgrove::Scenes::Drop {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Drop");
+    all.screen<Control, Argument>();
     all.components<View, MagatamaView>();
 }
 

@@ -61,7 +61,7 @@ void Control::show() { Sys::Sound::BGM::Player::Play("bgm_gd", false); }
 void Control::turnBack() {
     const auto attribute = toMap();
     attribute->wipe = Sys::Scene::Wipe::Fade;
-    change("Map", attribute);
+    change(attribute);
 }
 
 void Control::end() {

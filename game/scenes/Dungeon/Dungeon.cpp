@@ -207,22 +207,22 @@ void Dungeon::swipe(Way way) {
 Routine Dungeon::showDevil(int64_t uniq, bool inFull) {
     const auto devil = Rules::findDevil(run_, uniq);
     if (!devil) co_return;
-    if (!inFull) co_return void(co_await scene_->visit("DevilSimple", DevilSimple::Argument{devil}));
+    if (!inFull) co_return void(co_await scene_->visit(DevilSimple::Argument{devil}));
     scene_->showFloor(false);
     co_await scene_->visit(
-        "Devil", Devil::Argument{.selected = uniq, .devils = run_.devils, .mainMenu = false, .leadsOn = false});
+        Devil::Argument{.selected = uniq, .devils = run_.devils, .mainMenu = false, .leadsOn = false});
     scene_->showFloor(true);
     showParty();
 }
 
 Routine Dungeon::chooseFloor() {
     view_->closeMenu();
-    co_await scene_->visit("Dungeon.Floor", Floor::Argument{.dungeon = run_.dungeon,
-                                                            .nowFloor = model_->currentFloor,
-                                                            .mainParty = model_->mainParty,
-                                                            .subParty = model_->subParty,
-                                                            .dungeonId = entry_.dungeon,
-                                                            .up_info = {pos_, int(dir_), run_.dp, model_->getSteps()}});
+    co_await scene_->visit(Floor::Argument{.dungeon = run_.dungeon,
+                                           .nowFloor = model_->currentFloor,
+                                           .mainParty = model_->mainParty,
+                                           .subParty = model_->subParty,
+                                           .dungeonId = entry_.dungeon,
+                                           .up_info = {pos_, int(dir_), run_.dp, model_->getSteps()}});
 }
 
 Routine Dungeon::showRanking() {

@@ -169,7 +169,7 @@ private:
     Routine PartyHealProc();
     // A dialog that the back key doesn't close.
     Task<int> insist(std::string key, std::vector<Common::UI::Dialog::Button> buttons);
-    void leaveFor(const std::string& scene, Sys::Scene::AttributeRef attribute);
+    void leaveFor(const Sys::Scene::AttributeRef& way);
 
     const Ref<Control> scene_;
     const std::shared_ptr<Rules::Model> model_;

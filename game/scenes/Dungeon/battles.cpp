@@ -64,7 +64,7 @@ Routine Dungeon::fight(Battle::Argument::DungeonBattle kind, Soul soul) {
     Battle::FadeWipe::SetFadeColor(engine::white);
     Battle::FadeWipe::SetFadeTime(0.5f);
     attribute->wipe = Sys::Scene::Wipe::BattleFade;
-    leaveFor("Load", attribute);
+    leaveFor(attribute);
 }
 
 Routine Dungeon::MoveToBossRoom(Direction way) {

@@ -14,21 +14,20 @@
 
 namespace Ashgrove::Scenes::Dungeon {
 
-void Dungeon::leaveFor(const std::string& scene, Sys::Scene::AttributeRef attribute) {
+void Dungeon::leaveFor(const Sys::Scene::AttributeRef& way) {
     sceneChanged_ = true;
-    scene_->change(scene, std::move(attribute));
+    scene_->change(way);
 }
 
 Task<int> Dungeon::insist(std::string key, std::vector<Common::UI::Dialog::Button> buttons) {
-    const auto result = co_await scene_->visit<Dialog::Result>(
-        "Dialog", Dialog::Argument{{.msg = GetText(key), .buttons = buttons}, false});
+    const auto result = co_await scene_->visit(Dialog::Argument{{.msg = GetText(key), .buttons = buttons}, false});
     co_return result ? result->buttonClickedIndex : -1;
 }
 
 Routine Dungeon::DungeonExitProc(DungeonResult result) {
     const auto reply = co_await ask(Http::Dungeon::GateDungeonResultRequest::Create(int(result)));
     if (reply.code < 0) co_await onRefusal(reply.code);
-    leaveFor("Map", toMap());
+    leaveFor(toMap());
 }
 
 // The time is up
@@ -120,8 +119,7 @@ Routine Dungeon::PartyAllDead() {
 }
 
 Routine Dungeon::PartyHealProc() {
-    const auto answer = co_await scene_->visit<UI::HealDialog::Result>("Dungeon.UI.HealDialog",
-                                                                       UI::HealDialog::Argument{run_.heal_party});
+    const auto answer = co_await scene_->visit(UI::HealDialog::Argument{run_.heal_party});
     const bool heals = answer && answer->index == 1;
     holdsClosing_ = !(heals && isClosed_);
     if (!heals || isClosed_) co_return;

@@ -197,7 +197,7 @@ Routine Dungeon::FloorTransition() {
             Sys::Scene::Attribute::NoReturn(Argument{model_->mainParty, model_->subParty, entry_.dungeon, nextFloor,
                                                      Server::Define::Game::GATE_DUNGEON_ENTRY_TYPE_STAIRS});
         attribute->wipe = Sys::Scene::Wipe::RandomReverse;
-        co_return leaveFor("Dungeon", attribute);
+        co_return leaveFor(attribute);
     }
     if (goesDown && run_.dungeon->limit_drama) co_await PlayDrama(*run_.dungeon->limit_drama, false);
     hum.reset();

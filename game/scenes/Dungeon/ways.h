@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/common/ui/dialog/Button.h"
-#include "game/common/ways/Attribute.h"
+#include "game/common/ways/anew.h"
 #include "game/common/words.h"
 #include "game/scenes/Map/Argument.h"
 
@@ -9,11 +9,7 @@
 namespace Ashgrove::Scenes::Dungeon {
 
 // Every run ends on the map, and no way leads back.
-inline Sys::Scene::AttributeRef toMap() {
-    const auto attribute = Sys::Scene::Attribute::NoReturn(Map::Argument{});
-    attribute->unload = attribute->clearStack = true;
-    return attribute;
-}
+inline Sys::Scene::AttributeRef toMap() { return Sys::Scene::anew(Map::Argument(), true); }
 
 using ButtonColor = Common::UI::ButtonCommon::Color;
 inline Common::UI::Dialog::Button dialogButton(ButtonColor color, std::string_view key) {

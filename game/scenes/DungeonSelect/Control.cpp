@@ -46,7 +46,7 @@ void Control::open() {
     view_ = create<View>("Prefabs/DungeonSelect/dungeon_select_ui");
     view_->Setup(*lobby_->dungeon);
     view_->stages->onFloor = [this](int floor) { act(choose(floor)); };
-    view_->stages->onInfo = [this](const auto& info) { add("DungeonSelect.Info", Info::Argument{info}); };
+    view_->stages->onInfo = [this](const auto& info) { add(Info::Argument{info}); };
     if (const auto moon = Game::Dungeon::MoonView::Create(lobby_->moon, view_->trsMoonRoot))
         moon->onClick = [this](const auto& age) { act(Game::Dungeon::explain(age)); };
 }
@@ -64,8 +64,8 @@ Routine Control::choose(int floor) {
 }
 
 void Control::goToParty(int stage, int floor, std::shared_ptr<Http::Tutorial::SCInGameTutorial> lesson) {
-    go("BattleDungeonParty", BattleDungeonParty::Argument{argument<Argument>()->areaID, lobby_->dungeon, lobby_->moon,
-                                                          stage, floor, std::move(lesson)});
+    go(BattleDungeonParty::Argument{argument<Argument>()->areaID, lobby_->dungeon, lobby_->moon, stage, floor,
+                                    std::move(lesson)});
 }
 
 }  // namespace Ashgrove::Scenes::DungeonSelect

@@ -2,8 +2,7 @@
 
 #include "game/features/order/orders.h"
 #include "game/scenes/DevilSelect/Argument.h"
-#include "game/scenes/DevilSelect/Result.h"
-#include "game/scenes/Edit/Result.h"
+#include "game/scenes/Edit/Argument.h"
 
 namespace Ashgrove::Scenes::Edit {
 
@@ -37,10 +36,10 @@ void Control::open() {
 void Control::back() { leave(Result{{model}}); }
 
 void Control::pickDevil(int partyIdx, int slot, Lesson lesson) {
-    go("DevilSelect", DevilSelect::Argument{.idx = slot,
-                                            .party = model->GetSCParty(partyIdx),
-                                            .igt = std::move(lesson),
-                                            .tutorialPartyDevil = model->tutorialPartyDevil});
+    go(DevilSelect::Argument{.idx = slot,
+                             .party = model->GetSCParty(partyIdx),
+                             .igt = std::move(lesson),
+                             .tutorialPartyDevil = model->tutorialPartyDevil});
 }
 
 Routine Control::begin() {

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Edit/Argument.h"
 #include "game/scenes/Edit/Control.h"
 
 namespace Ashgrove::Scenes::Edit {
 
-void list(Catalogue& all) { all.screen<Control>("Edit"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::Edit

@@ -2,10 +2,11 @@
 
 #include "game/features/growth/Screen.h"
 #include "game/scenes/Enhance/views.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Enhance {
 
-inline constexpr Game::Growth::Feature feature{.scene = "Enhance",
+inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .confirm = "Enhance.Confirm",
                                                .execute = "Enhance.DoEnhance",
                                                .result = "Enhance.EnhanceResult",

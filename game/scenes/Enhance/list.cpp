@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Enhance/Control.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Enhance {
 
 void list(Catalogue& all) {
-    all.screen<Control>(feature.scene);
+    all.screen<Control, Argument>();
     Game::Growth::listSteps(all, feature);
     all.components<View, ResultPanel>();
 }

@@ -2,6 +2,7 @@
 
 #include "game/features/growth/evolving.h"
 #include "game/http/define/Tutorial.h"
+#include "game/scenes/Evolve/LimitedBonus.h"
 
 namespace Ashgrove::Scenes::Evolve {
 namespace {
@@ -35,9 +36,9 @@ private:
         result->stats->ShowGains(before, after(), Growth::NoGain::Blank);
     }
 
-    std::pair<std::string, Handover> sequel() const override {
+    std::optional<Sys::Scene::Destination> sequel() const override {
         if (!card_) return {};
-        return {"Evolve.EvolveLimitedBonus", card_};
+        return LimitedBonus::Argument{card_};
     }
 
     std::shared_ptr<Http::LoginBonus::SCLoginBonusLimited> card_;

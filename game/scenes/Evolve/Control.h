@@ -2,10 +2,11 @@
 
 #include "game/features/growth/Screen.h"
 #include "game/scenes/Evolve/views.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Evolve {
 
-inline constexpr Game::Growth::Feature feature{.scene = "Evolve",
+inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .confirm = "Evolve.Confirm",
                                                .execute = "Evolve.DoEvolve",
                                                .result = "Evolve.EvolveResult",

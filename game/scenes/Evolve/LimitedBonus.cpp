@@ -1,12 +1,13 @@
 #include "game/scenes/Evolve/LimitedBonus.h"
 
 #include "game/common/ways/Manager.h"
+#include "game/scenes/Evolve/Control.h"
 
 namespace Ashgrove::Scenes::Evolve {
 
 Routine LimitedBonus::begin() {
-    co_await view_->present(*argument<Http::LoginBonus::SCLoginBonusLimited>());
-    if (isInControl()) Sys::Scene::Manager::BackTo({"Evolve"});
+    co_await view_->present(*argument<Argument>()->card);
+    if (isInControl()) Sys::Scene::Manager::BackTo({feature.scene});
 }
 
 }  // namespace Ashgrove::Scenes::Evolve

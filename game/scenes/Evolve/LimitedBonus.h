@@ -2,14 +2,22 @@
 
 #include "game/common/scene/Screen.h"
 #include "game/features/loginbonus/View.h"
+#include "game/scenes/Buildup/Argument.h"
 
 namespace Ashgrove::Scenes::Evolve {
 
-// The card of a campaign, which is its argument, gets the stamp that an evolution has earned.
+// The card of a campaign gets the stamp that an evolution has earned.
 class LimitedBonus : public Common::Scene::Screen {
+public:
+    struct Argument {
+        static constexpr const char* scene = "Evolve.EvolveLimitedBonus";
+        std::shared_ptr<Http::LoginBonus::SCLoginBonusLimited> card;
+    };
+
+private:
     void open() override { view_ = own(Game::LoginBonus::View::Create(/*canBeHurried*/ false)); }
     Routine begin() override;
-    void back() override { change("Buildup", Sys::Scene::Attribute::NoReturn()); }
+    void back() override { change(Attribute::NoReturn(Buildup::Argument())); }
 
     Ref<Game::LoginBonus::View> view_;
 };

@@ -10,8 +10,10 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/tutorial/messages.h"
+#include "game/scenes/Buildup/Argument.h"
 #include "game/scenes/Pictures/Argument.h"
 #include "game/scenes/Society/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Facility {
 
@@ -55,10 +57,7 @@ Routine Control::begin() {
     return {};
 }
 
-void Control::back() {
-    const auto [name, attribute] = Game::MainMenu::wayOf(Tab::Home);
-    change(name, attribute);
-}
+void Control::back() { change(Game::MainMenu::wayOf(Tab::Home)); }
 
 Control::FacilityRef Control::find(int id) {
     for (const auto& facility : town_->facs.entries())
@@ -91,23 +90,23 @@ void Control::enter(int type) {
     using namespace Server::Define::Game;
     switch (type) {
         case FACILITY_TYPE_GACHA:
-            return go("Gacha");
+            return go(Gacha::Argument());
         case FACILITY_TYPE_BUILDUP:
-            return go("Buildup");
+            return go(Buildup::Argument());
         case FACILITY_TYPE_FUSION:
-            return go("Fusion");
+            return go(Fusion::Argument());
         case FACILITY_TYPE_SOCIETY:
-            return go("Society", Society::Argument{.igt = igt_});
+            return go(Society::Argument{.igt = igt_});
         case FACILITY_TYPE_PICTURES:
-            return go("Pictures", Pictures::Argument{igt_});
+            return go(Pictures::Argument{igt_});
         case FACILITY_TYPE_SHOP:
-            return go("Shop");
+            return go(Shop::Argument());
         case FACILITY_TYPE_BLEND:
-            return go("Blend");
+            return go(Blend::Argument());
         case FACILITY_TYPE_DISPATCH:
-            return go("Dispatch");
+            return go(Dispatch::Argument());
         case FACILITY_TYPE_DAILY_SHOP:
-            return go("Daily");
+            return go(Daily::Argument());
         default:
             return leave();
     }

@@ -36,7 +36,7 @@ constexpr struct Signpost {
 
 Routine Control::leadToSociety() {
     co_await Tutorial::play(TutorialPrefix + "013", {view_->building(Houses::SOCIETY)});
-    change("Society", Sys::Scene::Attribute::NoReturnFade(Society::Argument{.is_tutorial = true}));
+    change(Attribute::NoReturnFade(Society::Argument{.is_tutorial = true}));
 }
 
 Routine Control::finishFirstRun() {
@@ -59,7 +59,7 @@ Routine Control::explain() {
     if (!house) co_return;
     const auto ending = co_await Tutorial::step(igt_, post->part, {view_->building(house->id)});
     if (ending.how == Tutorial::Ending::Quit) co_return;
-    if (igt_->id == Lessons::INGAME_FACILITY_UPGRADE) co_return go("Buildup", Buildup::Argument{igt_});
+    if (igt_->id == Lessons::INGAME_FACILITY_UPGRADE) co_return go(Buildup::Argument{igt_});
     if (igt_->id == Lessons::INGAME_GACHA_FACILITY) {  // the summoning's own lesson comes with it
         co_await Tutorial::finish(igt_);
         if (Tutorial::isDue(igt_)) co_return;

@@ -8,7 +8,6 @@
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Friend/Party/Argument.h"
 #include "game/scenes/PlayerSimple/Argument.h"
-#include "game/scenes/PlayerSimple/Result.h"
 
 namespace Ashgrove::Scenes::Friend {
 namespace {
@@ -66,10 +65,10 @@ void Control::open() {
     view_->onPlayer = [this](const Person& person) { act(showCard(person)); };
     view_->onDevil = [this](const Person& person) {
         if (!person->helper) return;
-        add("DevilSimple", DevilSimple::Argument{.userId = person->user_id, .uniqId = person->helper->uniq});
+        add(DevilSimple::Argument{.userId = person->user_id, .uniqId = person->helper->uniq});
     };
     view_->onViewParty = [this](const Person& person) {
-        change("Friend.Party", Sys::Scene::Attribute::BackableNoAnim(Party::Argument{person->user_id, person->name}));
+        change(Attribute::BackableNoAnim(Party::Argument{person->user_id, person->name}));
     };
     view_->sortButton->onClickFilter = [this] {
         act(chooseOrder(friendOrders(model_.order), [this](const SortFilter::Choice& order) {
@@ -136,8 +135,7 @@ Routine Control::carryOut(Action action, Person person) {
 
 // From which the player may have sent a request.
 Routine Control::showCard(Person person) {
-    const auto seen =
-        co_await visit<PlayerSimple::Result>("PlayerSimple", PlayerSimple::Argument{person->user_id, route()});
+    const auto seen = co_await visit(PlayerSimple::Argument{person->user_id, route()});
     if (!seen || !seen->user_data || !seen->user_data->is_offer || person->is_offer) co_return;
     model_.apply(Action::Offer, person);
     draw();

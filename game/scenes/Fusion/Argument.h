@@ -3,7 +3,7 @@
 #include "game/common/words.h"
 #include "game/features/fusion/Manager.h"
 
-// The hub takes no argument. These are what its screens hand on to each other.
+// What the screens of the fusion hand on to each other. The hub needs nothing.
 namespace Ashgrove::Scenes::Fusion {
 
 using Game::DevilRef;
@@ -11,16 +11,46 @@ using Game::Fusion::Manager;
 using Game::Fusion::Plan;
 class View3D;
 
-// What all screens of a visit share; it is the argument of those that need no more.
+// What all screens of a visit share
 struct Hall {
     std::shared_ptr<Manager> fusionMng;
     Ref<View3D> stage;
 };
 
+// The ways to fuse, which need no more
+namespace FromIngredient {
+struct Argument : Hall {
+    static constexpr const char* scene = "Fusion.Double.FromIngredient";
+};
+}  // namespace FromIngredient
+namespace FromResult {
+struct Argument : Hall {
+    static constexpr const char* scene = "Fusion.Double.FromResult";
+};
+}  // namespace FromResult
+namespace Multi {
+struct Argument : Hall {
+    static constexpr const char* scene = "Fusion.Multi";
+};
+}  // namespace Multi
+namespace Chart {
+struct Argument : Hall {
+    static constexpr const char* scene = "Fusion.Double.Chart";
+};
+}  // namespace Chart
+
+// The screens that a fusion of two and one by a recipe have each for itself
+struct Steps {
+    const char *changeDevil, *confirm, *doFusion;
+};
+inline constexpr Steps ofTwo{"Fusion.Double.ChangeDevil", "Fusion.Double.Confirm", "Fusion.Double.DoFusion"};
+inline constexpr Steps byRecipe{"Fusion.Multi.ChangeDevil", "Fusion.Multi.Confirm", "Fusion.Multi.DoFusion"};
+
 // For the confirmation and the fusion itself.
 struct Planned {
-    Hall hall;
-    Plan plan;
+    const char* scene = "";
+    Hall hall = {};
+    Plan plan = {};
 };
 
 }  // namespace Ashgrove::Scenes::Fusion

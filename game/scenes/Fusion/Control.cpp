@@ -12,6 +12,7 @@
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Fusion/View3D.h"
 #include "game/scenes/Fusion/widgets.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Fusion {
 
@@ -34,9 +35,9 @@ void Control::open() {
     view_ = create<View>("Prefabs/Fusion/separate_fusion_ui");
     view_->Setup(Common::Context::IsLock(Lock::FACILITY_FUSION), Common::Context::IsLock(Lock::FACILITY_FUSION_MULTI));
     view_->two.btn->onClick.add([this] { act(unfold()); });
-    view_->ingredient.btn->onClick.add([this] { act(follow(view_->ingredient, "Fusion.Double.FromIngredient")); });
-    view_->result.btn->onClick.add([this] { act(follow(view_->result, "Fusion.Double.FromResult")); });
-    view_->multi.btn->onClick.add([this] { act(follow(view_->multi, "Fusion.Multi")); });
+    view_->ingredient.btn->onClick.add([this] { act(follow(view_->ingredient, FromIngredient::Argument{hall_})); });
+    view_->result.btn->onClick.add([this] { act(follow(view_->result, FromResult::Argument{hall_})); });
+    view_->multi.btn->onClick.add([this] { act(follow(view_->multi, Multi::Argument{hall_})); });
     view_->btnLockMulti->onClick.add([this] { act(reads(GetText("fusion_multi_locked"))); });
     view_->btnUpgrade->Setup([this] { act(raise()); }, false);
 }
@@ -64,9 +65,9 @@ Routine Control::unfold() {
     view_->Show(View::MenuState::Double);
 }
 
-Routine Control::follow(View::Way way, std::string scene) {
+Routine Control::follow(View::Way way, Sys::Scene::Destination to) {
     co_await view_->press(way);
-    add(scene, hall_);
+    add(to);
 }
 
 Routine Control::teach() {
@@ -74,17 +75,17 @@ Routine Control::teach() {
     const auto lesson = hall_.fusionMng->TutorialData();
     if (lesson->id == Server::Define::Tutorial::INGAME_DEVIL_FUSION_MULTI) {
         co_await step(lesson, 1, {view_->multi.btn});
-        co_return add("Fusion.Multi", hall_);
+        co_return add(Multi::Argument{hall_});
     }
     co_await step(lesson, 1);
     const auto unfold = [this](const std::string&) { view_->Show(View::MenuState::Double); };
     co_await step(lesson, 2, {view_->two.btn, view_->ingredient.btn}, {.tapAction = unfold});
-    add("Fusion.Double.FromIngredient", hall_);
+    add(FromIngredient::Argument{hall_});
 }
 
 // A new level brings new terms, so the hub begins anew.
 Routine Control::raise() {
-    if (co_await Game::Upgrade::offer(hall_.fusionMng->Facility())) change("Fusion", Sys::Scene::Attribute::NoReturn());
+    if (co_await Game::Upgrade::offer(hall_.fusionMng->Facility())) change(Attribute::NoReturn(Argument()));
 }
 
 void Control::back() {

@@ -19,7 +19,7 @@ protected:
 
 private:
     Routine unfold();
-    Routine follow(View::Way way, std::string scene);
+    Routine follow(View::Way way, Sys::Scene::Destination to);
     Routine teach();
     Routine raise();
 

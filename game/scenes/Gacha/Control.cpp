@@ -13,7 +13,7 @@
 #include "game/http/master/master.h"
 #include "game/scenes/GachaLineup/Argument.h"
 #include "game/scenes/GachaScene/Argument.h"
-#include "game/scenes/GachaScene/Result.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Gacha {
 
@@ -97,8 +97,7 @@ Routine Control::teachFirstDraw() {
     if (!reply->devils.empty() && reply->devils[0] && reply->devils[0]->BD())
         ZORNFW::Text::Manager::SetSystemData("tutorialgacha_devil", reply->devils[0]->BD()->name);
     Purse::take(reply->usr);
-    change("GachaScene",
-           Sys::Scene::Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, first->category, lobby_->igt)));
+    change(Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, first->category, lobby_->igt)));
 }
 
 Routine Control::teachExchange() {
@@ -134,7 +133,7 @@ Task<bool> Control::hasRoom(int devils) {
     if (room == Box::IsCapacityUpResponse::NotExec)
         co_await reads(GetText("pictures_summon_limit"));
     else if (co_await Box::expand() == Box::Outcome::ToShop)
-        go("Shop");
+        go(Shop::Argument());
     updateCp();
     co_return false;
 }
@@ -147,7 +146,7 @@ Routine Control::draw(GachaRef gacha, bool multi) {
         if (devil && devil->uniq != 0) boxed.entries().push_back(devil);
     Game::DevilList::Model::AddOwnDevils(boxed);
     Purse::take(reply->usr);
-    change("GachaScene", Sys::Scene::Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, gacha->category)));
+    change(Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, gacha->category)));
 }
 
 Routine Control::exchange(GachaRef gacha) {
@@ -174,7 +173,7 @@ Routine Control::sell(GachaRef gacha) {
 }
 
 Routine Control::showDetail(GachaRef gacha) {
-    if (gacha->category == Numbers::GACHA_CATEGORY_PREMIUM) co_return add("GachaLineup", GachaLineup::Argument{gacha});
+    if (gacha->category == Numbers::GACHA_CATEGORY_PREMIUM) co_return add(GachaLineup::Argument{gacha});
     co_await choice({.msg = hintOf(*gacha),
                      .buttons = {Common::UI::Dialog::Button::Close()},
                      .openSE = Common::SE::Cue::DialogErrorOpen});

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/GachaLineup/Argument.h"
 #include "game/scenes/GachaLineup/Control.h"
 
 namespace Ashgrove::Scenes::GachaLineup {
 
-void list(Catalogue& all) { all.screen<Control>("GachaLineup"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::GachaLineup

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "game/http/gacha/messages.h"
 
 namespace Ashgrove::Scenes::GachaScene {
@@ -7,9 +9,15 @@ namespace Ashgrove::Scenes::GachaScene {
 using Http::Gacha::SCGachaExecDevil;
 using Drawn = std::shared_ptr<SCGachaExecDevil>;
 
+struct Result {
+    int gacha_category = 0;
+    std::string use_present_msg;
+};
+
 // What a draw has brought.
 struct Argument {
     static constexpr const char* scene = "GachaScene";
+    using Result = GachaScene::Result;
     Http::Array<SCGachaExecDevil> devils;
     int gacha_category = 0;
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> inGameTutorial;  // of the first draw

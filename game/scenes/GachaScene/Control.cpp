@@ -5,8 +5,8 @@
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
+#include "game/scenes/GachaScene/Argument.h"
 #include "game/scenes/GachaScene/GachaResult/Argument.h"
-#include "game/scenes/GachaScene/Result.h"
 
 namespace Ashgrove::Scenes::GachaScene {
 
@@ -27,7 +27,7 @@ void Control::open() {
     view_ = create<View>("Prefabs/GachaScene/gacha_result_ui");
     view_->Setup(model_, stage);
     view_->onSkill = [this](const Game::Devil::SkillRef& skill) {
-        if (skill && skill->id > 0 && skill->lv > 0) add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
+        if (skill && skill->id > 0 && skill->lv > 0) add(DevilSkillSimple::Argument{skill});
     };
 }
 
@@ -41,7 +41,7 @@ Routine Control::begin() {
         }
     view_->onEndModelAndUI();
     while (!isInControl()) co_await engine::nextFrame;  // a skill may have been opened at the last moment
-    co_await visit("GachaScene.GachaResult", GachaResult::Argument{model_});
+    co_await visit(GachaResult::Argument{model_});
     leave(Result{model_->gacha_category, model_->use_present_msg});
 }
 

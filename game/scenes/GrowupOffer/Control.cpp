@@ -2,8 +2,8 @@
 
 #include "game/http/home/messages.h"
 #include "game/scenes/GrowupOffer/Argument.h"
-#include "game/scenes/GrowupOffer/Result.h"
 #include "game/scenes/GrowupOffer/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::GrowupOffer {
 
@@ -17,7 +17,7 @@ Task<bool> Control::load() {
 void Control::open() {
     const auto view = create<View>("Prefabs/Offer/grow_up_dialog");
     view->Setup(*offer_data_);
-    view->onClickTrade = [this] { add("Commerce"); };
+    view->onClickTrade = [this] { add(Commerce::Argument()); };
     view->onClose = [this] { back(); };
 }
 

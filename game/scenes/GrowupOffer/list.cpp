@@ -1,11 +1,12 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/GrowupOffer/Argument.h"
 #include "game/scenes/GrowupOffer/Control.h"
 #include "game/scenes/GrowupOffer/View.h"
 
 namespace Ashgrove::Scenes::GrowupOffer {
 
 void list(Catalogue& all) {
-    all.screen<Control>("GrowupOffer");
+    all.screen<Control, Argument>();
     all.components<View, ItemView>();
 }
 

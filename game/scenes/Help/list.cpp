@@ -1,11 +1,12 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Help/Argument.h"
 #include "game/scenes/Help/Control.h"
 #include "game/scenes/Help/View.h"
 
 namespace Ashgrove::Scenes::Help {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Help");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -20,11 +20,11 @@ Routine Control::begin() {
 
 void Control::goOn(const HelperRef& helper, Game::Tutorial::Lesson lesson) {
     const auto given = argument<Argument>();
-    go("BattleQuestParty", BattleQuestParty::Argument{.dungeon = given->dungeon,
-                                                      .quest = given->quest,
-                                                      .areaName = given->areaName,
-                                                      .helper = helper,
-                                                      .igt = std::move(lesson)});
+    go(BattleQuestParty::Argument{.dungeon = given->dungeon,
+                                  .quest = given->quest,
+                                  .areaName = given->areaName,
+                                  .helper = helper,
+                                  .igt = std::move(lesson)});
 }
 
 }  // namespace Ashgrove::Scenes::Helper

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Helper/Argument.h"
 #include "game/scenes/Helper/Control.h"
 
 namespace Ashgrove::Scenes::Helper {
 
-void list(Catalogue& all) { all.screen<Control>("Helper"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::Helper

@@ -2,7 +2,6 @@
 
 #include "game/http/party/messages.h"
 #include "game/scenes/HelperSelect/Argument.h"
-#include "game/scenes/HelperSelect/Result.h"
 
 namespace Ashgrove::Scenes::HelperSelect {
 

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/HelperSelect/Argument.h"
 #include "game/scenes/HelperSelect/Control.h"
 
 namespace Ashgrove::Scenes::HelperSelect {
 
-void list(Catalogue& all) { all.screen<Control>("HelperSelect"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::HelperSelect

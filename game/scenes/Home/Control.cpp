@@ -7,6 +7,7 @@
 #include "game/common/settings/servers.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/anew.h"
+#include "game/common/ways/returns.h"
 #include "game/features/dungeon/ScheduleView.h"
 #include "game/features/dungeon/toDungeon.h"
 #include "game/features/menu/Transition.h"
@@ -17,15 +18,16 @@
 #include "game/scenes/DungeonSelect/Argument.h"
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/GrowupOffer/Argument.h"
-#include "game/scenes/GrowupOffer/Result.h"
 #include "game/scenes/Home/Argument.h"
 #include "game/scenes/Home/ModelView.h"
 #include "game/scenes/Home/PvpTierView.h"
 #include "game/scenes/Home/View.h"
 #include "game/scenes/LoginBonus/Argument.h"
+#include "game/scenes/Notice/Argument.h"
 #include "game/scenes/Offer/Argument.h"
-#include "game/scenes/Offer/Result.h"
 #include "game/scenes/Shop/PackBuy/Argument.h"
+#include "game/scenes/Society/Mission/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Home {
 
@@ -71,14 +73,14 @@ void Control::setUpStage() {
 void Control::end() { Common::Context::SetEnableClearCamera(true); }
 
 void Control::listen() {
-    view_->onClickPresent = [this] { go("Present"); };
-    view_->onClickItemList = [this] { go("ItemList"); };
+    view_->onClickPresent = [this] { go(Present::Argument()); };
+    view_->onClickItemList = [this] { go(ItemList::Argument()); };
     view_->onClickFriend = [this] {
         if (Common::Context::IsLock(Server::Define::LockMenu::FRIEND)) return Common::Context::DispLockMsg();
-        go("Friend");
+        go(Friend::Argument());
     };
-    view_->onClickOrder = [this] { go("Society.Mission"); };
-    view_->onClickGacha = [this] { go("Gacha"); };
+    view_->onClickOrder = [this] { go(Society::Mission::Argument()); };
+    view_->onClickGacha = [this] { go(Gacha::Argument()); };
     view_->onClickBanner = Game::Transition::Change;
     view_->onClickOffer = [this](const std::shared_ptr<Http::Offer::SCOffer>& offer) { act(showOffer(offer)); };
     view_->onClickGrowupOffer = [this](int64_t id) { act(showGrowupOffer(id)); };
@@ -94,11 +96,11 @@ Routine Control::begin() {
 }
 
 Routine Control::welcome() {
-    if (std::exchange(argument<Argument>()->is_after_login, false)) co_await visit("Notice");
-    if (home_->login_bonus) co_await visit("LoginBonus", LoginBonus::Argument{home_->login_bonus, home_->faq});
+    if (std::exchange(argument<Argument>()->is_after_login, false)) co_await visit(Scenes::Notice::Argument());
+    if (home_->login_bonus) co_await visit(LoginBonus::Argument{home_->login_bonus, home_->faq});
     if (const auto dialog = home_->tier_reward ? own(PvpTierView::Create(*home_->tier_reward)) : nullptr)
         co_await dialog->present(home_->rank_reward);
-    if (home_->reccomend_item) co_await visit("Shop.PackBuy", Shop::PackBuy::Argument{home_->reccomend_item, true});
+    if (home_->reccomend_item) co_await visit(Shop::PackBuy::Argument{home_->reccomend_item, true});
     if (home_->growup_offer_id != 0) co_await showGrowupOffer(home_->growup_offer_id);
     if (home_->offer && home_->offer->pcks) co_await showOffer(home_->offer);
     if (home_->daily_prizes && home_->daily_prizes.empty()) co_return;
@@ -116,13 +118,11 @@ Routine Control::tellOfInvitations() {
 
 Routine Control::askToLeave() {
     if (!co_await agrees(GetText("home_back_msg"))) co_return;
-    const auto attribute = Sys::Scene::Attribute::NoReturnFade();
-    attribute->unload = attribute->clearStack = true;
-    change("Title", attribute);
+    change(Common::Static::toTitle());
 }
 
 Routine Control::showOffer(std::shared_ptr<Http::Offer::SCOffer> offer) {
-    const auto result = co_await visit<Offer::Result>("Offer", Offer::Argument{offer});
+    const auto result = co_await visit(Offer::Argument{offer});
     if (!result || result->bought == 0) co_return;
     for (const auto& stock : home_->stock_offer)
         for (auto& pack : stock.pcks) pack.is_bought |= pack.uniq == result->bought;
@@ -130,20 +130,20 @@ Routine Control::showOffer(std::shared_ptr<Http::Offer::SCOffer> offer) {
 }
 
 Routine Control::showGrowupOffer(int64_t id) {
-    const auto result = co_await visit<GrowupOffer::Result>("GrowupOffer", GrowupOffer::Argument{id});
+    const auto result = co_await visit(GrowupOffer::Argument{id});
     if (result && result->is_got) view_->DeleteGrowupNotice(result->id);
 }
 
 void Control::OnClickTutorialFacility() {
     menuBar()->ResetButtonTag(Game::MainMenu::View::Type::Facility);
-    change("Facility", Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
+    change(Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
 }
 
 void Control::moveToGateDungeon() {
     if (home_->is_gd_playing)
-        change("Dungeon", Game::Dungeon::toDungeon({.is_restart = true}));
+        change(Game::Dungeon::toDungeon({.is_restart = true}));
     else if (isGdOpen_ && home_->gd_id != 0)
-        go("DungeonSelect", DungeonSelect::Argument{home_->gd_id});
+        go(DungeonSelect::Argument{home_->gd_id});
 }
 
 }  // namespace Ashgrove::Scenes::Home

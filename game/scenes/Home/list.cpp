@@ -1,4 +1,5 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Home/Argument.h"
 #include "game/scenes/Home/Control.h"
 #include "game/scenes/Home/ModelView.h"
 #include "game/scenes/Home/PvpTierView.h"
@@ -7,7 +8,7 @@
 namespace Ashgrove::Scenes::Home {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Home");
+    all.screen<Control, Argument>();
     all.components<View, Banner, BannerStrip, NoticeOffer, Notification, ModelView, PvpTierView>();
 }
 

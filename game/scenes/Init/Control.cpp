@@ -20,6 +20,7 @@
 #include "game/features/services/services.h"
 #include "game/http/load/messages.h"
 #include "game/http/messages.h"
+#include "game/scenes/Download/Argument.h"
 
 namespace Ashgrove::Scenes::Init {
 
@@ -114,7 +115,7 @@ Routine Control::begin() {
         co_await choice({.msg = Manager::GetText("common_app_version_up_msg"),
                          .buttons = {Common::UI::storeButton()},
                          .size = Dialog::Size::S});
-    change("Download", Sys::Scene::Attribute::NoReturnNoAnim());
+    change(Attribute::NoReturnNoAnim(Download::Argument()));
 }
 
 }  // namespace Ashgrove::Scenes::Init

@@ -13,6 +13,7 @@
 #include "game/scenes/ItemList/SelectSummoner/Argument.h"
 #include "game/scenes/ItemList/dialogs.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::ItemList {
 
@@ -67,12 +68,12 @@ Routine Control::choose(SCPrizeItem item) {
     if (item.list_type == ITEM_LIST_TYPE_BATTLE_ITEM) return sell(item);
     if (item.id == Items::POT_POWER && Context::IsLock(LockMenu::PVP)) return reads(GetText("item_list_not_pvp_open"));
     if (item.id == Items::AWAKEN_COMMAND_1D)
-        return moveTo("SpecialDungeonList", SpecialDungeonList::Argument{.category = 1},
-                      LockMenu::SPECIAL_DUNGEON_AWAKEN, "item_list_move_db");
+        return moveTo(SpecialDungeonList::Argument{.category = 1}, LockMenu::SPECIAL_DUNGEON_AWAKEN,
+                      "item_list_move_db");
     if (item.id == Items::AWAKEN_SECRET_TICKET)
-        return moveTo("Awaken", {}, LockMenu::FACILITY_BUILDUP_AWAKEN, "item_list_move_awaken");
+        return moveTo(Awaken::Argument(), LockMenu::FACILITY_BUILDUP_AWAKEN, "item_list_move_awaken");
     if (item.id != Items::SKILL_RESET_TICKET) return use(item);
-    go("ItemList.SelectSummoner", SelectSummoner::Argument{owned_->summoners, item.num});
+    go(SelectSummoner::Argument{owned_->summoners, item.num});
     return {};
 }
 
@@ -111,13 +112,13 @@ Routine Control::chooseDevil(SCPrizeItem souls) {
     SelectDevil::Argument picker{.max_num = souls.num};
     for (const auto& devil : owned_->devils.entries())
         if (devil && devil->id == souls.id) picker.devils.entries().push_back(devil);
-    if (!picker.devils.empty()) co_return go("ItemList.SelectDevil", picker);
+    if (!picker.devils.empty()) co_return go(picker);
     const auto& kind = Context::FindDevil(souls.id);
     co_await reads(GetText("item_list_not_have", kind ? kind->name : ""));
 }
 
-Routine Control::moveTo(std::string scene, Handover argument, int lock, const char* place) {
-    if (!Context::IsLock(lock)) co_return go(scene, argument);
+Routine Control::moveTo(Sys::Scene::Destination to, int lock, const char* place) {
+    if (!Context::IsLock(lock)) co_return go(to);
     co_await reads(GetText("item_list_not_move", GetText(place)));
 }
 

@@ -19,7 +19,7 @@ private:
     Routine use(SCPrizeItem item);
     Routine sell(SCPrizeItem item);
     Routine chooseDevil(SCPrizeItem souls);
-    Routine moveTo(std::string scene, Handover argument, int lock, const char* place);
+    Routine moveTo(Sys::Scene::Destination to, int lock, const char* place);
     void spend(const SCPrizeItem& item, int count);
 
     std::shared_ptr<Http::Item::ItemListResponse> owned_;

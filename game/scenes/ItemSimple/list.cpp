@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/ItemSimple/Argument.h"
 #include "game/scenes/ItemSimple/Control.h"
 
 namespace Ashgrove::Scenes::ItemSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control>("ItemSimple");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

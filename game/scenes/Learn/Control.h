@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/features/growth/Screen.h"
+#include "game/scenes/Learn/Argument.h"
 #include "game/scenes/Learn/views.h"
 
 namespace Ashgrove::Scenes::Learn {
 
-inline constexpr Game::Growth::Feature feature{.scene = "Learn",
+inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .confirm = "Learn.Confirm",
                                                .execute = "Learn.DoLearn",
                                                .result = "Learn.LearnResult",

@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Learn/Argument.h"
 #include "game/scenes/Learn/Control.h"
 
 namespace Ashgrove::Scenes::Learn {
 
 void list(Catalogue& all) {
-    all.screen<Control>(feature.scene);
+    all.screen<Control, Argument>();
     Game::Growth::listSteps(all, feature);
     all.components<View, SkillMenuView, SkillList, SkillLineView, RankUpView, ConfirmPanel, ResultPanel>();
 }

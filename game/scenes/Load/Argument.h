@@ -8,9 +8,7 @@ namespace Ashgrove::Scenes::Load {
 struct Argument {
     static constexpr const char* scene = "Load";
     std::vector<ZORNFW::Ab::Entry> data = {};
-    // The scene that follows
-    std::string sceneId = {};
-    Sys::Scene::AttributeRef attr = {};
+    Sys::Scene::AttributeRef next = {};  // what they are for
 };
 
 }  // namespace Ashgrove::Scenes::Load

@@ -3,6 +3,7 @@
 #include "engine/base/Random.h"
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
+#include "game/battle/Argument.h"
 #include "game/common/session/session.h"
 #include "game/common/ways/returns.h"
 #include "game/http/load/records.h"
@@ -24,7 +25,8 @@ Http::Load::SCTipsData chooseTip() {
 
 // A battle takes the page away itself, when it has set up its stage behind it.
 void Scene::OnOverrideDestroyScene() {
-    if (model_->sceneId != "Battle" || model_->loadError) ZORNFW::uGUI::Manager::ClearGroup("load");
+    if (!model_->next || model_->next->to != Battle::Argument::scene || model_->loadError)
+        ZORNFW::uGUI::Manager::ClearGroup("load");
 }
 
 void Control::OnStart() {
@@ -43,7 +45,7 @@ Routine Control::load() {
     model_->loadError = !files_.areWhole();
     if (model_->loadError) co_return Common::Static::ReturnTitle();
     view_->SetPercent(100);
-    scene_->OnNextScene(model_->sceneId, model_->attr);
+    scene_->OnNextScene(model_->next);
 }
 
 void Control::update() {

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/LoginBonus/Argument.h"
 #include "game/scenes/LoginBonus/Control.h"
 
 namespace Ashgrove::Scenes::LoginBonus {
 
-void list(Catalogue& all) { all.screen<Control>("LoginBonus"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::LoginBonus

@@ -2,6 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "game/scenes/Logo/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Logo {
 
@@ -14,6 +15,6 @@ Routine Control::begin() {
     goOn();
 }
 
-void Control::goOn() { change("Caution", Sys::Scene::Attribute::NoReturnFade()); }
+void Control::goOn() { change(Attribute::NoReturnFade(Caution::Argument())); }
 
 }  // namespace Ashgrove::Scenes::Logo

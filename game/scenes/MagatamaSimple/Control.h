@@ -2,7 +2,7 @@
 
 #include "game/common/scene/Card.h"
 #include "game/features/magatama/StoneCard.h"
-#include "game/scenes/MagatamaSimple/Result.h"
+#include "game/scenes/MagatamaSimple/Argument.h"
 
 namespace Ashgrove::Scenes::MagatamaSimple {
 

@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/MagatamaSimple/Argument.h"
 #include "game/scenes/MagatamaSimple/Control.h"
 
 namespace Ashgrove::Scenes::MagatamaSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control>("MagatamaSimple");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -12,12 +12,12 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/tutorial/messages.h"
 #include "game/scenes/Facility/Argument.h"
+#include "game/scenes/Home/Argument.h"
 #include "game/scenes/Map/Open/Argument.h"
 #include "game/scenes/Map/Panel/Argument.h"
 #include "game/scenes/Map/QuestList/Argument.h"
 #include "game/scenes/Map/QuickList/Argument.h"
 #include "game/scenes/PlayerSimple/Argument.h"
-#include "game/scenes/PlayerSimple/Result.h"
 
 namespace Ashgrove::Scenes::Map {
 namespace {
@@ -69,7 +69,7 @@ void Control::open() {
     view_->peopleView->onTriManClick = [this](const Game::Social::Activity& activity) { act(meet(activity)); };
 
     overlay_ = create<ResourceView>("Prefabs/Map/map_resource_root");
-    overlay_->btnQuickList->onClick.add([this] { add("Map.QuickList", QuickList::Argument{map_->qck}); });
+    overlay_->btnQuickList->onClick.add([this] { add(QuickList::Argument{map_->qck}); });
     symbol_ = Game::PlayerInfo::SymbolView::Create(*Game::PlayerInfo::Model::User, overlay_->symbolRoot, false, false);
 
     frame({.tab = Tab::Story,
@@ -91,7 +91,7 @@ Routine Control::begin() {
 
 void Control::back() {
     if (!isPanelLocked()) return act(showPanel());
-    if (!wish_->is_tutorial) change("Home", Sys::Scene::anew());
+    if (!wish_->is_tutorial) change(Sys::Scene::anew(Home::Argument()));
 }
 
 void Control::end() { ZORNFW::uGUI::Manager::ClearGroup("map"); }
@@ -115,15 +115,15 @@ Routine Control::showStory(Area area) {
 Routine Control::showQuests(Area area, bool wasInSight) {
     view_->peopleView->Stop(false);
     run(view_->Focus(area));
-    co_await visit("Map.QuestList", QuestList::Argument{.dungeon = area,
-                                                        .areaName = area->name,
-                                                        .questID = questID_,
-                                                        .argArea = wish_,
-                                                        .quickStoryQuest = map_->qck ? map_->qck->story : nullptr,
-                                                        .igt = map_->igt,
-                                                        .igt_quest = map_->igt_quest,
-                                                        .clear_reward = std::exchange(clear_reward_, {}),
-                                                        .offer = std::exchange(map_->ofr, {})});
+    co_await visit(QuestList::Argument{.dungeon = area,
+                                       .areaName = area->name,
+                                       .questID = questID_,
+                                       .argArea = wish_,
+                                       .quickStoryQuest = map_->qck ? map_->qck->story : nullptr,
+                                       .igt = map_->igt,
+                                       .igt_quest = map_->igt_quest,
+                                       .clear_reward = std::exchange(clear_reward_, {}),
+                                       .offer = std::exchange(map_->ofr, {})});
     view_->peopleView->Restart(false);
     co_await view_->Back(wasInSight);
     co_await settle();
@@ -136,7 +136,7 @@ Routine Control::showPanel() {
     wish_->is_move_story = false;
     view_->peopleView->Stop(false);
     run(view_->FocusPanel(currentArea(map_->dngs)));
-    co_await visit("Map.Panel", panel);
+    co_await visit(panel);
 
     map_->pvp_end_ts = map_->pvp_season_end_ts = 0;
     map_->pvp_beta = true;
@@ -166,23 +166,23 @@ Routine Control::announce(Area area, bool canEnter) {
         news.buttons.push_back(Common::UI::Dialog::Button::Ok());
         news.buttons.back().text = GetText("map_open_enter");
     }
-    const auto answer = co_await visit<Open::Result>("Map.Open", news);
+    const auto answer = co_await visit(news);
     if (answer && answer->buttonClickedIndex == 1) co_await showQuests(answer->dungeon, true);
 }
 
 Routine Control::meet(Game::Social::Activity activity) {
     Common::SE::Play(Common::SE::Cue::DialogOpen);
     view_->peopleView->Stop(true);
-    const auto card = co_await visit<PlayerSimple::Result>(
-        "PlayerSimple", PlayerSimple::Argument{.user_id = activity->usr->user_id,
-                                               .route = Server::Define::Game::FRIEND_OFFER_ROUTE_ACTIVITY,
-                                               .user_data = activity->usr,
-                                               .current_text = activity->stu,
-                                               .current_text_uniq = activity->uniq,
-                                               .reaction_text = activity->rctn,
-                                               .interactable_reaction_button = map_->like_cnt > 0 && activity->is_rctn,
-                                               .is_reaction = !activity->is_rctn,
-                                               .reaction_remain = map_->like_cnt});
+    const auto card =
+        co_await visit(PlayerSimple::Argument{.user_id = activity->usr->user_id,
+                                              .route = Server::Define::Game::FRIEND_OFFER_ROUTE_ACTIVITY,
+                                              .user_data = activity->usr,
+                                              .current_text = activity->stu,
+                                              .current_text_uniq = activity->uniq,
+                                              .reaction_text = activity->rctn,
+                                              .interactable_reaction_button = map_->like_cnt > 0 && activity->is_rctn,
+                                              .is_reaction = !activity->is_rctn,
+                                              .reaction_remain = map_->like_cnt});
     view_->peopleView->Restart(true);
     if (card && card->user_data) activity->usr = card->user_data;
     const auto thanks = card ? card->activitySocialRewardSendResponse : nullptr;
@@ -204,7 +204,7 @@ Routine Control::leadToFacility() {
     co_await Game::Tutorial::play(Common::Static::TutorialPrefix + "011", {menuBar()->button(Button::Open)});
     menuBar()->OnClickOpen(true);
     co_await Game::Tutorial::play(Common::Static::TutorialPrefix + "012", {menuBar()->button(Button::Facility)});
-    change("Facility", Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
+    change(Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
 }
 
 }  // namespace Ashgrove::Scenes::Map

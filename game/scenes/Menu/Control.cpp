@@ -5,8 +5,13 @@
 #include "framework/ab/Manager.h"
 #include "game/common/settings/servers.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ways/returns.h"
 #include "game/http/services/messages.h"
+#include "game/scenes/Help/Argument.h"
 #include "game/scenes/Menu/View.h"
+#include "game/scenes/Notice/Argument.h"
+#include "game/scenes/Opening/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Menu {
 
@@ -23,32 +28,29 @@ void Control::open() {
 void Control::choose(NextScene entry) {
     switch (entry) {
         case NextScene::Profile:
-            return go("Profile");
+            return go(Profile::Argument());
         case NextScene::Option:
-            return go("Setting");
+            return go(Setting::Argument());
         case NextScene::Help:
-            return add("Help");
+            return add(Help::Argument());
         case NextScene::Transfer:
-            return go("TransferEntry");
+            return go(TransferEntry::Argument());
         case NextScene::Notice:
-            return add("Notice");
+            return add(Notice::Argument());
         case NextScene::Invite:
             return act(invite());
         case NextScene::Credit:
-            return add("Credit");
+            return add(Credit::Argument());
         case NextScene::Copyright:
-            return add("Copyright");
+            return add(Copyright::Argument());
         case NextScene::Rule:
-            return add("Rule");
+            return add(Rule::Argument());
         case NextScene::Opening:
             return act(watchOpening());
         case NextScene::Support:
             return void(engine::Device::current().open(Common::Static::SupportURL()));
-        case NextScene::Title: {
-            const auto attribute = Sys::Scene::Attribute::NoReturn();
-            attribute->unload = attribute->clearStack = true;
-            return change("Title", attribute);
-        }
+        case NextScene::Title:
+            return change(Common::Static::toTitle(Sys::Scene::Wipe::Random));
     }
 }
 
@@ -61,9 +63,9 @@ Routine Control::watchOpening() {
     const auto movie = ZORNFW::Ab::Manager::GetData("opening.mp4");
     const double megabytes = std::ceil((movie ? movie->size : 0) / 100'000.0) / 10;
     if (!co_await agrees(GetText("load_confirm_msg", GetText("load_confirm_msg_all"), megabytes))) co_return;
-    const auto attribute = Sys::Scene::Attribute::BackableNoAnim();
-    attribute->unload = true;
-    change("Opening", attribute);
+    const auto way = Sys::Scene::Attribute::BackableNoAnim(Opening::Argument());
+    way->unload = true;
+    change(way);
 }
 
 }  // namespace Ashgrove::Scenes::Menu

@@ -1,11 +1,12 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Menu/Control.h"
 #include "game/scenes/Menu/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Menu {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Menu");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -5,6 +5,7 @@
 #include "engine/canvas/RawImage.h"
 #include "engine/canvas/Text.h"
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Naming/Argument.h"
 #include "game/scenes/Naming/CheckDialogView.h"
 #include "game/scenes/Naming/Control.h"
 #include "game/scenes/Naming/ItemView.h"
@@ -13,7 +14,7 @@
 namespace Ashgrove::Scenes::Naming {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Naming");
+    all.screen<Control, Argument>();
     all.components<CheckDialogView, ItemView, View>();
 }
 

@@ -4,8 +4,11 @@
 
 namespace Ashgrove::Scenes::Notice {
 
+struct Result {};  // the player has closed the notices
+
 struct Argument {
     static constexpr const char* scene = "Notice";
+    using Result = Notice::Result;
     std::string url = {};  // of the page to show
 };
 

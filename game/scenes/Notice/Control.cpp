@@ -4,7 +4,6 @@
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
 #include "game/scenes/Notice/Argument.h"
-#include "game/scenes/Notice/Result.h"
 #include "game/scenes/Notice/View.h"
 
 namespace Ashgrove::Scenes::Notice {

@@ -5,7 +5,7 @@
 #include "game/features/offer/View.h"
 #include "game/features/shop/buy.h"
 #include "game/scenes/Offer/Argument.h"
-#include "game/scenes/Offer/Result.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Offer {
 namespace {
@@ -26,7 +26,7 @@ void Control::open() {
     const auto view = own(Game::Offer::View::Create(*offer_, given->is_trade));
     view->onBuy = [this](const auto& pack) { act(buy(pack)); };
     view->onClose = [this] { back(); };
-    view->onClickTrade = [this] { add("Commerce"); };
+    view->onClickTrade = [this] { add(Commerce::Argument()); };
 }
 
 Routine Control::buy(std::shared_ptr<Http::Item::SCPack> pack) {

@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Offer/Argument.h"
 #include "game/scenes/Offer/Control.h"
 
 namespace Ashgrove::Scenes::Offer {
 
-void list(Catalogue& all) { all.screen<Control>("Offer"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::Offer

@@ -9,8 +9,7 @@ namespace Ashgrove::Scenes::Opening {
 // Where the player goes after the movie; without it, back.
 struct Argument {
     static constexpr const char* scene = "Opening";
-    std::string nextScene = {};
-    ZORNFW::Scene::Handover nextArg = {};
+    Sys::Scene::AttributeRef next = {};
 };
 
 }  // namespace Ashgrove::Scenes::Opening

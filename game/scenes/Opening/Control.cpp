@@ -38,9 +38,8 @@ Routine Control::tellError() {
 }
 
 void Control::TransferScene() {
-    const auto next = argument<Argument>();
-    if (next->nextScene.empty()) return leave();
-    change(next->nextScene, Sys::Scene::Attribute::NoReturnNoAnim(next->nextArg));
+    const auto next = argument<Argument>()->next;
+    next ? change(next) : leave();
 }
 
 }  // namespace Ashgrove::Scenes::Opening

@@ -6,6 +6,7 @@
 #include "game/common/ways/Manager.h"
 #include "game/common/ways/anew.h"
 #include "game/http/define/Tutorial.h"
+#include "game/scenes/Map/Argument.h"
 #include "game/scenes/Park/Argument.h"
 #include "game/scenes/Park/DropListView.h"
 #include "game/scenes/Park/QuestList/Argument.h"
@@ -37,7 +38,7 @@ void Control::open() {
     view_->onDrop = [this] { act(DropListView::show(park_->areas, level_)); };
     view_->onParkArea = [this](const SCParkArea& area, engine::Color color) {
         view_->Focus(area.id);
-        add("Park.QuestList", QuestList::Argument{area, color, level_});
+        add(QuestList::Argument{area, color, level_});
     };
 }
 
@@ -49,7 +50,7 @@ Routine Control::begin() {
 
 void Control::chooseLevel(int level) {
     ParkLevel.set(level);
-    change("Park", Sys::Scene::Attribute::NoReturn(Argument{}));
+    change(Attribute::NoReturn(Argument{}));
 }
 
 Routine Control::explain(Game::Tutorial::Lesson lesson) {
@@ -63,7 +64,7 @@ Routine Control::closeAtEnd() {
     while (ZORNFW::Common::Time::Manager::clientTime() <= park_->end_time) co_await engine::nextFrame;
     const engine::Hold hold;
     co_await reads(GetText("park_limit_time_msg"), GetText("park_limit_time_title"));
-    Sys::Scene::Manager::Change("Map", Sys::Scene::anew());
+    Sys::Scene::Manager::Change(Sys::Scene::anew(Map::Argument()));
 }
 
 }  // namespace Ashgrove::Scenes::Park

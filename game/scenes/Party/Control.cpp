@@ -43,7 +43,7 @@ void Control::open() {
 void Control::openButtons() {
     view_->btnDevil->onClick.add([this] { showBox(); });
     view_->btnSummoner->onClick.add(
-        [this] { change("SummonerList", Attribute::BackableNoAnim(SummonerList::Argument{model->summoners})); });
+        [this] { change(Attribute::BackableNoAnim(SummonerList::Argument{model->summoners})); });
     view_->goSummonerBadge->setActive(
         std::ranges::any_of(model->summoners, &Http::Summoner::SCSummoner::CanLearnSkill));
 
@@ -57,16 +57,16 @@ void Control::openButtons() {
 }
 
 void Control::edit(int place, Lesson lesson) {
-    change("Edit", Attribute::BackableNoAnim(Edit::Argument{.model = model, .idx = place, .igt = std::move(lesson)}));
+    change(Attribute::BackableNoAnim(Edit::Argument{.model = model, .idx = place, .igt = std::move(lesson)}));
 }
 
 void Control::showBox(Lesson lesson) {
-    change("DevilList", Attribute::BackableNoAnim(DevilList::Argument{.igt = std::move(lesson)}));
+    change(Attribute::BackableNoAnim(DevilList::Argument{.igt = std::move(lesson)}));
 }
 
 void Control::changeHelper() {
     if (isHelperLocked()) return Common::Context::DispLockMsg();
-    change("HelperSelect", Attribute::BackableNoAnim(HelperSelect::Argument{model}));
+    change(Attribute::BackableNoAnim(HelperSelect::Argument{model}));
 }
 
 Task<bool> Control::setLeader(int partyIdx) {

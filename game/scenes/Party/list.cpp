@@ -1,12 +1,14 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Party/Argument.h"
 #include "game/scenes/Party/Control.h"
+#include "game/scenes/Party/Duplicate/Argument.h"
 #include "game/scenes/Party/Duplicate/Control.h"
 
 namespace Ashgrove::Scenes::Party {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Party");
-    all.screen<Duplicate::Control>("Party.Duplicate");
+    all.screen<Control, Argument>();
+    all.screen<Duplicate::Control, Duplicate::Argument>();
     all.components<View, Duplicate::View>();
 }
 

@@ -11,7 +11,7 @@
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Pictures/Argument.h"
 #include "game/scenes/Pictures/Browse/Confirm/Argument.h"
-#include "game/scenes/Pictures/Result.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Pictures {
 
@@ -54,17 +54,13 @@ void Control::connectList() {
     view_->grid->dress = [this](Game::DevilList::Icon& icon) { dress(icon); };
     view_->grid->onClick = view_->grid->onInvalid = [this](const Game::DevilRef& devil) { select(devil->id); };
     view_->grid->onLongPress = [this](const Game::DevilRef& devil) {
-        go("Devil", Devil::Argument{.devils = Game::Devils(std::vector{devil}), .isUnoperated = true});
+        go(Devil::Argument{.devils = Game::Devils(std::vector{devil}), .isUnoperated = true});
     };
 }
 
 void Control::connectCard() {
-    view_->devil_view->onClickSkill = [this](const auto& skill) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-    };
-    view_->devil_view->onClickReview = [this](const Game::DevilRef& devil) {
-        go("DevilReview", DevilReview::Argument{devil});
-    };
+    view_->devil_view->onClickSkill = [this](const auto& skill) { add(DevilSkillSimple::Argument{skill}); };
+    view_->devil_view->onClickReview = [this](const Game::DevilRef& devil) { go(DevilReview::Argument{devil}); };
     view_->btn_exec->SetTextLabel(GetText("pictures_browse_confirm_exec"));
     view_->btn_exec->onClick = [this] { act(summon()); };
     view_->btn_exec->onInvalied = [this] {
@@ -132,9 +128,9 @@ Routine Control::summon() {
     if (room == Room::NotExec)
         co_await reads(GetText("pictures_summon_limit"));
     else if (room == Room::Safety)
-        co_await visit("Pictures.Browse.Confirm", Browse::Confirm::Argument{model_->devilOf(selected_)});
+        co_await visit(Browse::Confirm::Argument{model_->devilOf(selected_)});
     else if (co_await Game::DevilCapup::expand() == Game::DevilCapup::Outcome::ToShop)
-        co_return go("Shop");
+        co_return go(Shop::Argument());
     select(selected_);
 }
 

@@ -30,10 +30,10 @@ void Control::open() {
     view_->onClosed.add([this](int) { leave(result_); });
     view_->onReactionClick = [this] { act(react()); };
     view_->onLongPressPlayer = [this, player] {
-        add("SummonerSimple", SummonerSimple::Argument{.user_name = player->name, .user_id = player->user_id});
+        add(SummonerSimple::Argument{.user_name = player->name, .user_id = player->user_id});
     };
     view_->devil_icon->onLongPress = [this, player](const Game::DevilRef& devil) {
-        add("DevilSimple", DevilSimple::Argument{.userId = player->user_id, .uniqId = devil->uniq});
+        add(DevilSimple::Argument{.userId = player->user_id, .uniqId = devil->uniq});
     };
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
-#include "game/scenes/PlayerSimple/Result.h"
+#include "game/scenes/PlayerSimple/Argument.h"
 #include "game/scenes/PlayerSimple/View.h"
 
 namespace Ashgrove::Scenes::PlayerSimple {

@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/PlayerSimple/Argument.h"
 #include "game/scenes/PlayerSimple/Control.h"
 
 namespace Ashgrove::Scenes::PlayerSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control>("PlayerSimple");
+    all.screen<Control, Argument>();
     all.components<View, CurrentView>();
 }
 

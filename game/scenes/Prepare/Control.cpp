@@ -31,7 +31,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    change(next, Sys::Scene::Attribute::NoReturnFade());
+    change(Attribute::NoReturnFade(Sys::Scene::Destination::named(next)));
     co_return;
 }
 

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Prepare {
 
 // The first scene of every run, before anything is to be seen.
 class Control : public Common::Scene::Screen {
 public:
-    static inline std::string next = "Logo";
+    static inline std::string next = Logo::Argument::scene;
 
 private:
     void open() override;

@@ -12,6 +12,7 @@
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/ItemSimple/Argument.h"
 #include "game/scenes/Present/PrizeDialog.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Present {
 
@@ -77,7 +78,7 @@ Routine Control::take(Presents presents) {
     if (!co_await agreesTo("present_confirm_ok", GetText("present_confirm_message"))) co_return;
     if (presents.size() == 1 && presents[0].type == PRIZE_TYPE_DEVIL &&
         DevilCapup::IsCapacityUp(1) == DevilCapup::IsCapacityUpResponse::Need) {
-        if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go("Shop");
+        if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go(Shop::Argument());
         co_return;
     }
     Http::Array<int64_t> ids;
@@ -94,9 +95,8 @@ Routine Control::take(Presents presents) {
 }
 
 void Control::showDetail(const SCPresent& present) {
-    if (present.type == PRIZE_TYPE_DEVIL && present.dvl) add("DevilSimple", DevilSimple::Argument{present.dvl});
-    if (present.type == PRIZE_TYPE_ITEM || present.type == PRIZE_TYPE_CP)
-        add("ItemSimple", ItemSimple::Argument{present});
+    if (present.type == PRIZE_TYPE_DEVIL && present.dvl) add(DevilSimple::Argument{present.dvl});
+    if (present.type == PRIZE_TYPE_ITEM || present.type == PRIZE_TYPE_CP) add(ItemSimple::Argument{present});
 }
 
 }  // namespace Ashgrove::Scenes::Present

@@ -35,9 +35,9 @@ void Control::open() {
         field->onEndEdit.add([=, this](const std::string&) { act(changeMessage(message, field)); });
     }
     view_->helperIcon->onClick = view_->helperIcon->onLongPress = [this](const Game::DevilRef& devil) {
-        add("DevilSimple", DevilSimple::Argument{.devil = devil});
+        add(DevilSimple::Argument{.devil = devil});
     };
-    view_->onSummoner = [this] { add("SummonerSimple", SummonerSimple::Argument{profile_->leader}); };
+    view_->onSummoner = [this] { add(SummonerSimple::Argument{profile_->leader}); };
 }
 
 Routine Control::begin() {

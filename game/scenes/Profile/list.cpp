@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Profile/Control.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Profile {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Profile");
+    all.screen<Control, Argument>();
     all.components<View, MessageItemView>();
 }
 

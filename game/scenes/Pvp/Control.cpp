@@ -9,11 +9,13 @@
 #include "game/http/define/Tutorial.h"
 #include "game/http/party/messages.h"
 #include "game/scenes/DevilSimple/Argument.h"
+#include "game/scenes/Pvp/Argument.h"
 #include "game/scenes/Pvp/Briefing/Argument.h"
 #include "game/scenes/Pvp/Defense/Argument.h"
 #include "game/scenes/Pvp/dialogs.h"
-#include "game/scenes/Result/Result.h"
+#include "game/scenes/Result/Argument.h"
 #include "game/scenes/SummonerSimple/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Pvp {
 namespace {
@@ -43,7 +45,7 @@ void Control::receive(const Handover& result) {
 }
 
 Task<bool> Control::load() {
-    receive(anyArgument());
+    if (argument<Argument>()->isFromBattle) model_.tab = saveTab;
     model_.Pvp = co_await ask(Http::Pvp::PvpRequest::Create());
     if (!model_.Pvp) co_return false;
     Game::PlayerInfo::Model::take(model_.Pvp->user);
@@ -68,11 +70,11 @@ void Control::open() {
     view_->tabRanking->onChangeTab = [this](int index) { act(ChangeTab(Page::Ranking, RankingType(index))); };
     view_->btnRewardList->onClick.add([this] { act(showRewards()); });
     view_->btnDefenseDeck->onClick.add([this] { act(editDefence()); });
-    view_->btnShop->onClick.add([this] { go("PvpShop"); });
+    view_->btnShop->onClick.add([this] { go(PvpShop::Argument()); });
     view_->btnReload->onClick.add([this] { act(reload()); });
     view_->onClickBattle = [this](const Adversary& adversary) { act(fight(adversary)); };
     view_->onClickSummoner = [this](const Http::Pvp::SCRank& entry) {
-        if (entry.smn) add("SummonerSimple", SummonerSimple::Argument{.summoner = entry.smn});
+        if (entry.smn) add(SummonerSimple::Argument{.summoner = entry.smn});
     };
     view_->onClickDevil = [this](const auto& entry, const Game::DevilRef& devil) { showDevil(entry, devil); };
 }
@@ -180,7 +182,7 @@ Routine Control::fight(Adversary adversary) {
     const auto reply = co_await ask(Http::Party::PartyRequest::Create(false, 0));
     if (!reply) co_return;
     Game::DevilList::Model::SetOwnDevils(reply->devils, reply->devil_max);
-    go("Pvp.Briefing", Briefing::Argument{adversary, Game::Party::Model::of(*reply), igt_});
+    go(Briefing::Argument{adversary, Game::Party::Model::of(*reply), igt_});
 }
 
 Routine Control::editDefence() {
@@ -191,7 +193,7 @@ Routine Control::editDefence() {
     Defense::Argument defence{.summoners = reply->summoners, .igt = igt_};
     if (reply->party) defence.party = reply->party;
     defence.SetOriginalParty();
-    go("Pvp.Defense", defence);
+    go(defence);
 }
 
 // The server's clock decides what is paid, whichever form of the dialog the player has seen.
@@ -219,9 +221,9 @@ Routine Control::showRewards() { co_await answerOf(RewardDlgView::Create(*model_
 // A champion's devil is shown as it was then.
 void Control::showDevil(const Http::Pvp::SCRank& entry, const Game::DevilRef& devil) {
     if (model_.rankingType == RankingType::History)
-        add("DevilSimple", DevilSimple::Argument{.devil = devil});
+        add(DevilSimple::Argument{.devil = devil});
     else if (entry.user && entry.user->usr_id >= 0)
-        add("DevilSimple", DevilSimple::Argument{.userId = entry.user->usr_id, .uniqId = devil->uniq});
+        add(DevilSimple::Argument{.userId = entry.user->usr_id, .uniqId = devil->uniq});
 }
 
 }  // namespace Ashgrove::Scenes::Pvp

@@ -5,7 +5,6 @@
 #include "game/features/shop/pairs.h"
 #include "game/http/pvp/messages.h"
 #include "game/scenes/BuyDialog/Argument.h"
-#include "game/scenes/BuyDialog/Result.h"
 
 namespace Ashgrove::Scenes::PvpShop {
 
@@ -42,7 +41,7 @@ void Control::showGoods() {
 
 Routine Control::exchange(SCProductItem good) {
     const BuyDialog::Argument sale{std::make_shared<SCProductItem>(good), true};
-    const auto result = co_await visit<BuyDialog::Result>("BuyDialog", sale);
+    const auto result = co_await visit(sale);
     if (!result || !result->isBuy) co_return;
     if (result->item_list) items_ = result->item_list;
     showGoods();

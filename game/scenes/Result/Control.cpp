@@ -12,7 +12,6 @@
 #include "game/http/dungeon/messages.h"
 #include "game/http/friend/messages.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
-#include "game/scenes/MagatamaSimple/Result.h"
 #include "game/scenes/Result/Argument.h"
 
 namespace Ashgrove::Scenes::Result {
@@ -115,8 +114,8 @@ Routine Control::turnPage() {
 
 Routine Control::chooseSale(std::shared_ptr<Http::Magatama::SCMagatama> stone, Ref<DropView> drop) {
     const bool wasMarked = std::ranges::count(sellMagatamaList_, stone->uniq) > 0;
-    const auto chosen = co_await visit<MagatamaSimple::Result>(
-        "MagatamaSimple", MagatamaSimple::Argument{.mgtm = stone, .isSell = true, .isDefaultSell = wasMarked});
+    const auto chosen =
+        co_await visit(MagatamaSimple::Argument{.mgtm = stone, .isSell = true, .isDefaultSell = wasMarked});
     if (!chosen || chosen->isSell == wasMarked) co_return;
     if (chosen->isSell)
         sellMagatamaList_.push_back(stone->uniq);

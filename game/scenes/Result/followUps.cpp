@@ -22,7 +22,7 @@ Routine Control::showItems() {
     items_->onClickMagatama = [this](const auto& stone, const auto& drop) { act(chooseSale(stone, drop)); };
     items_->onClickFriendOffer = [this](const auto& assist) { act(offerFriendship(assist.user->usr_id)); };
     items_->onAssistDevil = [this](const auto& assist) {
-        add("DevilSimple", DevilSimple::Argument{.userId = assist.user->usr_id, .uniqId = assist.helper->uniq});
+        add(DevilSimple::Argument{.userId = assist.user->usr_id, .uniqId = assist.helper->uniq});
     };
     if (fought.type == Battle::Argument::Quest && !fought.isPark && !outcome_.is_first) {
         view_->showAgain(fought.use_ap);

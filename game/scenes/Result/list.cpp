@@ -1,4 +1,5 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Result/Argument.h"
 #include "game/scenes/Result/Control.h"
 #include "game/scenes/Result/arenaRows.h"
 #include "game/scenes/Result/foes.h"
@@ -6,7 +7,7 @@
 namespace Ashgrove::Scenes::Result {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Result");
+    all.screen<Control, Argument>();
     all.components<View, SummonerView, DevilView, LevelUpView, BonusBalloonView, BtnNextEvent, VerticalGradient,
                    ViewSecretDungeon, ItemPage, RowTitleView, ItemTag, DropView, RowAssistView, PvpRowView,
                    ItemPageSecretDungeonView, ItemPageGateKeeperView>();

@@ -2,15 +2,23 @@
 #include "game/battle/rules/Model.h"
 #include "game/common/session/session.h"
 #include "game/common/settings/preferences.h"
+#include "game/common/ways/anew.h"
 #include "game/features/payment/recover.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/magatama/messages.h"
+#include "game/scenes/BattleQuestParty/Argument.h"
+#include "game/scenes/BattleSpecialDungeonParty/Argument.h"
 #include "game/scenes/Drama/Argument.h"
 #include "game/scenes/Dungeon/Argument.h"
+#include "game/scenes/Helper/Argument.h"
 #include "game/scenes/Map/Argument.h"
 #include "game/scenes/Opening/Argument.h"
+#include "game/scenes/Park/Argument.h"
+#include "game/scenes/Pvp/Argument.h"
+#include "game/scenes/Result/Argument.h"
 #include "game/scenes/Result/Control.h"
-#include "game/scenes/Result/Result.h"
+#include "game/scenes/SpecialDungeonHelper/Argument.h"
+#include "game/scenes/SpecialDungeonQuest/Argument.h"
 
 namespace Ashgrove::Scenes::Result {
 namespace {
@@ -28,17 +36,17 @@ bool rewindTo(const std::vector<std::string>& names) {
     return false;
 }
 
-Sys::Scene::AttributeRef onward(ZORNFW::Scene::Handover argument, bool isAfresh = false) {
-    const auto way = Sys::Scene::Attribute::NoReturn(std::move(argument));
+Sys::Scene::AttributeRef onward(Sys::Scene::Destination to) {
+    const auto way = Sys::Scene::Attribute::NoReturn(std::move(to));
     way->unload = true;
-    way->clearStack = isAfresh;
     return way;
 }
+Sys::Scene::AttributeRef toMap() { return Sys::Scene::anew(Map::Argument(), true); }
 
 }  // namespace
 
 // The gatekeeper's time has run out.
-void Control::turnBack() { change("Map", onward(Map::Argument{}, true)); }
+void Control::turnBack() { change(toMap()); }
 
 Task<bool> Control::sellStones() {
     if (sellMagatamaList_.empty()) co_return true;
@@ -58,10 +66,12 @@ Routine Control::finish() {
         case Battle::Argument::Dungeon:
             co_return returnToDungeon();
         case Battle::Argument::Pvp:
-            co_return rewindTo({"Pvp"}) ? leave(Result{}) : change("Pvp", onward(Result{}, true));
+            co_return rewindTo({Pvp::Argument::scene})
+                ? leave(Result{})
+                : change(Sys::Scene::anew(Pvp::Argument{.isFromBattle = true}, true));
         case Battle::Argument::Tutorial:
-            change("Opening", Sys::Scene::Attribute::NoReturnFade(Opening::Argument{
-                                  .nextScene = "Map", .nextArg = Map::Argument{.is_tutorial = true}}));
+            change(Attribute::NoReturnFade(
+                Opening::Argument{.next = Sys::Scene::Attribute::NoReturnNoAnim(Map::Argument{.is_tutorial = true})}));
     }
 }
 
@@ -69,27 +79,27 @@ Routine Control::tryAgain() {
     if (!co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, battle().argument.use_ap)) co_return;
     if (!co_await sellStones()) co_return;
     const bool choosesHelper = !Common::Context::IsLock(Server::Define::LockMenu::COOP_SELECT);
-    if ((choosesHelper && rewindTo({"SpecialDungeonHelper", "Helper"})) ||
-        rewindTo({"BattleQuestParty", "BattleSpecialDungeonParty"}))
+    if ((choosesHelper && rewindTo({SpecialDungeonHelper::Argument::scene, Helper::Argument::scene})) ||
+        rewindTo({BattleQuestParty::Argument::scene, BattleSpecialDungeonParty::Argument::scene}))
         co_return leave();
-    change("Map", onward(Map::Argument{}, true));
+    change(toMap());
 }
 
 void Control::returnFromQuest() {
-    const bool hasWayBack = rewindTo({"SpecialDungeonQuest", "Map", "Park"});
+    const bool hasWayBack =
+        rewindTo({SpecialDungeonQuest::Argument::scene, Map::Argument::scene, Park::Argument::scene});
     if (outcome_.drama.empty() || (outcome_.is_read && Common::Static::DramaSkip.get()))
-        return hasWayBack ? leave(Result{}) : change("Map", onward(Map::Argument{}, true));
+        return hasWayBack ? leave(Result{}) : change(toMap());
     Drama::Argument story{.path = outcome_.drama, .awake_summoner = outcome_.awake_summoner};
-    if (!hasWayBack) story.nextId = "Map", story.nextAttr = onward(Map::Argument{}, true);
-    change("Drama", onward(story));
+    if (!hasWayBack) story.next = toMap();
+    change(onward(story));
 }
 
 void Control::returnToDungeon() {
     using Ending = Dungeon::Argument::BattleResult;
     const Battle::Argument& fought = battle().argument;
     outcome_.floorCtx->map_dir = fought.dungeonDir;
-    change("Dungeon",
-           onward(Dungeon::Argument{.main = fought.main,
+    change(onward(Dungeon::Argument{.main = fought.main,
                                     .sub = fought.sub,
                                     .dungeon = fought.dungeonId,
                                     .floor = fought.dungeonFloor,

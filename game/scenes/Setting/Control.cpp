@@ -19,7 +19,7 @@ void Control::open() {
     voice_ = Game::PlayerInfo::Model::User->gnd != 0 ? "female" : "male";
     Game::Summoner::Voice::AddCueSheet(voice_);
     view_ = own(View::Create(*setting_));
-    view_->onDownload = [this] { act(saveAnd([this] { go("Download", Download::Argument{Download::Type::All}); })); };
+    view_->onDownload = [this] { act(saveAnd([this] { go(Download::Argument{Download::Type::All}); })); };
     view_->onCacheClear = [this] { act(Common::Static::askToClearCache("cache_clear_confirm_msg")); };
     backButton()->onClick = [this] { act(saveAnd([this] { leave(); })); };
 }

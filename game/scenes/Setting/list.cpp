@@ -7,11 +7,12 @@
 #include "game/scenes/Setting/OtherTabView.h"
 #include "game/scenes/Setting/SoundTabView.h"
 #include "game/scenes/Setting/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Setting {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Setting");
+    all.screen<Control, Argument>();
     all.components<View, GameTabView, NotificationTabView, OtherTabView, SoundTabView>();
 }
 

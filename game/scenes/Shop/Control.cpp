@@ -6,9 +6,8 @@
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/BuyDialog/Argument.h"
-#include "game/scenes/BuyDialog/Result.h"
 #include "game/scenes/Shop/PackBuy/Argument.h"
-#include "game/scenes/Shop/PackBuy/Result.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Shop {
 
@@ -35,7 +34,7 @@ void Control::open() {
     view_->Setup(shop_->product_items, shop_->banners);
     if (!isTaught()) view_->LoadChara();
     view_->onClick = [this](const ProductRef& item) { act(choose(item)); };
-    view_->onClickTrade = [this] { add("Commerce"); };
+    view_->onClickTrade = [this] { add(Commerce::Argument()); };
 }
 
 Routine Control::begin() {
@@ -67,10 +66,10 @@ Routine Control::choose(ProductRef item) {
 
 Routine Control::sell(ProductRef item, bool asPack, bool is_trade) {
     if (asPack) {
-        const auto result = co_await visit<PackBuy::Result>("Shop.PackBuy", PackBuy::Argument{item, is_trade});
+        const auto result = co_await visit(PackBuy::Argument{item, is_trade});
         if (!result || !result->isBuy) co_return;
     } else {
-        const auto result = co_await visit<BuyDialog::Result>("BuyDialog", BuyDialog::Argument{item});
+        const auto result = co_await visit(BuyDialog::Argument{item});
         if (!result || !result->isBuy) co_return;
     }
     if (!co_await load()) co_return Common::Static::ReturnTitle();

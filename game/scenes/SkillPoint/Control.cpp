@@ -5,6 +5,7 @@
 #include "game/common/labels/prizes.h"
 #include "game/common/ways/Manager.h"
 #include "game/http/define/Tutorial.h"
+#include "game/scenes/Buildup/Argument.h"
 #include "game/scenes/SkillPoint/Result.h"
 
 namespace Ashgrove::Scenes::SkillPoint {
@@ -17,11 +18,11 @@ std::string pointIcon() { return Common::Context::ItemToLocalizeIconTag(Rules::I
 
 // The hub leads on to the tutorial's second half, which is learning. After a jump to this screen it has to be opened.
 void handLessonToHub() {
-    const auto isHub = [](const auto& entry) { return entry->sceneName() == "Buildup"; };
+    const auto isHub = [](const auto& entry) { return entry->sceneName() == Buildup::Argument::scene; };
     if (std::ranges::any_of(ZORNFW::Scene::Manager::Stack(), isHub))
-        Sys::Scene::Manager::BackTo({"Buildup"}, SkillPointResult::Result());
+        Sys::Scene::Manager::BackTo({Buildup::Argument::scene}, SkillPointResult::Result());
     else
-        Sys::Scene::Manager::Change("Buildup", Sys::Scene::Attribute::NoReturn(SkillPointResult::Result()));
+        Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturn(Buildup::Argument{.hasLearnedPoints = true}));
 }
 
 class PointFeeding : public Growth::Operation {

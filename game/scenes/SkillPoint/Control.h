@@ -3,10 +3,11 @@
 #include "game/features/growth/Screen.h"
 #include "game/features/growth/skillPoints.h"
 #include "game/scenes/SkillPoint/views.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::SkillPoint {
 
-inline constexpr Game::Growth::Feature feature{.scene = "SkillPoint",
+inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .confirm = "SkillPoint.Confirm",
                                                .execute = "SkillPoint.DoSkillPoint",
                                                .result = "SkillPoint.SkillPointResult",

@@ -6,10 +6,10 @@
 #include "game/http/society/messages.h"
 #include "game/http/tutorial/messages.h"
 #include "game/scenes/Facility/Argument.h"
+#include "game/scenes/Society/Argument.h"
 #include "game/scenes/Society/Exchange/Argument.h"
 #include "game/scenes/Society/Mission/Argument.h"
 #include "game/scenes/Society/Rankup/Argument.h"
-#include "game/scenes/Society/Result.h"
 
 namespace Ashgrove::Scenes::Society {
 
@@ -40,8 +40,8 @@ void Control::open() {
     view_->Setup(is_clear_mission_, is_rankup_);
     view_->SetAnim(isBack_);
     view_->onCounter = [this](View::Counter counter) {
-        constexpr const char* scenes[] = {"Society.Mission", "Society.Exchange", "Society.Rankup"};
-        go(scenes[counter]);
+        const Sys::Scene::Destination counters[] = {Mission::Argument(), Exchange::Argument(), Rankup::Argument()};
+        go(counters[counter]);
     };
 }
 
@@ -71,14 +71,13 @@ Routine Control::welcome() {
     co_await Tutorial::play(TutorialPrefix + "014");
     co_await Game::Order::showNewest();
     co_await Tutorial::play(TutorialPrefix + "015", {view_->button(View::Missions)});
-    go("Society.Mission", Mission::Argument{.is_tutorial = true});
+    go(Mission::Argument{.is_tutorial = true});
 }
 
 Routine Control::sendOff() {
     co_await view_->settled();
     co_await Tutorial::play(TutorialPrefix + "017", {menuBar()->button(Game::MainMenu::View::Type::Open)});
-    change("Facility",
-           Sys::Scene::Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
+    change(Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
 }
 
 // Leads to the ranks, then to the exchange, and ends here.
@@ -91,10 +90,10 @@ Routine Control::explainFame() {
         view_->LoadChara();
     } else if (hasSeenRanks_) {
         co_await Tutorial::step(lesson, 5, {view_->button(View::Exchange)});
-        go("Society.Exchange", Exchange::Argument{lesson});
+        go(Exchange::Argument{lesson});
     } else {
         co_await Tutorial::step(lesson, 2, {view_->button(View::Ranks)});
-        go("Society.Rankup", Rankup::Argument{lesson});
+        go(Rankup::Argument{lesson});
     }
 }
 

@@ -23,9 +23,15 @@ struct Labels {
     int filterMask = 0;                                    // a bit for each tab that can't be chosen
 };
 
+// There is none when the player has cancelled.
+using Result = Choice;
+
 struct Argument {
-    Labels labels;
-    Choice choice;
+    using Result = SortFilter::Result;
+    static constexpr const char *anyList = "SortFilter", *stones = "Magatama.Sort";
+    Labels labels = {};
+    Choice choice = {};
+    const char* scene = anyList;
 };
 
 }  // namespace Ashgrove::Scenes::SortFilter

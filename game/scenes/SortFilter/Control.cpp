@@ -1,6 +1,6 @@
 #include "game/scenes/SortFilter/Control.h"
 
-#include "game/scenes/SortFilter/Result.h"
+#include "game/scenes/SortFilter/Argument.h"
 #include "game/scenes/SortFilter/View.h"
 
 namespace Ashgrove::Scenes::SortFilter {

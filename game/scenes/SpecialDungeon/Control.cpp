@@ -6,8 +6,8 @@
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/SpecialDungeon/Argument.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
-#include "game/scenes/SpecialDungeonList/Result.h"
 #include "game/scenes/SpecialDungeonQuest/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::SpecialDungeon {
 
@@ -51,7 +51,7 @@ Routine Control::explain() {
     const auto lesson = *igt_;
     if (lesson->id != INGAME_SECRET_QUEST_MAP) {
         if ((co_await Tutorial::step(lesson, 2, {slots_[0], slots_[1]})).target == 1)
-            go("SpecialDungeonList", SpecialDungeonList::Argument{DUNGEON_TYPE_AWAKEN, lesson});
+            go(SpecialDungeonList::Argument{DUNGEON_TYPE_AWAKEN, lesson});
         co_return;
     }
     for (size_t i = 0; i < categories_.size(); ++i) {
@@ -63,13 +63,13 @@ Routine Control::explain() {
 
 void Control::choose(const Category& category) {
     if (Dungeons::isLocked(category.type)) return Common::Context::DispLockMsg();
-    if (!category.is_open) return add("SpecialDungeon.SecretDialog");
+    if (!category.is_open) return add(SecretDialog::Argument());
     const auto lesson = *igt_;
     if (const auto kind = Dungeons::kindOf(category.type); !kind || kind->hasList)
-        return go("SpecialDungeonList", SpecialDungeonList::Argument{category.type, lesson});
-    go("SpecialDungeonQuest", SpecialDungeonQuest::Argument{
-                                  .sdCategory = category.type,
-                                  .tutorial_data = lesson && lesson->id == INGAME_SECRET_QUEST_MAP ? lesson : nullptr});
+        return go(SpecialDungeonList::Argument{category.type, lesson});
+    go(SpecialDungeonQuest::Argument{
+        .sdCategory = category.type,
+        .tutorial_data = lesson && lesson->id == INGAME_SECRET_QUEST_MAP ? lesson : nullptr});
 }
 
 void SecretDialog::open() {

@@ -33,6 +33,11 @@ private:
 
 // Tells how a secret dungeon is found.
 class SecretDialog : public Common::Scene::Card {
+public:
+    struct Argument {
+        static constexpr const char* scene = "SpecialDungeon.SecretDialog";
+    };
+
 protected:
     void open() override;
 };

@@ -1,11 +1,12 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/SpecialDungeon/Argument.h"
 #include "game/scenes/SpecialDungeon/Control.h"
 
 namespace Ashgrove::Scenes::SpecialDungeon {
 
 void list(Catalogue& all) {
-    all.screen<Control>("SpecialDungeon");
-    all.screen<SecretDialog>("SpecialDungeon.SecretDialog");
+    all.screen<Control, Argument>();
+    all.screen<SecretDialog, SecretDialog::Argument>();
     all.components<View>();
 }
 

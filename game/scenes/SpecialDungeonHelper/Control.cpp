@@ -2,7 +2,7 @@
 
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/BattleSpecialDungeonParty/Argument.h"
-#include "game/scenes/SpecialDungeonHelper/Result.h"
+#include "game/scenes/SpecialDungeonHelper/Argument.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonHelper {
 
@@ -22,11 +22,11 @@ void Control::back() { leave(Result{}); }
 
 void Control::goOn(const HelperRef& helper, Game::Tutorial::Lesson lesson) {
     const auto given = argument<Argument>();
-    go("BattleSpecialDungeonParty", BattleSpecialDungeonParty::Argument{.dungeon = given->dungeon,
-                                                                        .quest = given->quest,
-                                                                        .areaName = given->quest->name,
-                                                                        .helper = helper,
-                                                                        .igt = std::move(lesson)});
+    go(BattleSpecialDungeonParty::Argument{.dungeon = given->dungeon,
+                                           .quest = given->quest,
+                                           .areaName = given->quest->name,
+                                           .helper = helper,
+                                           .igt = std::move(lesson)});
 }
 
 }  // namespace Ashgrove::Scenes::SpecialDungeonHelper

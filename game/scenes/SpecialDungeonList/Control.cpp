@@ -10,9 +10,7 @@
 #include "game/http/item/messages.h"
 #include "game/http/master/master.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
-#include "game/scenes/SpecialDungeonList/Result.h"
 #include "game/scenes/SpecialDungeonQuest/Argument.h"
-#include "game/scenes/SpecialDungeonQuest/Result.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonList {
 
@@ -98,8 +96,8 @@ Routine Control::explain(Lesson lesson) {
 }
 
 void Control::enter(const Dungeon& dungeon, Lesson lesson) {
-    go("SpecialDungeonQuest", SpecialDungeonQuest::Argument{listing_->category, dungeon, dungeon->name,
-                                                            listing_->category->type, dungeon->id, std::move(lesson)});
+    go(SpecialDungeonQuest::Argument{listing_->category, dungeon, dungeon->name, listing_->category->type, dungeon->id,
+                                     std::move(lesson)});
 }
 
 Routine Control::offerCommand(const char* question, const char* whenNone) {

@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/SpecialDungeonList/Argument.h"
 #include "game/scenes/SpecialDungeonList/Control.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonList {
 
 void list(Catalogue& all) {
-    all.screen<Control>("SpecialDungeonList");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -11,9 +11,10 @@
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/DevilUseRanking/Argument.h"
 #include "game/scenes/Drop/Argument.h"
-#include "game/scenes/Result/Result.h"
+#include "game/scenes/Result/Argument.h"
 #include "game/scenes/SpecialDungeonHelper/Argument.h"
-#include "game/scenes/SpecialDungeonQuest/Result.h"
+#include "game/scenes/SpecialDungeonQuest/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonQuest {
 
@@ -56,8 +57,8 @@ void Control::open() {
     else
         Dungeons::DungeonItemView::Create(shown_.category->type, *shown_.dungeon, true, view_->trs_prefab, false);
     view_->txtDesc->setText(shown_.dungeon->drop ? shown_.dungeon->drop->desc : "");
-    view_->btnDrop->onClick.add([this] { add("Drop", Drop::Argument{shown_.dungeon->drop}); });
-    view_->btnSetting->onClick.add([this] { add("SpecialDungeonQuest.Setting"); });
+    view_->btnDrop->onClick.add([this] { add(Drop::Argument{shown_.dungeon->drop}); });
+    view_->btnSetting->onClick.add([this] { add(Setting::Argument()); });
     listQuests();
 }
 
@@ -77,7 +78,7 @@ void Control::listQuests() {
         card->onClosed = [before](const Quest&) { explainLock(before); };
         card->onUseRanking = [this](const Quest& quest) {
             if (quest->usages.empty()) return act(reads(GetText("special_dungeon_use_ranking_data_none")));
-            go("DevilUseRanking", DevilUseRanking::Argument{quest->usages});
+            go(DevilUseRanking::Argument{quest->usages});
         };
         before = quests[i];
     }
@@ -130,7 +131,7 @@ Routine Control::explain() {
 
 Routine Control::choose(Quest quest, Lesson lesson) {
     if (co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, quest->ap))
-        go("SpecialDungeonHelper", SpecialDungeonHelper::Argument{shown_.dungeon, quest, lesson});
+        go(SpecialDungeonHelper::Argument{shown_.dungeon, quest, lesson});
 }
 
 }  // namespace Ashgrove::Scenes::SpecialDungeonQuest

@@ -8,7 +8,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"
 #include "game/scenes/Map/Argument.h"
-#include "game/scenes/Summoner/Result.h"
+#include "game/scenes/Summoner/Argument.h"
 #include "game/scenes/SummonerSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Summoner {
@@ -44,10 +44,10 @@ void Control::open() {
     view_->onLearnSp = [this](const BoardSkill& skill) { act(offer(skill)); };
     view_->onSkillClick = [this](const BoardSkill& skill) {
         if (const auto& known = Common::Context::FindSummonerSkill(skill.id))
-            add("SummonerSkillSimple", SummonerSkillSimple::Argument{known, summoner().lineup});
+            add(SummonerSkillSimple::Argument{known, summoner().lineup});
     };
     view_->onClickAwaken = [this](const Condition& condition) {
-        go("Map", Map::Argument{.dungeon_id = condition.dungeon_id, .quest_id = condition.quest_id});
+        go(Map::Argument{.dungeon_id = condition.dungeon_id, .quest_id = condition.quest_id});
     };
     introduce();
     view_->showSkills(summoner());

@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/Summoner/Argument.h"
 #include "game/scenes/Summoner/Control.h"
 
 namespace Ashgrove::Scenes::Summoner {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Summoner");
+    all.screen<Control, Argument>();
     all.components<View, ItemSpView, ItemAwakenView, ItemAwakenEndView, LearningDialogView, LearnEffectView>();
 }
 

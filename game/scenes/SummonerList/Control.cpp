@@ -2,9 +2,8 @@
 
 #include "game/features/summoner/progress.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/Summoner/Result.h"
+#include "game/scenes/Summoner/Argument.h"
 #include "game/scenes/SummonerList/Argument.h"
-#include "game/scenes/SummonerList/Result.h"
 
 namespace Ashgrove::Scenes::SummonerList {
 

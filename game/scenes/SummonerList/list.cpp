@@ -1,8 +1,9 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/SummonerList/Argument.h"
 #include "game/scenes/SummonerList/Control.h"
 
 namespace Ashgrove::Scenes::SummonerList {
 
-void list(Catalogue& all) { all.screen<Control>("SummonerList"); }
+void list(Catalogue& all) { all.screen<Control, Argument>(); }
 
 }  // namespace Ashgrove::Scenes::SummonerList

@@ -52,9 +52,7 @@ void Control::addSkill(int id, const Ref<Node>& root) {
     const auto row = ZORNFW::uGUI::Manager::Create<ItemSkillView>("Prefabs/SummonerSimple/item_skill", {.root = root});
     row->txtName->setText(skill->name);
     row->txtDetail->setText(skill->desc_s);
-    const auto showSkill = [this, skill] {
-        add("SummonerSkillSimple", SummonerSkillSimple::Argument{skill, summoner_->lineup});
-    };
+    const auto showSkill = [this, skill] { add(SummonerSkillSimple::Argument{skill, summoner_->lineup}); };
     row->evt->onClick.add(showSkill);
     row->evt->onLongPress.add(showSkill);
 }

@@ -1,10 +1,11 @@
 #include "game/common/scene/Catalogue.h"
+#include "game/scenes/SummonerSimple/Argument.h"
 #include "game/scenes/SummonerSimple/Control.h"
 
 namespace Ashgrove::Scenes::SummonerSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control>("SummonerSimple");
+    all.screen<Control, Argument>();
     all.components<View, ItemSkillView>();
 }
 

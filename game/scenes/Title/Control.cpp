@@ -36,6 +36,7 @@
 #include "game/scenes/Society/Argument.h"
 #include "game/scenes/Title/View.h"
 #include "game/scenes/Title/basedata/Connect.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Title {
 
@@ -63,11 +64,11 @@ void Control::open() {
     engine::Template::find("Prefabs/Title/title_stage")->create(&node());
     own(View::Create(Static::Account()))->onClick = {
         .start = [this] { act(start()); },
-        .accountTransfer = [this] { add("Transfer"); },
+        .accountTransfer = [this] { add(Transfer::Argument()); },
         .cacheClear = [this] { act(Static::askToClearCache("cache_clear_confirm_msg_title")); },
-        .rule = [this] { add("Rule"); },
-        .setting = [this] { add("Title.Setting"); },
-        .download = [this] { go("Download", Download::Argument{Download::Type::All}); },
+        .rule = [this] { add(Rule::Argument()); },
+        .setting = [this] { add(Setting::Argument()); },
+        .download = [this] { go(Download::Argument{Download::Type::All}); },
     };
 }
 
@@ -150,9 +151,8 @@ Routine Control::goOn(std::shared_ptr<const Http::LoginResponse> player) {
         case Step::INPUT_NAME: {
             const auto naming = Attribute::NoReturnFade(Naming::Argument{player->rand_names});
             naming->unload = true;
-            co_return change("Drama",
-                             Attribute::NoReturnFade(Drama::Argument{
-                                 .path = player->tutorial_prefix + "001", .nextId = "Naming", .nextAttr = naming}));
+            co_return change(
+                Attribute::NoReturnFade(Drama::Argument{.path = player->tutorial_prefix + "001", .next = naming}));
         }
         case Step::BATTLE: {
             const engine::Signal<> failed;
@@ -161,16 +161,15 @@ Routine Control::goOn(std::shared_ptr<const Http::LoginResponse> player) {
             co_return Static::ReturnInit();
         }
         case Step::MAP:
-            co_return change("Map", Attribute::NoReturn(Map::Argument{.is_tutorial = true}));
+            co_return change(Attribute::NoReturn(Map::Argument{.is_tutorial = true}));
         case Step::FACILITY:
-            co_return change("Facility", Attribute::NoReturn(Facility::Argument{.is_tutorial = true}));
+            co_return change(Attribute::NoReturn(Facility::Argument{.is_tutorial = true}));
         case Step::SOCIETY:
-            co_return change("Society", Attribute::NoReturn(Society::Argument{.is_tutorial = true}));
+            co_return change(Attribute::NoReturn(Society::Argument{.is_tutorial = true}));
         case Step::FINISH:
-            co_return change("Facility",
-                             Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
+            co_return change(Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
         default:
-            change("Home", Attribute::NoReturnFade(Home::Argument{.is_after_login = true}));
+            change(Attribute::NoReturnFade(Home::Argument{.is_after_login = true}));
     }
 }
 

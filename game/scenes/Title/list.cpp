@@ -6,12 +6,13 @@
 #include "game/scenes/Title/Control.h"
 #include "game/scenes/Title/Setting/Control.h"
 #include "game/scenes/Title/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Title {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Title");
-    all.screen<Setting::Control>("Title.Setting");
+    all.screen<Control, Argument>();
+    all.screen<Setting::Control, Setting::Argument>();
     all.components<View>();
 }
 

@@ -5,11 +5,12 @@
 #include "game/scenes/Transfer/AccountView.h"
 #include "game/scenes/Transfer/Control.h"
 #include "game/scenes/Transfer/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Transfer {
 
 void list(Catalogue& all) {
-    all.screen<Control>("Transfer");
+    all.screen<Control, Argument>();
     all.components<View, AccountView>();
 }
 

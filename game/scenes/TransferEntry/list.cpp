@@ -5,11 +5,12 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/TransferEntry/Control.h"
 #include "game/scenes/TransferEntry/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::TransferEntry {
 
 void list(Catalogue& all) {
-    all.screen<Control>("TransferEntry");
+    all.screen<Control, Argument>();
     all.components<View>();
 }
 

@@ -20,6 +20,10 @@ namespace Ashgrove::Tools {
 // some they come or go. Where they stand can be kept as a formation, and the battle's HUD laid over them.
 class CameraEditor : public Common::Scene::Screen {
 public:
+    struct Argument {
+        static constexpr const char* scene = "CameraEditor";
+    };
+
     // Writes both sides' present formations below the client's data, to take the place of the content's own.
     void saveFormations();
     void showGUI(bool isShown);

@@ -7,6 +7,11 @@ namespace Ashgrove::Tools {
 
 // Lines up random devils on the places of Home's stage, and tours them with the camera.
 class HomeDevilFormation : public Common::Scene::Screen {
+public:
+    struct Argument {
+        static constexpr const char* scene = "HomeDevilFormation";
+    };
+
 private:
     // What of a model stands on its place.
     enum FormationType { HeadPositionBase, GroundBase, CameraTargetPositionBase };

@@ -10,6 +10,11 @@ namespace Ashgrove::Tools {
 // The result of a battle that nobody has fought, with names as long as they get, for those who lay it out. It needs no
 // login, and begins again after its last page.
 class ResultLayout : public Common::Scene::Screen {
+public:
+    struct Argument {
+        static constexpr const char* scene = "ResultLayout";
+    };
+
 private:
     // What the battle was about, and so what the last page is.
     enum Kind { Drops, Quest, SecretDungeon, GateKeeper };

@@ -85,7 +85,7 @@ protected:
     ~BattleScenes() { Result::battle = nullptr; }
 
     void enter() {
-        Sys::Scene::Manager::Change("Battle", Sys::Scene::Attribute::BackableNoAnim(Argument{.response = reply}));
+        Sys::Scene::Manager::Change(Sys::Scene::Attribute::BackableNoAnim(Argument{.response = reply}));
         wait([] {
             const auto& scene = Framework::CurrentScene();
             return scene->sceneName() == "Battle" && scene->state() == ZORNFW::Scene::Base::State::Play;
@@ -109,7 +109,7 @@ TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
     EXPECT_EQ(engine::Camera::main()->node().parent()->position(), glm::vec3(2, 0, 0));
     EXPECT_NE(Common::RandomWELL::shared().srand(), Common::RandomWELL().srand()) << "each start goes another way";
     for (int i = 0; i < 2; ++i) {
-        Sys::Scene::Manager::Add("Details");
+        Sys::Scene::Manager::Add(Sys::Scene::Destination::named("Details"));
         world.step(1 / 30.0f);
     }
     ASSERT_TRUE(wait([] { return Result::battle != nullptr; }));

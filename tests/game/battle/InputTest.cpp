@@ -45,7 +45,7 @@ private:
 class Notes : public Surroundings {
 public:
     void play(SE_SYS_CMN cue) override { add(cue == SE_SYS_CMN::SYS_SELECT_NRM ? "select" : "switch"); }
-    void open(const std::string& scene, ZORNFW::Scene::Handover) override { add(scene); }
+    void open(const Sys::Scene::Destination& to) override { add(to.scene); }
     void ask(const Common::UI::Dialog::Content&, std::function<void(int)> answered) override {
         add("question");
         answer = std::move(answered);

@@ -11,6 +11,7 @@
 #include "game/common/ui/dialog/View.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/scenes/BattleItem/Argument.h"
 #include "tests/game/battle/MadeUpBattles.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -103,8 +104,8 @@ public:
     }
 
 private:
-    void open(const std::string& scene, ZORNFW::Scene::Handover) override {
-        if (scene == "BattleItem") answer_ = [this] { control_.OnItemUse(dice_.below(5)); };
+    void open(const Sys::Scene::Destination& to) override {
+        if (to.scene == BattleItem::Argument::scene) answer_ = [this] { control_.OnItemUse(dice_.below(5)); };
     }
     void ask(const Common::UI::Dialog::Content&, std::function<void(int)> answered) override {
         answer_ = [this, answered] {

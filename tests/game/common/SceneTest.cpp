@@ -30,9 +30,10 @@ void note(const std::string& call) { calls += call + " "; }
 }  // namespace
 
 // Two screens as the game writes them
-namespace Ashgrove::Scenes::Shop {
+namespace Ashgrove::Scenes::Kiosk {
 
 struct Argument {
+    static constexpr const char* scene = "Kiosk";
     int item = 0;
 };
 struct Model {
@@ -70,10 +71,10 @@ private:
 
 void Control::buy() {
     result_->bought = model_->item;
-    scene_->OnNextScene("");
+    scene_->OnNextScene({});
 }
 
-}  // namespace Ashgrove::Scenes::Shop
+}  // namespace Ashgrove::Scenes::Kiosk
 
 namespace Ashgrove::Scenes::Street {
 
@@ -84,8 +85,8 @@ public:
     Scene() { takesBackKey = false; }
 
 private:
-    void ReceiveResult(std::shared_ptr<Shop::Result> result) { note("bought " + std::to_string(result->bought)); }
-    RECEIVES(Shop::Result)
+    void ReceiveResult(std::shared_ptr<Kiosk::Result> result) { note("bought " + std::to_string(result->bought)); }
+    RECEIVES(Kiosk::Result)
 };
 
 }  // namespace Ashgrove::Scenes::Street
@@ -93,6 +94,11 @@ private:
 namespace {
 
 using namespace Ashgrove::Scenes;
+
+// A name alone leads nowhere, and neither does what no scene opens with.
+template <class T>
+constexpr bool leads = std::is_convertible_v<T, Ashgrove::Sys::Scene::Destination>;
+static_assert(leads<Kiosk::Argument> && !leads<const char*> && !leads<std::string> && !leads<Kiosk::Result>);
 
 struct Trail : engine::CrashReport {
     void breadcrumb(const std::string& text) override { note(text); }
@@ -108,7 +114,7 @@ struct GameSceneTest : testing::Test {
         Node::create("scenes")->add<Framework>();
         ZORNFW::Scene::Verbose::Enabled = false;
         Framework::Initialize(
-            {Ashgrove::Common::Scene::scene<Shop::Scene, Shop::Control, Shop::Model, Shop::Result>("Shop"),
+            {Ashgrove::Common::Scene::scene<Kiosk::Scene, Kiosk::Control, Kiosk::Model, Kiosk::Result>("Kiosk"),
              Ashgrove::Common::Scene::scene<Street::Scene, Street::Control>("Street")},
             ZORNFW::uGUI::Manager::Create<Ashgrove::Common::Fade>("Prefabs/Common/fade"));
         Framework::BootScene("Street");
@@ -132,22 +138,22 @@ struct GameSceneTest : testing::Test {
 };
 
 TEST_F(GameSceneTest, MakesAScreenOutOfItsParts) {
-    Manager::Change("Shop", Attribute::Backable(Shop::Argument{.item = 7}));
+    Manager::Change(Attribute::Backable(Kiosk::Argument{.item = 7}));
     preferences.set("seen", 1);
-    EXPECT_EQ(settle(), "c:Shop created init start 7 control ");
+    EXPECT_EQ(settle(), "c:Kiosk created init start 7 control ");
     EXPECT_TRUE(std::filesystem::exists(folder.path / "preferences.xml"));
     EXPECT_TRUE(Framework::CurrentScene()->enableBack);
-    const auto node = world.findByName("Shop");
+    const auto node = world.findByName("Kiosk");
     EXPECT_EQ(node->parent(), &Framework::Instance()->node());
 
-    dynamic_cast<Shop::Scene&>(*Framework::CurrentScene()).control()->buy();
+    dynamic_cast<Kiosk::Scene&>(*Framework::CurrentScene()).control()->buy();
     EXPECT_EQ(settle(), "b:Street bought 7 stop ");
     EXPECT_FALSE(node);
     EXPECT_FALSE(Framework::CurrentScene()->enableBack);
 }
 
 TEST_F(GameSceneTest, FadesUntilThereAreWipes) {
-    Manager::Change("Shop");
+    Manager::Change(Attribute::Backable(Kiosk::Argument()));
     int dark = 0;
     for (int i = 0; i < 40; ++i) {
         world.step(1 / 30.0f);
@@ -165,10 +171,10 @@ TEST_F(GameSceneTest, ChoosesAWipeThatAlwaysEnds) {
         for (const bool simple : {false, true}) {
             using Quality = Ashgrove::Common::Context::GraphicsQualityLevel;
             Ashgrove::Common::Context::SetGraphicsQuality(simple ? Quality::Low : Quality::High);
-            const auto attribute = Attribute::NoReturn();
+            const std::string target = current() == "Kiosk" ? "Street" : "Kiosk";
+            const auto attribute = Attribute::NoReturn(Ashgrove::Sys::Scene::Destination::named(target));
             attribute->wipe = wipe;
-            const std::string target = current() == "Shop" ? "Street" : "Shop";
-            Manager::Change(target, attribute);
+            Manager::Change(attribute);
             const bool animated = !simple && wipe != Wipe::None && wipe != Wipe::Fade;
             EXPECT_EQ(bool(attribute->transition), animated) << int(wipe);
             settle();
@@ -178,11 +184,11 @@ TEST_F(GameSceneTest, ChoosesAWipeThatAlwaysEnds) {
 }
 
 TEST_F(GameSceneTest, GoesBackOverSeveralScenesAtOnce) {
-    Manager::Add("Shop");
+    Manager::Add(Kiosk::Argument());
     settle();
-    Manager::Add("Shop");
+    Manager::Add(Kiosk::Argument());
     settle();
-    Manager::BackTo({"Street"}, Shop::Result{3});
+    Manager::BackTo({"Street"}, Kiosk::Result{3});
     EXPECT_EQ(settle(), "b:Street bought 3 stop ");
     EXPECT_EQ(current(), "Street");
     EXPECT_EQ(Framework::Instance()->node().childCount(), 1);
@@ -193,7 +199,7 @@ TEST_F(GameSceneTest, GoesBackOverSeveralScenesAtOnce) {
 TEST_F(GameSceneTest, LeavesNothingBehind) {
     Manager::Initialize();
     const auto round = [&] {
-        Manager::Change("Shop", Attribute::Backable(Shop::Argument{1}));
+        Manager::Change(Attribute::Backable(Kiosk::Argument{1}));
         settle();
         Manager::Back();
         settle();
@@ -205,9 +211,9 @@ TEST_F(GameSceneTest, LeavesNothingBehind) {
 }
 
 TEST_F(GameSceneTest, LeavesToWhereItCameFrom) {
-    Manager::Change("Shop", Attribute::NoReturn());
+    Manager::Change(Attribute::NoReturn(Kiosk::Argument()));
     settle();
-    dynamic_cast<Shop::Scene&>(*Framework::CurrentScene()).ChangeBackOrPrevScene();
+    dynamic_cast<Kiosk::Scene&>(*Framework::CurrentScene()).ChangeBackOrPrevScene();
     EXPECT_EQ(settle(), "c:Street stop ");
 }
 

@@ -25,18 +25,18 @@ std::string describe(const Handover& argument) {
     if (const auto notice = argument.as<Scenes::Notice::Argument>()) return " page '" + notice->url + "'";
     if (const auto list = argument.as<Scenes::SpecialDungeonList::Argument>())
         return " category " + std::to_string(list->category);
-    return argument ? " ?" : "";
+    return "";
 }
 
 struct TransitionTest : testing::Test {
     TransitionTest() {
         engine::Node::create("scenes")->add<ZORNFW::Scene::Manager>();
-        Sys::Scene::Manager::onChange = [this](const std::string& name, const Sys::Scene::AttributeRef& attribute) {
-            went += (attribute->backable ? "to " : "home to ") + name + describe(attribute->arg);
-            if (attribute->unload) went += ", unloading";
+        Sys::Scene::Manager::onChange = [this](const Sys::Scene::AttributeRef& way) {
+            went += (way->backable ? "to " : "home to ") + way->to + describe(way->arg);
+            if (way->unload) went += ", unloading";
         };
-        Sys::Scene::Manager::onAdd = [this](const std::string& name, const Handover& argument) {
-            went += "over: " + name + describe(argument);
+        Sys::Scene::Manager::onAdd = [this](const Sys::Scene::Destination& to) {
+            went += "over: " + to.scene + describe(to.argument);
         };
         Common::UI::showFlyText = [this](const std::string&) { went += "locked"; };
     }
@@ -75,7 +75,7 @@ TEST_F(TransitionTest, LeadsToTheScreenWithItsArgument) {
     EXPECT_EQ(go(26), "to SpecialDungeonList category 2");
     EXPECT_EQ(go(2, {"https://a.example"}), "over: Notice page 'https://a.example'");
     EXPECT_EQ(go(2, Http::Array<std::string>{std::vector<std::string>{}}), "over: Notice page ''");
-    EXPECT_EQ(go(2), "over: Notice");
+    EXPECT_EQ(go(2), "over: Notice page ''");
     EXPECT_EQ(go(64), "to Magatama.SelectDevil");
     EXPECT_EQ(go(13) + go(65), "");
     Game::Transition::Change(nullptr);

@@ -1,5 +1,6 @@
 #include <random>
 
+#include "game/scenes/Pvp/Argument.h"
 #include "game/scenes/Pvp/rows.h"
 #include "server/deeds.h"
 #include "tests/play/arena/ArenaJourney.h"
@@ -99,7 +100,7 @@ TEST_F(Lobby, AsksOnceForAllButTheSeasonsBandsAndStaysOnATabThatFails) {
 TEST_F(Lobby, AFirstListThatWasRefusedCanBeAskedForAgain) {
     begin("Menu");
     refuse("PvpOpponentGet.do");
-    Sys::Scene::Manager::Change("Pvp");
+    goTo(Ashgrove::Scenes::Pvp::Argument());
     close();
     reach("Pvp");
     player().find(text("pvp_list_failed"));

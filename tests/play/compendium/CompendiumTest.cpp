@@ -145,8 +145,7 @@ TEST_F(Compendium, SortsByBareValuesAndFiltersByWhatIsKnown) {
 TEST_F(Compendium, ExplainsItself) {
     constexpr int lesson = Server::Define::Tutorial::INGAME_PICTURES;
     own->pendingTutorials = {lesson};
-    begin("Pictures",
-          Scenes::Pictures::Argument{std::make_shared<Http::Tutorial::SCInGameTutorial>(lesson, "igt/322/")});
+    begin(Scenes::Pictures::Argument{std::make_shared<Http::Tutorial::SCInGameTutorial>(lesson, "igt/322/")});
     follow(lesson);
     tap("btn_exec", "Pictures.Browse.Confirm");
 }

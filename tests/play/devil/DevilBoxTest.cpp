@@ -27,7 +27,7 @@ protected:
         for (const Game::SCDevil& devil : own->devils)
             devils.entries().push_back(std::make_shared<Game::SCDevil>(devil));
         Box::SetOwnDevils(devils, own->devilRoom);
-        Sys::Scene::Manager::Change("DevilList", Sys::Scene::Attribute::NoReturnNoAnim(std::move(argument)));
+        Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturnNoAnim(std::move(argument)));
         reach("DevilList");
     }
     static const std::string& nameOf(const Game::DevilRef& devil) { return devil->BD()->name; }
@@ -226,7 +226,7 @@ TEST_F(DevilBox, PagesOnWhenAModelCantBeHad) {
     openBox();
     const auto model = ZORNFW::Ab::Manager::GetData(Common::Static::GetDevilModelPath(newest()->BD()->img));
     model->path = "nowhere/";
-    Sys::Scene::Manager::Add("Fusion.Devil", Scenes::Fusion::Devil::Argument{newest()->uniq, Box::OrgDevils()});
+    Sys::Scene::Manager::Add(Scenes::Fusion::Devil::Argument{newest()->uniq, Box::OrgDevils()});
     reach("Fusion.Devil");
     const auto details = player().find("devil_ui")->get<Game::Devil::View>();
     ASSERT_TRUE(player().waitUntil([&] { return details->IsReady(); })) << player().screen();
@@ -258,7 +258,7 @@ TEST_F(DevilBox, ASkillsCardTellsWhatItsLevelsAdd) {
                                            {3, effect(2), effect(3)},
                                            {most, effect(most - 1), none}}) {
         const auto shown = std::make_shared<Http::DevilSkill::SCSkill>((*skill)->id, level);
-        Sys::Scene::Manager::Add("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{shown});
+        Sys::Scene::Manager::Add(Scenes::DevilSkillSimple::Argument{shown});
         reach("DevilSkillSimple");
         EXPECT_EQ(player().find("txtEffect")->get<engine::Text>()->text(), now) << level;
         EXPECT_EQ(player().find("txtNextEffect")->get<engine::Text>()->text(), next) << level;
@@ -271,8 +271,8 @@ TEST_F(DevilBox, ASkillWithoutAnAttributeHasNoSign) {
     openBox();
     for (const auto& skill : Common::Context::master().devil_skill) {
         if (!skill->active || skill->active->attr != 0) continue;
-        Sys::Scene::Manager::Add("DevilSkillSimple", Scenes::DevilSkillSimple::Argument{
-                                                         std::make_shared<Http::DevilSkill::SCSkill>(skill->id, 1)});
+        Sys::Scene::Manager::Add(
+            Scenes::DevilSkillSimple::Argument{std::make_shared<Http::DevilSkill::SCSkill>(skill->id, 1)});
         reach("DevilSkillSimple");
         picture("devil_skill_support");
         EXPECT_TRUE(player().sees(skill->name));
@@ -302,7 +302,7 @@ TEST_F(DevilBox, ExplainsItselfOnce) {
 
 TEST_F(DevilBox, ACardKeepsAnOpponentsSecrets) {
     openBox();
-    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{.uniqId = withStones()->uniq});
+    Sys::Scene::Manager::Add(Scenes::DevilSimple::Argument{.uniqId = withStones()->uniq});
     reach("DevilSimple");
     player().find(nameOf(withStones()));
     EXPECT_FALSE(player().sees(text("devil_resist_unknown")));
@@ -314,7 +314,7 @@ TEST_F(DevilBox, ACardKeepsAnOpponentsSecrets) {
     reach("DevilList");
 
     withStones()->anlz = 0;
-    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{withStones(), true, true});
+    Sys::Scene::Manager::Add(Scenes::DevilSimple::Argument{withStones(), true, true});
     reach("DevilSimple");
     player().find(text("skill_pvp"));
     EXPECT_TRUE(player().sees(text("devil_resist_unknown")));

@@ -25,7 +25,7 @@ protected:
     static constexpr int kind = 109;
     static constexpr int64_t best = 10900, withDevil = 10901, overlong = 10902, firstPost = 10'000'000'000;
 
-    void openBoard(int of = kind) { begin("DevilReview", Scenes::DevilReview::Argument{GameServer::makeDevil(of)}); }
+    void openBoard(int of = kind) { begin(Scenes::DevilReview::Argument{GameServer::makeDevil(of)}); }
     static std::string row(int64_t id, const std::string& part = "") {
         return "comment_" + std::to_string(id) + (part.empty() ? "" : "/" + part);
     }
@@ -209,14 +209,13 @@ TEST_F(Reviews, ListWhatIsUsedByRankAndPassOverWhatIsUnknown) {
     using namespace Scenes::DevilReview;
     openBoard();
     const auto skill = [](int rank, int id) { return std::make_shared<SCSkillRank>(rank, id, rank * 6); };
-    Sys::Scene::Manager::Add("DevilReview.Skill",
-                             Skill::Argument{{skill(3, 411), nullptr, skill(1, 440), skill(2, 99999)}});
+    Sys::Scene::Manager::Add(Skill::Argument{{skill(3, 411), nullptr, skill(1, 440), skill(2, 99999)}});
     reach("DevilReview.Skill");
     EXPECT_THAT(column("usage_ui", "txtRatio"), ElementsAre("6%", "12%", "18%"));
     EXPECT_THAT(column("usage_ui", "txtName"),
                 ElementsAre(Common::Context::FindDevilSkill(440)->name, Common::Context::FindDevilSkill(411)->name));
     back("DevilReview");
-    Sys::Scene::Manager::Add("DevilReview.Magatama", Magatama::Argument{});
+    Sys::Scene::Manager::Add(Magatama::Argument{});
     reach("DevilReview.Magatama");
     read("devil_review_no_usage");
 }
@@ -228,7 +227,7 @@ protected:
         for (int id = 101; const float rate : rates)
             ranking.useDevils.entries().push_back(
                 rate < 0 ? nullptr : std::make_shared<Http::Quest::SCUseDevil>(GameServer::makeDevil(id++), rate));
-        begin("DevilUseRanking", ranking);
+        begin(ranking);
         player().wait(1.5f);
     }
     float barOf(const char* rank) { return below(player().find(rank), "imgGauge")->rect()->size().y; }

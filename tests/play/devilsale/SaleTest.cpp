@@ -4,6 +4,7 @@
 #include "game/http/define/ResCode.h"
 #include "game/http/devilsale/messages.h"
 #include "game/scenes/DevilSale/Confirm/Argument.h"
+#include "game/scenes/plain.h"
 #include "server/deeds.h"
 #include "server/prizes.h"
 #include "server/tutorials.h"
@@ -148,7 +149,7 @@ TEST_F(Selling, IsJudgedByTheServerToo) {
 
     server.expect(
         {.url = "DevilSale.do", .refusal = GameServer::Refusal{Server::Define::ResCode::CARD_CANNOT_SELL, "Not now."}});
-    Sys::Scene::Manager::Change("DevilSale");
+    goTo(Ashgrove::Scenes::DevilSale::Argument());
     closeDialog();
     player().waitUntil([&] { return phone->scene() == "DevilSale"; });
     reach("Menu");
@@ -174,8 +175,7 @@ TEST_F(Selling, LeadsToYesWhileItsLessonLasts) {
     const auto devil = give(101);
     own->pendingTutorials = {317};
     begin("Menu");
-    Sys::Scene::Manager::Add("DevilSale.Confirm",
-                             Scenes::DevilSale::Confirm::Argument{{devil}, {}, GameServer::igt(*own, {317})});
+    Sys::Scene::Manager::Add(Scenes::DevilSale::Confirm::Argument{{devil}, {}, GameServer::igt(*own, {317})});
     reach("DevilSale.Confirm");
     followUntil(player(), [&] { return server.count("DevilSaleExec.do") == 1; });
     reach("Menu");

@@ -141,11 +141,11 @@ TEST_F(Gate, SoulIsReleasedOnlyByAVictory) {
     const auto soul = std::make_shared<Http::Dungeon::SCSocialBattleInfo>(nullptr, 109);
     GameServer::Gate::beginRun(*own, 3, 1, 2);
     for (const auto result : {Entry::BattleResult::Win, Entry::BattleResult::Lose}) {
-        begin("Dungeon", Entry{.floorCtx = GameServer::Gate::contextOf(*own),
-                               .battleResult = result,
-                               .fromBattle = true,
-                               .dungeonBattleType = Scenes::Battle::Argument::Social,
-                               .socialBattleInfo = soul});
+        begin(Entry{.floorCtx = GameServer::Gate::contextOf(*own),
+                    .battleResult = result,
+                    .fromBattle = true,
+                    .dungeonBattleType = Scenes::Battle::Argument::Social,
+                    .socialBattleInfo = soul});
         await(result == Entry::BattleResult::Win ? worded("解放され", "獲得解放") : text("dungeon_soc_battle_failed"));
     }
     EXPECT_EQ(server.count("GateDungeonFloorEntry.do"), 0);

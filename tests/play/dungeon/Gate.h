@@ -26,7 +26,7 @@ protected:
 
     GameServer::Gate::Run& run() { return own->state<GameServer::Gate::Run>(); }
     void enter(int floor) {
-        begin("Dungeon", Entry{.main = 1, .sub = 2, .dungeon = 1, .floor = floor});
+        begin(Entry{.main = 1, .sub = 2, .dungeon = 1, .floor = floor});
         rest();
     }
     // A run that was left on this cell, after the test has changed it.
@@ -35,7 +35,7 @@ protected:
         GameServer::Gate::beginRun(*own, floor, 1, 2);
         run().pos = x + y * int(GameServer::Gate::floorOf(*own).plan[0].size() / 2);
         change();
-        begin("Dungeon", Entry{.is_restart = true});
+        begin(Entry{.is_restart = true});
     }
 
     engine::Ref<Party> party() {

@@ -159,7 +159,7 @@ TEST_F(Road, TeachesANewcomerInTheTutorialDungeon) {
     own->pendingTutorials = {400, 1000};
     const auto isTold = [] { return !Game::Drama::ViewOnDrama::GetInstance(); };
     const auto follow = [&](const std::function<bool()>& isOver) { tests::followUntil(player(), isOver); };
-    begin("DungeonSelect", Scenes::DungeonSelect::Argument{1});
+    begin(Scenes::DungeonSelect::Argument{1});
     follow([&] { return phone->scene() == "Dungeon" && player().sees("spot"); });
     picture("dungeon_tutorial");
     follow([&] { return isTold() && player().sees("moveMode[0]"); });
@@ -171,7 +171,7 @@ TEST_F(Road, TeachesANewcomerInTheTutorialDungeon) {
 
     walk("N");
     follow([&] { return phone->scene() == "Battle" && !isTold(); });
-    begin("Dungeon", Entry{.is_restart = true});  // the client was closed meanwhile
+    begin(Entry{.is_restart = true});  // the client was closed meanwhile
     follow([&] { return phone->scene() == "Battle" && !isTold(); });
     follow(isTold);
     ASSERT_TRUE(player().waitUntil(Scenes::Battle::skipBattle));

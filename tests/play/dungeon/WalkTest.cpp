@@ -16,7 +16,7 @@ namespace {
 
 TEST_F(Gate, LobbyShowsStagesAndHours) {
     game.clock.pass(5 * 60);  // to the full moon
-    begin("DungeonSelect", Scenes::DungeonSelect::Argument{1});
+    begin(Scenes::DungeonSelect::Argument{1});
     picture("dungeon_lobby");
     player().tap("dungeon_moon");
     await("50%");
@@ -216,7 +216,7 @@ TEST_F(Gate, RunIsSuspendedResumedMovedAndGivenUp) {
     player().tap(text("dungeon_leave_dlg_suspend"));
     ASSERT_TRUE(player().waitUntil([&] { return server.count("GateDungeonSuspend.do") == 1; }));
 
-    begin("Dungeon", Entry{.is_restart = true});
+    begin(Entry{.is_restart = true});
     rest();
     EXPECT_THAT(place(), Pair(3, 5));
     EXPECT_EQ(context().dp, 28);
@@ -315,10 +315,10 @@ TEST_F(Gate, NoBattleFollowsTheServersWordThatItHasClosed) {
 
 TEST_F(Gate, FloorThatCannotBeEnteredLeadsOutAgain) {
     for (const bool isRefused : {true, false}) {
-        begin("DungeonSelect", Scenes::DungeonSelect::Argument{1});
+        begin(Scenes::DungeonSelect::Argument{1});
         if (!isRefused)
             server.expect({.url = "GateDungeonFloorEntry.do", .text = R"({"res_code": 0, "ctx": {"dp": 3}})"});
-        Sys::Scene::Manager::Change("Dungeon", Sys::Scene::Attribute::NoReturn(Entry{1, 2, 1, isRefused ? 4 : 1}));
+        Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturn(Entry{1, 2, 1, isRefused ? 4 : 1}));
         player().tap(text("common_close"));
         expectMap();
     }

@@ -204,8 +204,7 @@ TEST_F(FriendsTest, TwoPlayersBecomeFriendsTalkAndLendEachOtherAHelper) {
         using namespace Ashgrove;
         const auto quest = std::make_shared<Http::Quest::SCQuestStory>();
         quest->id = 1;
-        Sys::Scene::Manager::Change("Helper",
-                                    Sys::Scene::Attribute::NoReturnNoAnim(Scenes::Helper::Argument{.quest = quest}));
+        Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturnNoAnim(Scenes::Helper::Argument{.quest = quest}));
         reach("Helper");
         for (const char* row : {"helper_3", "helper_5"}) player().drag(row, {0, 330});
         player().tap(lender.name);

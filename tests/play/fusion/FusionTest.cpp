@@ -3,6 +3,7 @@
 #include "game/http/define/ResCode.h"
 #include "game/http/fusion/messages.h"
 #include "game/scenes/Fusion/Chart/View.h"
+#include "game/scenes/plain.h"
 #include "server/devils.h"
 #include "tests/play/Journey.h"
 #include "tests/play/backdrop.h"
@@ -392,7 +393,7 @@ TEST_F(FusingLessons, ShowTheRecipesOnce) {
 TEST_F(FusingLessons, AreLeftOutWhenTheLoginDidNotNameThem) {
     begin("Menu");
     own->pendingTutorials = {300};
-    Sys::Scene::Manager::Change("Fusion");
+    goTo(Ashgrove::Scenes::Fusion::Argument());
     reach("Fusion");
     player().find(text("fusion_top_chara_name"));
     player().tap("btnMulti");

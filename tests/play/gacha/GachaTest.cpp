@@ -148,7 +148,7 @@ TEST_F(GachaTest, ASkipVisitsOnlyNewDevilsAndWhatCannotBeShownIsLeftOut) {
     for (int i = 0; i < 12; ++i) draw.devils.entries().push_back(drawn(110 + i, i == 3 || i == 8 || i == 11));
     draw.devils.entries().insert(draw.devils.entries().begin() + 1,
                                  {nullptr, std::make_shared<Shown::SCGachaExecDevil>()});
-    begin("GachaScene", draw);
+    begin(draw);
     player().tap("btn_skip");  // cuts the intro short
     for (const int kind : {110, 113, 118}) {
         player().find("btn_next_wall");
@@ -161,12 +161,12 @@ TEST_F(GachaTest, ASkipVisitsOnlyNewDevilsAndWhatCannotBeShownIsLeftOut) {
     picture("gacha_result_cards");
 
     draw.devils = {drawn(101, false, 99)};
-    begin("GachaScene", draw);
+    begin(draw);
     player().tap("btn_next_wall");
     reach("GachaScene.GachaResult");
     draw.devils = {};
     begin("Gacha");
-    Ashgrove::Sys::Scene::Manager::Change("GachaScene", Ashgrove::Sys::Scene::Attribute::BackableNoAnim(draw));
+    Ashgrove::Sys::Scene::Manager::Change(Ashgrove::Sys::Scene::Attribute::BackableNoAnim(draw));
     closeResult();
 }
 

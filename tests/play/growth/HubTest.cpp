@@ -4,6 +4,7 @@
 #include "game/http/define/Facility.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
+#include "game/scenes/Buildup/Argument.h"
 #include "server/facilities.h"
 #include "tests/play/backdrop.h"
 #include "tests/play/growth/GrowthJourney.h"
@@ -126,7 +127,7 @@ TEST_F(GrowthJourney, DevilsGrowWithoutAnAltarThatDoesNotCome) {
         reach(scene);
     };
     begin("Menu");
-    Ashgrove::Sys::Scene::Manager::Change("Buildup");
+    goTo(Ashgrove::Scenes::Buildup::Argument());
     arriveAfterReading("Buildup");
     EXPECT_FALSE(Ashgrove::Game::Growth::Stage::view());
     player().tap("way_0");

@@ -92,7 +92,7 @@ TEST_F(GrowthLessons, NoLevelIsBoughtWhoseStoryCantBeHad) {
     for (const int told : {1, 2}) {
         own->pendingTutorials = {308};
         const int before = server.count("Drama.do");
-        begin("Buildup", Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
+        begin(Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
         followUntil(player(), [&] { return server.count("Drama.do") == before + told; });
         server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
         followUntil(player(), [&] { return player().sees("だめです。"); });
@@ -108,7 +108,7 @@ TEST_F(GrowthLessons, TheAltarIsRaisedForNothingAndTheMenuComesAfterwards) {
     own->pendingTutorials = {308};
     own->macca = 0;
     GameServer::note(*own, GameServer::Deed::facilityRaised, Houses::GOLD);
-    begin("Buildup", Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
+    begin(Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
     EXPECT_FALSE(player().sees(text("main_menu_open")));
     followToTheEnd();
     EXPECT_EQ(own->facilityLevel(Houses::BUILDUP), 2);

@@ -1,6 +1,7 @@
 #include "game/features/chat/ChatManager.h"
 #include "game/features/chat/Control.h"
 #include "game/features/order/orders.h"
+#include "game/scenes/Facility/Argument.h"
 #include "tests/play/Journey.h"
 
 namespace tests {
@@ -127,7 +128,7 @@ TEST_F(ChatTest, WhatWaitsIsNotTheNextAccounts) {
     Ashgrove::Common::Static::ReturnTitle();
     reach("Title");
     Ashgrove::Common::Static::SaveAccount(other->account, other->uuid, other->transferId);
-    Ashgrove::Scenes::Title::Control::afterLogin = [] { Ashgrove::Sys::Scene::Manager::Change("Facility"); };
+    Ashgrove::Scenes::Title::Control::afterLogin = [] { goTo(Ashgrove::Scenes::Facility::Argument()); };
     player().tap("btnStart");
     reach("Facility");
     EXPECT_FALSE(Orders::Peek());

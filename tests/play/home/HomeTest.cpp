@@ -8,6 +8,7 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"
+#include "game/scenes/Home/Argument.h"
 #include "server/deeds.h"
 #include "server/home.h"
 #include "server/prizes.h"
@@ -202,7 +203,7 @@ TEST_F(HomeTest, TheGateIsOpenByTheServersClock) {
     const int minute = int(Game::Dungeon::timeOfDay(now) / Clock::minute);
     auto& hours = const_cast<Http::Dungeon::SCGDSchedule&>(*Common::Context::master().gd_scheduel[0]);
     const auto usual = std::exchange(hours, {0, minute - 1, 0, minute + 2});
-    Sys::Scene::Manager::Change("Home");
+    goTo(Ashgrove::Scenes::Home::Argument());
     reach("Home");
     hours = usual;
     player().tap("btnGate");

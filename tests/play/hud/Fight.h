@@ -30,7 +30,7 @@ protected:
             if (change) change(*reply);
             Argument whole = argument;
             whole.response = reply;
-            Sys::Scene::Manager::Change("Load", Game::Load::ToBattle(whole));
+            Sys::Scene::Manager::Change(Game::Load::ToBattle(whole));
         });
         reach("Battle");
     }

@@ -1,8 +1,8 @@
 #include "game/features/devillist/Model.h"
 #include "game/features/magatama/rules.h"
+#include "game/scenes/DevilList/Argument.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
-#include "game/scenes/MagatamaSimple/Result.h"
 #include "server/deeds.h"
 #include "tests/play/growth/GrowthJourney.h"
 
@@ -164,7 +164,7 @@ TEST_F(Stones, ChangeNothingUntilTheServerHasAgreed) {
     own->stones = {};
     const auto crown = stone(101);
     own->macca = 240;
-    begin("Magatama.Equip", Scenes::Magatama::Equip::Argument{devil->uniq});
+    begin(Scenes::Magatama::Equip::Argument{devil->uniq});
     player().tap("maga_btns[0]");
     player().tap(itemOf(crown));
     choose("maga_dlg/buttons/btnSet", "Magatama.Set");
@@ -230,7 +230,7 @@ TEST_F(Stones, CanBeMarkedForSaleInTheirPopUp) {
     begin("Magatama.List");
     ZORNFW::Scene::Handover result;
     Sys::Scene::Manager::onBack = [&](const auto& given) { result = given; };
-    Sys::Scene::Manager::Add("MagatamaSimple", Scenes::MagatamaSimple::Argument{won, true, false});
+    Sys::Scene::Manager::Add(Scenes::MagatamaSimple::Argument{won, true, false});
     reach("MagatamaSimple");
     player().tap("tglSell");
     picture("magatama_simple_sell");
@@ -244,7 +244,7 @@ TEST_F(Stones, AreChangedFromADevilsDetails) {
     own->stones = {};
     const auto crown = stone(101);
     begin("Magatama.List");  // which fills the box
-    Sys::Scene::Manager::Change("DevilList");
+    goTo(Ashgrove::Scenes::DevilList::Argument());
     reach("DevilList");
     choose(iconOf(devil), "Devil");
     player().tap(text("devil_tab_magatama"));

@@ -13,7 +13,7 @@ protected:
     // Where the map passes on to a scene over it.
     void beginAt(const std::string& scene, const Wish& wish) {
         begin("Menu");
-        Ashgrove::Sys::Scene::Manager::Change("Map", Ashgrove::Sys::Scene::Attribute::NoReturnNoAnim(wish));
+        Ashgrove::Sys::Scene::Manager::Change(Ashgrove::Sys::Scene::Attribute::NoReturnNoAnim(wish));
         reach(scene);
     }
 };

@@ -19,7 +19,7 @@ protected:
         constexpr int64_t round = 5 * Clock::hour;
         game.clock.pass(double(round - game.clock.now() % round + minute * Clock::minute) / 1000);
     }
-    void beginAtList() { begin("SpecialDungeonList", Ashgrove::Scenes::SpecialDungeonList::Argument{1}); }
+    void beginAtList() { begin(Ashgrove::Scenes::SpecialDungeonList::Argument{1}); }
     // With its last button: some words on these screens are those of a dialog's.
     void answerDialog() {
         player().find("dialog/wall");
@@ -155,7 +155,6 @@ TEST_F(SpecialDungeons, TheQuickListFindsOneAgainOrTellsThatItIsGone) {
     player().back();
     reach("Map.Panel");
     Ashgrove::Sys::Scene::Manager::Change(
-        "SpecialDungeonQuest",
         Ashgrove::Sys::Scene::Attribute::Backable(Ashgrove::Scenes::SpecialDungeonQuest::Argument{.sdCategory = 3}));
     player().find(text("special_dungeon_gone"));
     answerDialog();

@@ -211,7 +211,7 @@ TEST_F(MapStory, AQuestThatIsCutOffComesBackWithItsApAndItsStory) {
     reach("Battle");
     player().waitUntil(Ashgrove::Scenes::Battle::skipBattle);
     reach("Result");
-    begin("Map", Ashgrove::Scenes::Map::Argument{.is_move_story = true});
+    begin(Ashgrove::Scenes::Map::Argument{.is_move_story = true});
     player().find(worded("切符が落ちてる", "地上有張車票"));
     picture("map_missed_story");
     followUntil(player(), [&] { return player().sees(worded("助っ人、フレンド", "幫手、好友")); });

@@ -26,7 +26,7 @@ protected:
         for (const int id : {101, 103, 118})
             quest->dvls.entries().push_back(std::make_shared<Http::Devil::SCDevilSimple>(id, id, 2, 3));
     }
-    void openQuest() { begin("BattleQuestParty", Scenes::BattleQuestParty::Argument{.dungeon = area, .quest = quest}); }
+    void openQuest() { begin(Scenes::BattleQuestParty::Argument{.dungeon = area, .quest = quest}); }
     void fight() {
         player().tap("btnBattle");
         player().waitUntil([&] { return server.count("BattleEntry.do") > entries; });
@@ -36,7 +36,7 @@ protected:
     }
     const GameServer::Fight& fought() { return own->state<GameServer::Fight>(); }
     void tour() {
-        begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
+        begin(Scenes::Helper::Argument{area, quest, quest->name});
         photograph("helper");
         tap("helper_3", "BattleQuestParty");  // a friend, who rests afterwards
         photograph("briefing_one");
@@ -69,7 +69,7 @@ TEST_F(Briefing, ThePartyThatWasChangedFightsAlsoAfterARestart) {
     const std::string newcomer = own->devils[12]->BD()->name;
 
     own->state<GameServer::Fight>() = {};  // a quest that never ended would have given the friend back
-    begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
+    begin(Scenes::Helper::Argument{area, quest, quest->name});
     for (int page = 0; page < 3; ++page) player().drag("scrollOf", {0, 350});
     photograph("helper_resting");
     player().tap("helper_9");
@@ -89,7 +89,7 @@ TEST_F(Briefing, HoldsOnATallChinesePhone) {
 }
 
 TEST_F(Briefing, HelpersCanBeSortedAndTheirDevilsLookedAt) {
-    begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
+    begin(Scenes::Helper::Argument{area, quest, quest->name});
     const auto nameInLine = [&] { return player().find("helper_1/btn/person/txtName")->get<engine::Text>()->text(); };
     const std::string weakest = nameInLine();
     tap("btnSort", "SortFilter");
@@ -105,7 +105,7 @@ TEST_F(Briefing, HelpersCanBeSortedAndTheirDevilsLookedAt) {
 TEST_F(Briefing, TwoPartiesSwapAndMayNotShareADevil) {
     quest->pty = 2;
     slotsOf(1)[0] = slotsOf(0)[0];
-    begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
+    begin(Scenes::Helper::Argument{area, quest, quest->name});
     tap("helper_0", "BattleQuestParty");
     photograph("briefing_two");
     tap("btnBattle", "Party.Duplicate");
@@ -177,7 +177,7 @@ TEST_F(Briefing, ExplainsHelpersAndThenPartiesWhichAreStillLocked) {
     using namespace Server::Define::Tutorial;
     own->pendingTutorials = {INGAME_COOP_SELECT, INGAME_BATTLE_PARTY};
     own->locks = {Server::Define::LockMenu::BRIEFING_EDIT};
-    begin("Helper", Scenes::Helper::Argument{area, quest, quest->name});
+    begin(Scenes::Helper::Argument{area, quest, quest->name});
     follow(INGAME_COOP_SELECT);
     EXPECT_EQ(phone->scene(), "BattleQuestParty");
 
@@ -205,7 +205,7 @@ TEST_F(Briefing, ASpecialDungeonRemembersItsOwnParty) {
     static_cast<Http::Quest::SCQuestBase&>(*special.quest) = *quest;
     special.quest->ctgr = Numbers::QUEST_CATEGORY_SP_HERO;
     special.dungeon->id = 5;
-    begin("SpecialDungeonHelper", special);
+    begin(special);
     tap("btnSkip", "BattleSpecialDungeonParty");
     tap("btnChange", "BattlePartySelect");
     tap("party_2", "BattleSpecialDungeonParty");
@@ -226,7 +226,7 @@ TEST_F(Briefing, TheGateDungeonTakesTwoParties) {
     dungeon->name = "異界の門";
     dungeon->end_ts = game.clock.now() + 5'400'000;
     own->parties.entries().resize(1);
-    begin("BattleDungeonParty", Scenes::BattleDungeonParty::Argument{.dungeon = dungeon, .stage_idx = 9, .floor = 3});
+    begin(Scenes::BattleDungeonParty::Argument{.dungeon = dungeon, .stage_idx = 9, .floor = 3});
     photograph("briefing_dungeon");
     player().tap("btnBattle");
     read("battle_party_empty");

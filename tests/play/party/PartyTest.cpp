@@ -68,7 +68,7 @@ TEST_F(Parties, PassOverTheGapsInAReply) {
     begin("Menu");
     server.expect({.url = "Party.do", .text = R"({"res_code": 0, "devils": [null], "summoners": [null, {"id": 1,
         "lineup": [null]}], "parties": [null, {"idx": 2, "summoner": 1, "devils": [7]}, {"idx": 3, "summoner": 9}]})"});
-    Sys::Scene::Manager::Change("Party");
+    goTo(Ashgrove::Scenes::Party::Argument());
     tap("party_2", "Edit");
     player().tap("btnNext");
     player().wait(0.5f);
@@ -113,7 +113,7 @@ TEST_F(Parties, TheLeaderAndTheLentDevilCanBeChanged) {
 }
 
 TEST_F(Parties, TheListAloneHasAWayBackAndTheDefencePageACard) {
-    begin("Party", Scenes::Party::Argument{.isBack = true});
+    begin(Scenes::Party::Argument{.isBack = true});
     EXPECT_FALSE(player().sees("btnDevil"));
     player().find("party_3");
     photograph("party_alone");

@@ -72,7 +72,7 @@ TEST_F(PrizesTest, DropsAreShownByTheirKind) {
     beginAnywhere();
     const auto drop = std::make_shared<Ashgrove::Http::Map::SCDrop>();
     drop->desc = "炎に弱い悪魔が多い。";
-    Ashgrove::Sys::Scene::Manager::Add("Drop", Ashgrove::Scenes::Drop::Argument{drop});
+    Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::Drop::Argument{drop});
     player().find(text("quest_drop_nothing"));
     reach("Drop");
     player().back();
@@ -81,7 +81,7 @@ TEST_F(PrizesTest, DropsAreShownByTheirKind) {
     drop->dvls = {101, 104, -1, 108};
     drop->mgtms = {1, 2};
     drop->przs = {prizeOf(PRIZE_TYPE_ITEM, 28010, 1), prizeOf(PRIZE_TYPE_ITEM, 28050, 2)};
-    Ashgrove::Sys::Scene::Manager::Add("Drop", Ashgrove::Scenes::Drop::Argument{drop});
+    Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::Drop::Argument{drop});
     reach("Drop");
     picture("drop");
     EXPECT_FALSE(player().sees(text("quest_drop_nothing")));
@@ -95,7 +95,7 @@ TEST_F(PrizesTest, ASummonersCardLeadsToTheirSkills) {
     auto& backup = *summoner->lineup[0];
     backup.is_support = true;
     summoner->skl = {backup.id, -1, summoner->lineup[1]->id};
-    Ashgrove::Sys::Scene::Manager::Add("SummonerSimple", Ashgrove::Scenes::SummonerSimple::Argument{summoner});
+    Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::SummonerSimple::Argument{summoner});
     reach("SummonerSimple");
     picture("summoner_simple");
     player().tap(Ashgrove::Common::Context::FindSummonerSkill(backup.id)->name);

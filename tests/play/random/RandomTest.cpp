@@ -69,11 +69,11 @@ protected:
                 Http::Battle::BattleEntryRequest::Create(1, 1, 2, 7),
                 [](const std::shared_ptr<Http::Battle::BattleEntryResponse>& reply) {
                     if (!reply) return;  // then Home is the beginning
-                    Sys::Scene::Manager::Change("Load", Ashgrove::Game::Load::ToBattle({.response = reply, .id = 1}));
+                    Sys::Scene::Manager::Change(Ashgrove::Game::Load::ToBattle({.response = reply, .id = 1}));
                 });
         }
         if (const int floor = beginning - int(std::size(starts)) + 1; floor > 0)
-            return begin("Dungeon", Scenes::Dungeon::Argument{.main = 1, .sub = 2, .dungeon = 1, .floor = floor});
+            return begin(Scenes::Dungeon::Argument{.main = 1, .sub = 2, .dungeon = 1, .floor = floor});
         begin("Menu");
         const auto start = std::make_shared<Http::Game::SCTransition>();
         start->id = starts[beginning];

@@ -27,8 +27,7 @@ protected:
             const auto battle = std::make_shared<Battle>(whole);
             battle->model.Result = Scenes::Battle::Model::WIN;
             if (fight) fight(*battle);
-            Sys::Scene::Manager::Change("Result",
-                                        Sys::Scene::Attribute::BackableNoAnim(Scenes::Result::Argument{battle}));
+            Sys::Scene::Manager::Change(Sys::Scene::Attribute::BackableNoAnim(Scenes::Result::Argument{battle}));
         });
     }
     void turnPages() {

@@ -58,9 +58,7 @@ private:
         newcomer.glance = 0.5f;
         newcomer.beforeTap = [this] { breakOff(); };
         if (lesson().scene != "Home") {
-            using namespace Ashgrove::Sys::Scene;
-            const auto argument = lesson().argument ? lesson().argument(*own) : ZORNFW::Scene::Handover();
-            Manager::Change(lesson().scene, Attribute::Backable(argument));
+            goTo(lesson().argument ? lesson().argument(*own) : Destination::named(lesson().scene));
             player().waitUntil([this] { return phone->scene() != "Home"; });
         }
         newcomer.settle();

@@ -20,7 +20,7 @@ struct Lesson {
     std::string scene;
     std::vector<std::string> taps = {};  // names, or the keys of texts
     std::function<void(GameServer::Player& own)> prepare = {};
-    std::function<ZORNFW::Scene::Handover(const GameServer::Player& own)> argument = {};
+    std::function<Ashgrove::Sys::Scene::Destination(const GameServer::Player& own)> argument = {};
     std::set<int> others = {};  // that are pending, too
     bool varies = false;        // leaves something else each time, as after a battle
 
@@ -28,9 +28,7 @@ struct Lesson {
 };
 
 inline auto area(int id) {
-    return [id](const GameServer::Player&) {
-        return ZORNFW::Scene::Handover(Ashgrove::Scenes::Map::Argument{.dungeon_id = id});
-    };
+    return [id](const GameServer::Player&) { return Ashgrove::Scenes::Map::Argument{.dungeon_id = id}; };
 }
 inline void leaveSlot(GameServer::Player& own) { own.parties[0]->devils.entries()[2] = 0; }
 inline void growSecondParty(GameServer::Player& own) {
@@ -70,9 +68,7 @@ inline const std::vector<Lesson> lessons = [] {
          "DevilReview",
          {},
          {},
-         [](const Player& own) {
-             return ZORNFW::Scene::Handover(Ashgrove::Scenes::DevilReview::Argument{own.devils[0]});
-         }},
+         [](const Player& own) { return Ashgrove::Scenes::DevilReview::Argument{own.devils[0]}; }},
         {INGAME_FUSION, "Fusion"},
         {INGAME_DEVIL_FUSION_MULTI, "Fusion"},
         {INGAME_BUILDUP, "Buildup"},

@@ -1,5 +1,7 @@
 #include "game/common/touch/LongPressEvent.h"
+#include "game/scenes/Park/Argument.h"
 #include "game/scenes/SummonerSimple/Argument.h"
+#include "game/scenes/plain.h"
 #include "tests/play/Journey.h"
 
 namespace tests {
@@ -10,7 +12,7 @@ using ScreenTest = Journey;
 TEST_F(ScreenTest, ThatCannotLoadNeverOpensAndLeadsToTheTitle) {
     begin("TransferEntry");
     server.expect({.url = "Setting.do", .refusal = GameServer::Refusal{1, "No."}});
-    Ashgrove::Sys::Scene::Manager::Change("Setting");
+    goTo(Ashgrove::Scenes::Setting::Argument());
     player().tap(text("common_close"));
     reach("Title");
     EXPECT_FALSE(engine::World::current().findByName("setting_ui"));
@@ -20,10 +22,11 @@ TEST_F(ScreenTest, ThatCannotLoadNeverOpensAndLeadsToTheTitle) {
 
 TEST_F(ScreenTest, ThatHasNothingToOpenLeadsBackToWhereThePlayerComesFrom) {
     using Ashgrove::Sys::Scene::Attribute;
+    using Park = Ashgrove::Scenes::Park::Argument;
     begin("Menu");
-    for (const auto& way : {Attribute::Backable(), Attribute::NoReturn()}) {
+    for (const auto& way : {Attribute::Backable(Park()), Attribute::NoReturn(Park())}) {
         server.expect({.url = "Park.do", .refusal = GameServer::Refusal{1, "No."}});
-        Ashgrove::Sys::Scene::Manager::Change("Park", way);
+        Ashgrove::Sys::Scene::Manager::Change(way);
         closeDialog();
         reach("Menu");
         player().find(text("menu_title"));
@@ -33,7 +36,7 @@ TEST_F(ScreenTest, ThatHasNothingToOpenLeadsBackToWhereThePlayerComesFrom) {
 TEST_F(ScreenTest, TakesNeitherTapsNorTheBackKeyDuringAnAction) {
     begin("TransferEntry");
     const auto background = engine::World::current().findByName("menu_bg");
-    Ashgrove::Sys::Scene::Manager::Change("Setting");
+    goTo(Ashgrove::Scenes::Setting::Argument());
     reach("Setting");
     EXPECT_TRUE(background) << "it stays from one of its users to the next";
 
@@ -47,7 +50,7 @@ TEST_F(ScreenTest, TakesNeitherTapsNorTheBackKeyDuringAnAction) {
 
 TEST_F(ScreenTest, PopUpThatClosesAsAnotherOpensOverItStillLeaves) {
     begin("Menu");
-    Ashgrove::Sys::Scene::Manager::Add("SummonerSimple", Ashgrove::Scenes::SummonerSimple::Argument{own->summoners[0]});
+    Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::SummonerSimple::Argument{own->summoners[0]});
     reach("SummonerSimple");
     const auto skill = player().find("item_skill")->get<Ashgrove::Common::UI::LongPressEvent>();
     player().back();

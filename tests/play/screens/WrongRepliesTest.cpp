@@ -1,3 +1,4 @@
+#include "game/scenes/plain.h"
 #include "tests/play/Journey.h"
 
 namespace tests {
@@ -36,7 +37,7 @@ TEST_F(WrongRepliesTest, WithNothingInThemLeaveNoScreenBlankAndNoPurseEmpty) {
                                                                            {"Fusion", "Fusion.do"},
                                                                            {"Shop", "Shop.do"}}) {
         server.expect({.url = message, .text = "{}"});
-        Ashgrove::Sys::Scene::Manager::Change(scene);
+        goTo(Destination::named(scene));
         player().tap(text("common_close"));
         reach(scene);
         EXPECT_EQ(balances(), before) << scene;
@@ -46,7 +47,7 @@ TEST_F(WrongRepliesTest, WithNothingInThemLeaveNoScreenBlankAndNoPurseEmpty) {
 TEST_F(WrongRepliesTest, APageClosedAtOnceLetsTheNextOneOpen) {
     begin("TransferEntry");
     for (int round = 0; round < 2; ++round) {
-        Ashgrove::Sys::Scene::Manager::Add("Rule");
+        Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::Rule::Argument());
         reach("Rule");
         player().back();
         reach("TransferEntry");

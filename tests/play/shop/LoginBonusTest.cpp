@@ -56,7 +56,7 @@ TEST_F(LoginBonusTest, GoesOnWithoutItsHelpAndPastADayThatThereIsnt) {
     bonus->regular->items = {std::make_shared<GameServer::SCPrize>(GameServer::cp(5)), nullptr};
     bonus->regular->day = 9;
     begin("Home");
-    Ashgrove::Sys::Scene::Manager::Add("LoginBonus", Argument{bonus, "no_such_help"});
+    Ashgrove::Sys::Scene::Manager::Add(Argument{bonus, "no_such_help"});
     reach("LoginBonus");
     tapOnTo([&] { return phone->scene() != "LoginBonus"; });
     reach("Home");

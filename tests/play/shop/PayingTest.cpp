@@ -67,9 +67,9 @@ protected:
         if (way.pays.starts_with("game_fail_stamina")) spend(*own, GameServer::Stamina::PP, pp(*own));
         if (way.pays.starts_with("devil_card_capacity")) own->devilRoom = int(own->devils.size());
         begin("Menu");
-        if (way.scene != "Offer") return Manager::Change(way.scene, Ashgrove::Sys::Scene::Attribute::Backable());
+        if (way.scene != "Offer") return goTo(Destination::named(way.scene));
         own->state<GameServer::Greetings>().hasOffers = true;
-        Manager::Add("Offer", Ashgrove::Scenes::Offer::Argument{makeOffer(*own, "home")});
+        Manager::Add(Ashgrove::Scenes::Offer::Argument{makeOffer(*own, "home")});
     }
     static std::string labelOf(const std::string& what) {
         const bool isKey = !what.starts_with("btn") && what.find('/') == what.npos;

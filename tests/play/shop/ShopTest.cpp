@@ -133,7 +133,7 @@ TEST_F(ShopTest, AnOfferOfTheMomentAsksBeforeItGoesAndSellsOnePack) {
     own->state<GameServer::Greetings>().hasOffers = true;
     const auto offer = GameServer::makeOffer(*own, "summon");
     own->state<GameServer::Greetings>().hasOffers = false;
-    Ashgrove::Sys::Scene::Manager::Add("Offer", Ashgrove::Scenes::Offer::Argument{offer});
+    Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::Offer::Argument{offer});
     reach("Offer");
     picture("offer_four");
     player().back();
@@ -155,7 +155,7 @@ TEST_F(ShopTest, ASinglePackIsPaidInItsOwnCurrencyAndThenCovered) {
     own->macca = 8000;
     const Ashgrove::Scenes::Offer::Argument offer{GameServer::makeOffer(*own, "map")};
     begin("Menu");
-    Ashgrove::Sys::Scene::Manager::Add("Offer", offer);
+    Ashgrove::Sys::Scene::Manager::Add(offer);
     reach("Offer");
     picture("offer_one");
     player().tap("cards[0]/btn");
@@ -165,7 +165,7 @@ TEST_F(ShopTest, ASinglePackIsPaidInItsOwnCurrencyAndThenCovered) {
     EXPECT_EQ(own->macca, 0);
     expectServersBalances();
 
-    Ashgrove::Sys::Scene::Manager::Add("Offer", offer);
+    Ashgrove::Sys::Scene::Manager::Add(offer);
     player().tap("cards[0]/btn");
     player().find(text("game_less_buy_limit"));
 }

@@ -11,6 +11,7 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/scenes/Drama/Argument.h"
+#include "game/scenes/plain.h"
 #include "server/Stories.h"
 #include "tests/play/Journey.h"
 #include "tests/play/replies.h"
@@ -39,7 +40,7 @@ struct StoryTest : tests::Journey {
         server.on<Http::Drama::DramaEndRequest>([](auto&, const auto&, auto&) {});
     }
     void tell(const std::string& path, int quest = 0) {
-        begin("Drama", Scenes::Drama::Argument{path, "Setting", Sys::Scene::Attribute::NoReturnNoAnim(), quest});
+        begin(Scenes::Drama::Argument{path, Sys::Scene::Attribute::NoReturnNoAnim(Scenes::Setting::Argument()), quest});
     }
     bool reads(const std::string& words) { return player().screen().find(words) != std::string::npos; }
     void await(const std::string& words) {
@@ -62,9 +63,7 @@ struct StoryTest : tests::Journey {
         ZORNFW::Ab::Manager::RemoveCacheFile(*entry);
         entry->path = "nowhere/";
     }
-    void changeTo(Scenes::Drama::Argument story) {
-        Sys::Scene::Manager::Change("Drama", Sys::Scene::Attribute::Backable(std::move(story)));
-    }
+    void changeTo(Scenes::Drama::Argument story) { goTo(std::move(story)); }
     void choose(const char* key) {
         player().tap("buttonMenu");
         player().tap(text(key));
@@ -317,7 +316,7 @@ TEST_F(StoryTest, IsToldOnTheStageOfABattle) {
     begin("Setting");
     Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(1, 1, 2, 7),
                            [](const std::shared_ptr<Http::Battle::BattleEntryResponse>& entry) {
-                               Sys::Scene::Manager::Change("Load", Game::Load::ToBattle({.response = entry, .id = 1}));
+                               Sys::Scene::Manager::Change(Game::Load::ToBattle({.response = entry, .id = 1}));
                            });
     reach("Battle");
     player().patience = 120;

@@ -149,7 +149,7 @@ TEST_F(ToolsTest, TestScenesFollowEachOther) {
 TEST_F(ToolsTest, AResultToLayOutIsCompleteAndBeginsAgain) {
     beginWithTools("TransferEntry");
     player().patience = 60;
-    Sys::Scene::Manager::Change("ResultLayout");
+    goTo(Destination::named("ResultLayout"));
     reach("ResultLayout");
     const auto next = worded("次へ", "下一步");
     for (int page = 0; page < 2; ++page) player().tap(next);
@@ -166,7 +166,7 @@ TEST_F(ToolsTest, AResultToLayOutIsCompleteAndBeginsAgain) {
 TEST_F(ToolsTest, CameraEditorKeepsFormationsAndShowsTheHUD) {
     beginWithTools("TransferEntry");
     player().patience = 60;
-    Sys::Scene::Manager::Change("CameraEditor");
+    goTo(Destination::named("CameraEditor"));
     reach("CameraEditor");
     const auto editor = engine::World::current().find<Tools::CameraEditor>();
     editor->saveFormations();

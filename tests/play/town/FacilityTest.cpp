@@ -169,8 +169,7 @@ TEST_F(FacilityTest, TutorialsPointAtTheirHouseAndLeadIntoIt) {
 TEST_F(FacilityTest, AnErrandLeadsToTheAltarBeforeItsEndIsAnswered) {
     own->pendingTutorials = {Define::Tutorial::INGAME_DO_ORDER_2};
     server.expect({.url = "IngameTutorialEnd.do", .delay = 10});
-    begin("Facility",
-          Ashgrove::Scenes::Facility::Argument{.igt = GameServer::igt(*own, {Define::Tutorial::INGAME_DO_ORDER_2})});
+    begin(Ashgrove::Scenes::Facility::Argument{.igt = GameServer::igt(*own, {Define::Tutorial::INGAME_DO_ORDER_2})});
     const auto altar = player().find("house_altar");
     const glm::vec2 place = altar->above<engine::Canvas>()->toScreen(altar->toWorld({0, 1, 0}));
     player().waitUntil([&] { return player().touch(place), player().lift(), phone->scene() != "Facility"; });

@@ -5,6 +5,7 @@
 #include "game/common/ui/dialog/View.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/master/growth.h"
+#include "game/scenes/plain.h"
 #include "server/deeds.h"
 #include "server/devils.h"
 #include "server/prizes.h"
@@ -72,10 +73,7 @@ protected:
     void meet(const Door& door, const Case& happens) {
         goToMenu();
         player().frame = 0.1f;  // seconds; there is much to read
-        const auto enter = [&] {
-            using namespace Ashgrove::Sys::Scene;
-            Manager::Change(door.scene, Attribute::Backable(door.argument ? door.argument(*own) : nullptr));
-        };
+        const auto enter = [&] { goTo(door.argument ? door.argument(*own) : Destination::named(door.scene)); };
         if (!door.taps.empty()) {
             enter();
             player().waitUntil([&] { return phone->scene() != "Menu" && isAtRest(); });
@@ -111,7 +109,7 @@ private:
         server.forgetTroubles();
         if (!phone || phone->scene().empty()) return begin("Menu");
         if (phone->scene() == "Title") return logIn("Menu");
-        Ashgrove::Sys::Scene::Manager::Change("Menu");
+        goTo(Ashgrove::Scenes::Menu::Argument());
         reach("Menu");
     }
     std::string nameOf(const std::string& tap) {

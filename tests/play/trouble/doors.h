@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "framework/scene/Handover.h"
+#include "game/common/ways/Destination.h"
 #include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/Drama/Argument.h"
 #include "game/scenes/Dungeon/Argument.h"
@@ -24,12 +24,12 @@ struct Door {
     // What the player taps to send it, by names or the keys of texts. "spare 0" is a devil for just that.
     std::vector<std::string> taps = {};
     // What the scene is entered with
-    std::function<ZORNFW::Scene::Handover(const GameServer::Player& own)> argument = {};
+    std::function<Ashgrove::Sys::Scene::Destination(const GameServer::Player& own)> argument = {};
 };
 
 template <class Argument>
 auto with(const Argument& argument) {
-    return [argument](const GameServer::Player&) { return ZORNFW::Scene::Handover(argument); };
+    return [argument](const GameServer::Player&) { return argument; };
 }
 
 // Besides, every scene that is neither below nor left out is a door of its own, and is entered with nothing.

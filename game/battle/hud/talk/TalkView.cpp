@@ -23,8 +23,7 @@ void TalkItemView::Setup(int id, int need, int held) {
     txtNeed->setColor(colorOf(isShort && !isContract ? "alarm" : "gold"));
     txtHeld->setColor(colorOf(isShort && isContract ? "alarm" : "soft"));
     eventTrigger->onLongPress = [id, held] {
-        Sys::Scene::Manager::Add("ItemSimple",
-                                 ItemSimple::Argument{{Server::Define::Game::PRIZE_TYPE_ITEM, id, held, {}}});
+        Sys::Scene::Manager::Add(ItemSimple::Argument{{Server::Define::Game::PRIZE_TYPE_ITEM, id, held, {}}});
     };
 }
 

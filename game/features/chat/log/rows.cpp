@@ -21,8 +21,8 @@ bool marksChannel(const ChatData& line) { return line.uid == -1 && line.channel 
 
 void BalloonView::created() {
     user_btn->onClick.add([this] {
-        Sys::Scene::Manager::Add("PlayerSimple", Scenes::PlayerSimple::Argument{
-                                                     line_.user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_CHAT});
+        Sys::Scene::Manager::Add(
+            Scenes::PlayerSimple::Argument{line_.user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_CHAT});
     });
     btn_gacha_devil->onClick.add([this] { showDevil(); });
 }
@@ -42,7 +42,7 @@ void BalloonView::Setup(const ChatData& line) {
 
 void BalloonView::showDevil() const {
     const auto& kind = *Common::Context::FindDevil(line_.devil_id);
-    Sys::Scene::Manager::Add("DevilSimple", Scenes::DevilSimple::Argument{Devil::specimenOf(kind, line_.arche_type)});
+    Sys::Scene::Manager::Add(Scenes::DevilSimple::Argument{Devil::specimenOf(kind, line_.arche_type)});
 }
 
 void ItemView::UpdateContent(const ChatData& line, int) {

@@ -66,7 +66,7 @@ Routine Control::upgrade() {
 void Control::showDetail(const SCItem& good) {
     using namespace Server::Define::Game;
     if (good.type == PRIZE_TYPE_ITEM || good.type == PRIZE_TYPE_DEVIL) Game::Prize::showDetail(good);
-    if (good.type == PRIZE_TYPE_MAGATAMA && good.mgtm) add("MagatamaSimple", MagatamaSimple::Argument{good.mgtm});
+    if (good.type == PRIZE_TYPE_MAGATAMA && good.mgtm) add(MagatamaSimple::Argument{good.mgtm});
 }
 
 void Control::closeInfoBar() {

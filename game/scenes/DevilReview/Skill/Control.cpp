@@ -35,7 +35,7 @@ void ItemView::showUse(const Http::DevilSkill::SCBD& skill) {
 
 void Control::open() {
     const auto explain = [this](int id) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{std::make_shared<Http::DevilSkill::SCSkill>(id, 1)});
+        add(DevilSkillSimple::Argument{std::make_shared<Http::DevilSkill::SCSkill>(id, 1)});
     };
     for (const auto& row : list<ItemView>("devil_review_skill_ranking_title", "Prefabs/DevilReview/Skill/skill_item",
                                           argument<Argument>()->skills))

@@ -6,7 +6,6 @@
 #include "game/http/define/Item.h"
 #include "game/http/devilsale/messages.h"
 #include "game/scenes/DevilSale/Confirm/Argument.h"
-#include "game/scenes/DevilSale/Confirm/Result.h"
 
 namespace Ashgrove::Scenes::DevilSale::Confirm {
 

@@ -22,7 +22,7 @@ void Control::open() {
     const auto view = create<View>("Prefabs/Dungeon/Floor/dungeon_floor_select_ui");
     view->stages->Setup(*run->dungeon, run->nowFloor);
     view->stages->onFloor = [this](int floor) { OnFloorSelect(floor); };
-    view->stages->onInfo = [this](const auto& info) { add("DungeonSelect.Info", DungeonSelect::Info::Argument{info}); };
+    view->stages->onInfo = [this](const auto& info) { add(DungeonSelect::Info::Argument{info}); };
     view->btnExit->onClick.add([this] { act(DungeonExitProc()); });
     Common::UI::ButtonBack::Create(&view->node())->onClick = [this] { leave(); };
     const auto info = create<Common::UI::InfoView>("Prefabs/Common/UI/info");
@@ -34,9 +34,8 @@ void Control::open() {
 void Control::OnFloorSelect(int floor) {
     const auto run = argument<Argument>();
     if (floor == run->nowFloor) return Common::UI::FlyText::View::Add(GetText("dungeon_select_floor_ng_same"));
-    change("Dungeon", Sys::Scene::Attribute::NoReturn(
-                          Scenes::Dungeon::Argument{run->mainParty, run->subParty, run->dungeonId, floor,
-                                                    Server::Define::Game::GATE_DUNGEON_ENTRY_TYPE_JUMP}));
+    change(Attribute::NoReturn(Scenes::Dungeon::Argument{run->mainParty, run->subParty, run->dungeonId, floor,
+                                                         Server::Define::Game::GATE_DUNGEON_ENTRY_TYPE_JUMP}));
 }
 
 Routine Control::DungeonExitProc() {
@@ -52,7 +51,7 @@ Routine Control::DungeonExitProc() {
         index == 2 ? ask(GateDungeonResultRequest::Create(int(DungeonResult::Abondoned)))
                    : ask(GateDungeonSuspendRequest::Create(at.map_pos, at.map_dir, at.dp, at.steps, run->mainParty),
                          {.indicator = false}));
-    reply.code < 0 ? Common::Static::ReturnTitle() : change("Map", toMap());
+    reply.code < 0 ? Common::Static::ReturnTitle() : change(toMap());
 }
 
 }  // namespace Ashgrove::Scenes::Dungeon::Floor

@@ -33,7 +33,7 @@ void Control::addDevil(int id) {
     const auto icon = Game::Devil::IconSView::Create(devil, view_->trsDevilRoot);
     icon->levelOff();
     icon->onClick = icon->onLongPress = [this](const Game::DevilRef& shown) {
-        add("DevilSimple", DevilSimple::Argument{.devil = shown, .isAnalyze = true});
+        add(DevilSimple::Argument{.devil = shown, .isAnalyze = true});
     };
 }
 

@@ -26,16 +26,16 @@ void Control::open() {
 
     Gestures gestures;
     gestures.onLongPressDevil = [this](const PartyRef&, const Game::DevilRef& devil) {
-        if (devil) add("DevilSimple", DevilSimple::Argument{.devil = devil});
+        if (devil) add(DevilSimple::Argument{.devil = devil});
     };
     gestures.onClickDevil = [show = gestures.onLongPressDevil](const PartyRef& party, int slot) {
         show(party, party->at(slot));
     };
     gestures.onClickSummoner = gestures.onLongPressSummoner = [this, name](const SummonerRef& summoner) {
-        add("SummonerSimple", SummonerSimple::Argument{summoner, name});
+        add(SummonerSimple::Argument{summoner, name});
     };
     gestures.onClickSummonerSkill = [this](const SummonerRef&, int skill) {
-        add("SummonerSkillSimple", SummonerSkillSimple::Argument{Common::Context::FindSummonerSkill(skill)});
+        add(SummonerSkillSimple::Argument{Common::Context::FindSummonerSkill(skill)});
     };
 
     const auto view = create<EditView>("Prefabs/Edit/edit_ui");

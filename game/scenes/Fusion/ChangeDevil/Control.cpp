@@ -1,21 +1,20 @@
 #include "game/scenes/Fusion/ChangeDevil/Control.h"
 
 #include "game/scenes/Fusion/ChangeDevil/Argument.h"
-#include "game/scenes/Fusion/ChangeDevil/Result.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 #include "game/scenes/Fusion/widgets.h"
 
 namespace Ashgrove::Scenes::Fusion::ChangeDevil {
 
 void Control::open() {
-    const auto [manager, uniq, opsiteUniq] = *argument<Argument>();
+    const auto [scene, manager, uniq, opsiteUniq] = *argument<Argument>();
     const bool isMulti = opsiteUniq == 0;
     frame(frameOf("fusion_change_title", isMulti ? "" : "fusion_result_info_3"));
     grid_ = create("Prefabs/Fusion/Double/FromResult/change_devil_ui")->below<Game::DevilList::Grid>().front();
     grid_->dress = [this](Icon& icon) { dress(icon); };
     grid_->onClick = [this](const DevilRef& devil) { leave(Result{devil->uniq}); };
     grid_->onLongPress = [this, manager](const DevilRef& devil) {
-        add("Fusion.Devil", Devil::Argument{devil->uniq, Game::Devils(manager->GetStockDevil(devil->id))});
+        add(Devil::Argument{devil->uniq, Game::Devils(manager->GetStockDevil(devil->id))});
     };
     const int kind = manager->GetStockDevilUniq(uniq)->id;
     grid_->Show(
@@ -25,7 +24,7 @@ void Control::open() {
 
 void Control::dress(Icon& icon) const {
     using enum Game::Devil::Duty;
-    const auto [manager, uniq, opsiteUniq] = *argument<Argument>();
+    const auto [scene, manager, uniq, opsiteUniq] = *argument<Argument>();
     const Game::SCDevil& devil = *icon.Devil();
     if (devil.uniq == uniq) icon.SetSelected(true);
     if (opsiteUniq != 0)

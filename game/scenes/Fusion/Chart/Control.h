@@ -11,7 +11,7 @@ class Control : public Game::Frame::Screen {
 protected:
     void open() override {
         frame({.title = "fusion_chart_title", .banner = "fusion_double_chart_msg", .back = true});
-        create<View>("Prefabs/Fusion/Double/Chart/chart_ui")->Setup(argument<Hall>()->fusionMng->Chart());
+        create<View>("Prefabs/Fusion/Double/Chart/chart_ui")->Setup(argument<Argument>()->fusionMng->Chart());
     }
 };
 

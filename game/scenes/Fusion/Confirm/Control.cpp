@@ -29,11 +29,11 @@ void Control::open() {
     const Game::Devils devils(planned_.hall.fusionMng->devilsOf(planned_.plan.uniqs));
     for (const auto& ingredient : view_->ingredients) {
         ingredient.icon->onLongPress = [this, devils](const DevilRef& devil) {
-            add("Fusion.Devil", Devil::Argument{devil->uniq, devils});
+            add(Devil::Argument{devil->uniq, devils});
         };
         if (isMulti()) ingredient.icon->onClick = ingredient.icon->onLongPress;
     }
-    view_->card->onLongPress = [this](int kind) { add("DevilSimple", DevilSimple::Argument{sampleOf(kind)}); };
+    view_->card->onLongPress = [this](int kind) { add(DevilSimple::Argument{sampleOf(kind)}); };
     view_->btnYes->btnFuse->onClick.add([this] { act(FusionProc()); });
     view_->btnNo->onClick.add([this] { leave(); });
 }
@@ -45,7 +45,7 @@ Routine Control::FusionProc() {
     if (warns && !co_await Game::Devil::agreesToLose(manager->devilsOf(planned_.plan.uniqs), manager->duties(),
                                                      isMulti() ? "fusion_multi" : "fusion_double"))
         co_return;
-    add(isMulti() ? "Fusion.Multi.DoFusion" : "Fusion.Double.DoFusion", planned_);
+    add(Planned{(isMulti() ? byRecipe : ofTwo).doFusion, planned_.hall, planned_.plan});
 }
 
 // Once only: whoever comes back to the question may also say no.

@@ -3,7 +3,6 @@
 #include "engine/world/World.h"
 #include "game/features/devil/DetailScreen.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
-#include "game/scenes/Fusion/Devil/Result.h"
 
 namespace Ashgrove::Scenes::Fusion::Devil {
 

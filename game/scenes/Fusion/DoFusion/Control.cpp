@@ -48,7 +48,7 @@ Routine Control::begin() {
     co_await stage->Fusion(ingredients_, reply_->result->id);
     co_await greet();
     co_await stage->EndFusion(0.5f);
-    add("Fusion.FusionResult", FusionResult::Argument{planned_.hall, reply_->result, planned_.plan.recipe != 0});
+    add(FusionResult::Argument{planned_.hall, reply_->result, planned_.plan.recipe != 0});
 }
 
 Routine Control::greet() {

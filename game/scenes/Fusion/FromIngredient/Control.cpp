@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Fusion::FromIngredient {
 
 void Control::open() {
-    hall_ = *argument<Hall>();
+    hall_ = *argument<Argument>();
     frame(frameOf("fusion_double_ingredient", "fusion_double_from_ingredient_msg"));
     view_ = create<View>("Prefabs/Fusion/Double/FromIngredient/from_ingredient_ui");
     infoBar_ = &Game::Infobar::InfoBarView::Create(GetText("fusion_double_info"), &view_->node())->node();
@@ -23,10 +23,8 @@ void Control::open() {
         };
         slot->onLongPress = [this](const DevilRef& devil) { pressed(devil); };
     }
-    view_->preview->skillView->onClickSkill = [this](const auto& skill) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-    };
-    view_->chartBtn->onClick.add([this] { add("Fusion.Double.Chart", hall_); });
+    view_->preview->skillView->onClickSkill = [this](const auto& skill) { add(DevilSkillSimple::Argument{skill}); };
+    view_->chartBtn->onClick.add([this] { add(Chart::Argument{hall_}); });
     view_->fusionBtn->btnFuse->onClick.add([this] { act(fuse()); });
 }
 
@@ -87,7 +85,7 @@ Routine Control::fuse() {
         Common::UI::showFlyText(
             GetText(missing == 2 ? "fusion_double_select_devil_1" : "fusion_double_select_devil_2"));
     else if (plan().result != 0 && co_await mayFuse(hall_.fusionMng, plan()))
-        add("Fusion.Double.Confirm", Planned{hall_, plan()});
+        add(Planned{ofTwo.confirm, hall_, plan()});
 }
 
 Routine Control::begin() {

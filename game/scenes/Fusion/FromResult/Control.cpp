@@ -36,7 +36,7 @@ std::vector<int> SortAndFilter(std::vector<int> kinds, Game::SortFilter::Choice 
 }
 
 void Control::open() {
-    hall_ = *argument<Hall>();
+    hall_ = *argument<Argument>();
     frame(frameOf("fusion_double_btn_result", "fusion_double_from_result_msg"));
     view_ = create<View>("Prefabs/Fusion/Double/FromResult/from_result_list_ui");
     Game::Infobar::InfoBarView::Create(GetText("fusion_result_info_1"), &view_->node());
@@ -64,13 +64,12 @@ void Control::dress(LineView& line, size_t row) {
         card->Show(*hall_.fusionMng, kind);
         card->node().setName("result_" + std::to_string(kind));
         card->onClick = [this](int kind) { act(choose(kind)); };
-        card->onLongPress = [this](int kind) { add("DevilSimple", DevilSimple::Argument{sampleOf(kind)}); };
+        card->onLongPress = [this](int kind) { add(DevilSimple::Argument{sampleOf(kind)}); };
     }
 }
 
 Routine Control::choose(int kind) {
-    if (co_await isWithinLimits(*hall_.fusionMng, kind))
-        add("Fusion.Double.FromResult.SelectResult", SelectResult::Argument{hall_, kind});
+    if (co_await isWithinLimits(*hall_.fusionMng, kind)) add(SelectResult::Argument{hall_, kind});
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::FromResult

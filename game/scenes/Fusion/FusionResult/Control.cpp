@@ -27,13 +27,13 @@ Routine Control::endTutorial() {
     co_await Game::Tutorial::step(manager->TutorialData(), 5);
     co_await Game::Tutorial::finish(manager->TutorialData());
     manager->TutorialClear();
-    change("Facility", Sys::Scene::Attribute::NoReturn(Facility::Argument{}));
+    change(Attribute::NoReturn(Facility::Argument{}));
 }
 
 void Control::back() {
     argument<Argument>()->hall.stage->OnFinish();
     Sys::Sound::BGM::Player::Play("bgm_fusion", false);
-    Sys::Scene::Manager::BackTo({"Fusion.Double.FromIngredient", "Fusion.Double.FromResult", "Fusion.Multi"});
+    Sys::Scene::Manager::BackTo({FromIngredient::Argument::scene, FromResult::Argument::scene, Multi::Argument::scene});
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::FusionResult

@@ -4,7 +4,6 @@
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Fusion/ChangeDevil/Argument.h"
-#include "game/scenes/Fusion/ChangeDevil/Result.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 
 namespace Ashgrove::Scenes::Fusion::Multi {
@@ -44,7 +43,7 @@ void ItemView::Show(const Manager& manager, const Game::Fusion::Recipe& recipe) 
 }
 
 void Control::open() {
-    hall_ = *argument<Hall>();
+    hall_ = *argument<Argument>();
     frame(frameOf("fusion_multi_title", "fusion_multi_msg"));
     view_ = create<View>("Prefabs/Fusion/Multi/fusion_multi_ui");
     Game::Infobar::InfoBarView::Create(GetText("fusion_multi_info"), &view_->node());
@@ -64,20 +63,19 @@ void Control::dress(ItemView& item, const Game::Fusion::Recipe& recipe) {
 
 void Control::lookAt(const DevilRef& devil) {
     if (!devil) return;
-    if (devil->uniq == 0) return add("DevilSimple", DevilSimple::Argument{sampleOf(devil->id)});
-    add("Fusion.Devil", Devil::Argument{devil->uniq, {devil}});
+    if (devil->uniq == 0) return add(DevilSimple::Argument{sampleOf(devil->id)});
+    add(Devil::Argument{devil->uniq, {devil}});
 }
 
 Routine Control::changeDevil(int recipe, int64_t uniq) {
-    const auto changed =
-        co_await visit<ChangeDevil::Result>("Fusion.Multi.ChangeDevil", ChangeDevil::Argument{hall_.fusionMng, uniq});
+    const auto changed = co_await visit(ChangeDevil::Argument{byRecipe.changeDevil, hall_.fusionMng, uniq});
     if (!changed) co_return;
     hall_.fusionMng->ResetRecipe(recipe, uniq, changed->to);
     show();
 }
 
 Routine Control::fuse(Plan plan) {
-    if (co_await mayFuse(hall_.fusionMng, plan)) add("Fusion.Multi.Confirm", Planned{hall_, plan});
+    if (co_await mayFuse(hall_.fusionMng, plan)) add(Planned{byRecipe.confirm, hall_, plan});
 }
 
 Routine Control::begin() {

@@ -3,7 +3,6 @@
 #include "game/features/infobar/InfoBarView.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Fusion/ChangeDevil/Argument.h"
-#include "game/scenes/Fusion/ChangeDevil/Result.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 #include "game/scenes/Fusion/SelectResult/Argument.h"
 
@@ -40,9 +39,7 @@ void Control::open() {
     frame(frameOf("fusion_double_btn_result", "fusion_result_info_2"));
     view_ = create<View>("Prefabs/Fusion/Double/FromResult/select_result_ui");
     Game::Infobar::InfoBarView::Create(GetText("fusion_result_info_1"), &view_->node());
-    view_->preview->skillView->onClickSkill = [this](const auto& skill) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-    };
+    view_->preview->skillView->onClickSkill = [this](const auto& skill) { add(DevilSkillSimple::Argument{skill}); };
     for (size_t side = 0; side < 2; ++side)
         view_->preview->slots[side]->onLongPress = [this, side](const DevilRef&) {
             showDetails(plans_[*selected_], side);
@@ -73,13 +70,13 @@ void Control::showDetails(const Plan& plan, size_t side) {
     auto devils = hall_.fusionMng->devilsOf(plan.uniqs);
     for (const DevilRef& devil : std::vector(devils))
         std::ranges::copy(hall_.fusionMng->GetStockDevil(devil->id, devil->uniq), std::back_inserter(devils));
-    add("Fusion.Devil", Devil::Argument{plan.uniqs[side], Game::Devils(std::move(devils))});
+    add(Devil::Argument{plan.uniqs[side], Game::Devils(std::move(devils))});
 }
 
 Routine Control::changeDevil(size_t index, size_t side) {
     auto uniqs = plans_[index].uniqs;
-    const auto changed = co_await visit<ChangeDevil::Result>(
-        "Fusion.Double.ChangeDevil", ChangeDevil::Argument{hall_.fusionMng, uniqs[side], uniqs[1 - side]});
+    const auto changed =
+        co_await visit(ChangeDevil::Argument{ofTwo.changeDevil, hall_.fusionMng, uniqs[side], uniqs[1 - side]});
     if (!changed) co_return;
     uniqs[side] = changed->to;
     plans_[index] = hall_.fusionMng->plan(uniqs[0], uniqs[1]);
@@ -88,7 +85,7 @@ Routine Control::changeDevil(size_t index, size_t side) {
 
 Routine Control::fuse() {
     if (selected_ && co_await mayFuse(hall_.fusionMng, plans_[*selected_]))
-        add("Fusion.Double.Confirm", Planned{hall_, plans_[*selected_]});
+        add(Planned{ofTwo.confirm, hall_, plans_[*selected_]});
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::SelectResult

@@ -15,10 +15,8 @@ void Control::open() {
     view_ = create<View>(View::pathOf(View::layoutOf(*model_)));
     view_->Setup(*model_);
     view_->onClick = [this] { leave(); };
-    view_->onLongPressDevil = [this](const Drawn& devil) { add("DevilSimple", DevilSimple::Argument{.devil = devil}); };
-    view_->onLongPressSkill = [this](const Game::Devil::SkillRef& skill) {
-        add("DevilSkillSimple", DevilSkillSimple::Argument{skill});
-    };
+    view_->onLongPressDevil = [this](const Drawn& devil) { add(DevilSimple::Argument{.devil = devil}); };
+    view_->onLongPressSkill = [this](const Game::Devil::SkillRef& skill) { add(DevilSkillSimple::Argument{skill}); };
 }
 
 Routine Control::begin() {
@@ -29,7 +27,7 @@ Routine Control::begin() {
         co_await Game::Order::showNewest();
         leave();
     } else if (model_->offer && !model_->offer->pcks.empty()) {
-        add("Offer", Offer::Argument{model_->offer});
+        add(Offer::Argument{model_->offer});
     }
 }
 

@@ -30,8 +30,7 @@ void Control::listen() {
     btnOpen->onClick.add([this] { act(fold(false)); });
     taskView->btnClose->onClick.add([this] { act(fold(true)); });
     taskView->btnQuestList->onClick.add([this] { act(openList()); });
-    taskView->btnHelp->onClick.add(
-        [this] { Sys::Scene::Manager::Add("Help", Scenes::Help::Argument{model_.task->url}); });
+    taskView->btnHelp->onClick.add([this] { Sys::Scene::Manager::Add(Scenes::Help::Argument{model_.task->url}); });
     taskView->onJump = [](const SCChallengeTask& task) { Transition::Change(task.trns); };
     taskView->onReceive = [this](const SCChallengeTask& task) { act(receive(task)); };
 }

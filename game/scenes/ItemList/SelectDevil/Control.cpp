@@ -25,7 +25,7 @@ Game::Devils Control::listed() { return model.arranged(argument<Argument>()->dev
 // The player pages through these devils only, and comes back to this one's row.
 void Control::pressed(const DevilRef& devil) {
     argument<Argument>()->focus = std::max(Game::indexOf(listed(), devil->uniq), 0);
-    go("Devil", Scenes::Devil::Argument{.selected = devil->uniq, .devils = listed()});
+    go(Scenes::Devil::Argument{.selected = devil->uniq, .devils = listed()});
 }
 
 Routine Control::giveSouls(DevilRef devil) {

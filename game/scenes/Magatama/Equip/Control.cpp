@@ -2,11 +2,13 @@
 
 #include "game/features/devil/statViews.h"
 #include "game/features/devillist/Model.h"
+#include "game/features/magatama/Confirm.h"
 #include "game/features/order/orders.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
-#include "game/scenes/Magatama/Equip/Result.h"
 
 namespace Ashgrove::Scenes::Magatama::Equip {
+
+using Game::Magatama::Errand;
 
 namespace Tutorial = Game::Tutorial;
 
@@ -46,8 +48,8 @@ Ref<Game::Magatama::View> Control::createView() {
     for (int part = 1; const auto& button : view_->maga_btns)
         button->onClick.add([this, part = part++] { chooseSlot(part); });
     view_->maga_dlg->onClickSet = [this](const StoneRef& stone) { act(fit(stone)); };
-    view_->equip_dlg->onClickSet = [this](const StoneRef& stone) { offer("Magatama.Remove", {stone}); };
-    view_->equip_dlg->onClickEnhance = [this](const StoneRef& stone) { offer("Magatama.Enhance", {stone}); };
+    view_->equip_dlg->onClickSet = [this](const StoneRef& stone) { offer(Errand::remove, {stone}); };
+    view_->equip_dlg->onClickEnhance = [this](const StoneRef& stone) { offer(Errand::enhance, {stone}); };
     view_->equip_dlg->onClickClose = [this] {
         reset();
         refresh();
@@ -89,7 +91,7 @@ void Control::draw() {
 }
 
 Routine Control::fit(StoneRef stone) {
-    if (co_await confirm("Magatama.Set", {stone})) view_->anim->trigger("num_switching");
+    if (co_await confirm(Errand::set, {stone})) view_->anim->trigger("num_switching");
 }
 
 void Control::close() { leave(Result{argument<Argument>()->uniq}); }
@@ -116,12 +118,12 @@ Routine Control::explain() {
     if (!wornOn(part) || !co_await model->teachTap(8, {view_->goStatusRect, slot})) co_return;
     chooseSlot(part);
     if (!co_await model->teachTap(9, {view_->equip_dlg->btnEnhance})) co_return;
-    if (!co_await confirm("Magatama.Enhance", {onSlot_})) co_return;
+    if (!co_await confirm(Errand::enhance, {onSlot_})) co_return;
 
     if (!co_await model->teachTap(12, {slot})) co_return;
     chooseSlot(part);
     if (!co_await model->teachTap(13, {view_->equip_dlg->btnSet})) co_return;
-    if (!co_await confirm("Magatama.Remove", {onSlot_})) co_return;
+    if (!co_await confirm(Errand::remove, {onSlot_})) co_return;
 
     co_await Tutorial::step(model->lesson, 16);
     co_await Tutorial::finish(0, model->base_devil->uniq);

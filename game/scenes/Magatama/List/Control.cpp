@@ -2,9 +2,12 @@
 
 #include "game/common/labels/icons.h"
 #include "game/common/labels/prizes.h"
+#include "game/features/magatama/Confirm.h"
 #include "game/http/define/Item.h"
 
 namespace Ashgrove::Scenes::Magatama::List {
+
+using Game::Magatama::Errand;
 
 namespace {
 
@@ -27,7 +30,7 @@ Ref<Game::Magatama::View> Control::createView() {
     }
     view_->sell_mode_btn->onClick.add([this] { switchSellMode(); });
     view_->sell_btn->okBtn->onClick.add([this] {
-        if (!selected.empty()) offer("Magatama.Sell", model->GetMagatama(selected));
+        if (!selected.empty()) offer(Errand::sell, model->GetMagatama(selected));
     });
     furnish({.title = "buildup_maga_list_btn_name", .banner = "magatama_info_msg_3", .resources = Resources::Single});
     // The back key leaves the screen from sell mode as well.

@@ -41,7 +41,7 @@ void Control::dress(Icon& icon) {
     if (duties_.has(*icon.Devil(), Duty::Dungeon)) icon.Refuse("magatama_because_dungeon");
 }
 
-void Control::tapped(const DevilRef& devil) { add("Magatama.Equip", Equip::Argument{devil->uniq}); }
+void Control::tapped(const DevilRef& devil) { add(Equip::Argument{devil->uniq}); }
 
 // Once only: where the equip screen can't play the rest, the player would be sent back to it for ever.
 Routine Control::explain() {

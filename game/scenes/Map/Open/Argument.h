@@ -5,13 +5,14 @@
 
 namespace Ashgrove::Scenes::Map::Open {
 
-// The area that is announced.
-struct Argument : Dialog::Argument {
-    static constexpr const char* scene = "Map.Open";
+struct Result : Dialog::Result {
     std::shared_ptr<Http::Map::SCDungeon> dungeon;
 };
 
-struct Result : Dialog::Result {
+// The area that is announced.
+struct Argument : Dialog::Argument {
+    static constexpr const char* scene = "Map.Open";
+    using Result = Open::Result;
     std::shared_ptr<Http::Map::SCDungeon> dungeon;
 };
 

@@ -14,8 +14,10 @@
 #include "game/http/define/Tutorial.h"
 #include "game/http/dungeon/messages.h"
 #include "game/scenes/DungeonSelect/Argument.h"
+#include "game/scenes/Home/Argument.h"
 #include "game/scenes/Map/QuickList/Argument.h"
 #include "game/scenes/Park/Argument.h"
+#include "game/scenes/Pvp/Argument.h"
 #include "game/scenes/SpecialDungeon/Argument.h"
 
 namespace Ashgrove::Scenes::Map::Panel {
@@ -41,12 +43,12 @@ void Control::open() {
     view_ = create<View>("Prefabs/Map/Panel/map_btn");
     view_->Setup(*map_);
     leadOn(view_->story.btn, [this] { leave(); });
-    leadOn(view_->park.btn, [this] { go("Park", Park::Argument{}); });
-    leadOn(view_->arena.btn, [this] { go("Pvp"); });
-    leadOn(view_->btnQuickList, [this] { add("Map.QuickList", QuickList::Argument{map_->qck}); });
+    leadOn(view_->park.btn, [this] { go(Park::Argument{}); });
+    leadOn(view_->arena.btn, [this] { go(Pvp::Argument()); });
+    leadOn(view_->btnQuickList, [this] { add(QuickList::Argument{map_->qck}); });
     leadOn(view_->special.btn, [this] {
         const bool isPanelsOwn = map_->igt && (map_->igt->id == INGAME_MAP || tellsOfNewFloors(map_->igt));
-        go("SpecialDungeon", SpecialDungeon::Argument{isPanelsOwn ? nullptr : map_->igt});
+        go(SpecialDungeon::Argument{isPanelsOwn ? nullptr : map_->igt});
     });
     view_->gate.btn->onClick.add([this] { act(enterGate(true)); });
     view_->btnGDInfo->onClick.add(
@@ -64,7 +66,7 @@ Routine Control::begin() {
     co_return;
 }
 
-void Control::back() { change("Home", Sys::Scene::anew()); }
+void Control::back() { change(Sys::Scene::anew(Home::Argument())); }
 
 Routine Control::welcome() {
     co_await Game::Order::showNewest();
@@ -88,10 +90,9 @@ Routine Control::explain() {
         co_return;  // neither of the places below can be entered now
     } else if (!IsLock(Lock::SPECIAL_DUNGEON_AWAKEN) && IsInGameTutorialList(INGAME_AWAKEN_QUEST)) {
         if (const auto due = co_await leadsTo(INGAME_AWAKEN_QUEST, view_->special.btn))
-            go("SpecialDungeon", SpecialDungeon::Argument{due});
+            go(SpecialDungeon::Argument{due});
     } else if (!IsLock(Lock::TOWER) && IsInGameTutorialList(INGAME_TOWER)) {
-        if (const auto due = co_await leadsTo(INGAME_TOWER, view_->park.btn))
-            go("Park", Park::Argument{.igt_data = due});
+        if (const auto due = co_await leadsTo(INGAME_TOWER, view_->park.btn)) go(Park::Argument{.igt_data = due});
     }
 }
 
@@ -115,12 +116,12 @@ Routine Control::offerToEndRun() {
 Routine Control::enterGate(bool warnsOfFullBoxes) {
     const auto gate = map_->gd;
     if (!gate->is_ply) {
-        if (gate->is_opn) go("DungeonSelect", DungeonSelect::Argument{gate->id});
+        if (gate->is_opn) go(DungeonSelect::Argument{gate->id});
         co_return;
     }
     const std::string warning = Game::Prize::boxFullText(gate->is_mgtm_mx, gate->is_crd_mx);
     if (warnsOfFullBoxes && !warning.empty() && !co_await agreesTo("quest_ok", warning)) co_return;
-    change("Dungeon", Game::Dungeon::toDungeon({.is_restart = true}));
+    change(Game::Dungeon::toDungeon({.is_restart = true}));
 }
 
 Routine Control::afterCountDown() {

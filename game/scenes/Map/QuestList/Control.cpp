@@ -16,6 +16,7 @@
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/Helper/Argument.h"
 #include "game/scenes/Offer/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Map::QuestList {
 
@@ -37,8 +38,8 @@ void Control::open() {
         Common::UI::FlyText::View::Add(GetText("map_lock_difficulty", given_->areaName, View::levelName(level)));
     };
     view_->wall->onClick = [this] { back(); };
-    view_->btnDrop->onClick.add([this] { add("Drop", Drop::Argument{given_->dungeon->drp}); });
-    view_->btnSetting->onClick.add([this] { add("Map.Setting"); });
+    view_->btnDrop->onClick.add([this] { add(Drop::Argument{given_->dungeon->drp}); });
+    view_->btnSetting->onClick.add([this] { add(Setting::Argument()); });
     frame({.tab = Tab::Story, .banner = "quest_msg", .back = true, .resources = Resources::Map});
 }
 
@@ -50,7 +51,7 @@ Routine Control::begin() {
 Routine Control::welcome() {
     if (given_->clear_reward) co_await Game::RewardDialog::show(given_->clear_reward);
     co_await Game::Order::showNewest();
-    if (given_->offer && given_->offer->pcks) co_await visit("Offer", Offer::Argument{given_->offer});
+    if (given_->offer && given_->offer->pcks) co_await visit(Offer::Argument{given_->offer});
     co_await explain();
 }
 
@@ -61,11 +62,10 @@ Routine Control::explain() {
     };
     if (const auto lesson = given_->igt; Tutorial::isDue(lesson)) {
         if (lesson->id == INGAME_MAP && co_await pointAtTab(lesson, Button::Map))
-            change("Map", Sys::Scene::anew(Map::Argument{.in_game_tutorial = lesson, .is_igt = true}));
+            change(Sys::Scene::anew(Map::Argument{.in_game_tutorial = lesson, .is_igt = true}));
     } else if (const auto errand = given_->igt_quest) {
         if (co_await pointAtTab(errand, Button::Facility))
-            change("Facility",
-                   Sys::Scene::anew(Facility::Argument{.igt = errand->id == INGAME_DO_ORDER_1B ? nullptr : errand}));
+            change(Sys::Scene::anew(Facility::Argument{.igt = errand->id == INGAME_DO_ORDER_1B ? nullptr : errand}));
     } else if (given_->dungeon->opn_lv > QUEST_LEVEL_NORMAL &&
                Common::Context::IsInGameTutorialList(INGAME_QUEST_DIFFICULTY_CHANGE)) {
         co_await Tutorial::teach(co_await Tutorial::check(INGAME_QUEST_DIFFICULTY_CHANGE), {view_->hardTab()});
@@ -89,11 +89,11 @@ Routine Control::choose(StoryQuest quest) {
     if (given_->argArea) given_->argArea->quest = quest;
     if (quest->ctgr == QUEST_CATEGORY_DRAMA) {
         const auto toMap = Attribute::NoReturnFade(Map::Argument{.quest = quest, .clear_reward = quest->rwd});
-        change("Drama", Attribute::NoReturnFade(Drama::Argument{quest->drm, "Map", toMap, quest->id}));
+        change(Attribute::NoReturnFade(Drama::Argument{quest->drm, toMap, quest->id}));
     } else if (Common::Context::IsLock(Server::Define::LockMenu::COOP_SELECT)) {
-        go("BattleQuestParty", BattleQuestParty::Argument{given_->dungeon, quest, given_->areaName});
+        go(BattleQuestParty::Argument{given_->dungeon, quest, given_->areaName});
     } else {
-        go("Helper", Helper::Argument{given_->dungeon, quest, quest->name});
+        go(Helper::Argument{given_->dungeon, quest, quest->name});
     }
 }
 

@@ -37,14 +37,12 @@ void Control::chooseStory(const Entry& entry) {
     using namespace Server::Define::Game;
     constexpr int followed[] = {QUEST_CATEGORY_STORY_MAIN, QUEST_CATEGORY_STORY_SUB, QUEST_CATEGORY_DRAMA,
                                 QUEST_CATEGORY_LEVELING};
-    if (std::ranges::count(followed, entry->qst->ctgr) > 0)
-        go("Map", Map::Argument{.quick = entry, .quest = entry->qst});
+    if (std::ranges::count(followed, entry->qst->ctgr) > 0) go(Map::Argument{.quick = entry, .quest = entry->qst});
 }
 
 void Control::chooseSpecial(const Entry& entry) {
     if (const auto kind = Game::SpecialDungeon::kindOfQuest(entry->qsd->ctgr))
-        go("SpecialDungeonQuest",
-           SpecialDungeonQuest::Argument{.areaName = entry->qsd->name,
+        go(SpecialDungeonQuest::Argument{.areaName = entry->qsd->name,
                                          .sdCategory = kind->type,
                                          .dungeonID = entry->dng_id != 0 ? entry->dng_id : entry->sd_id});
 }

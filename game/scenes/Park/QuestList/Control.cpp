@@ -32,13 +32,12 @@ Routine Control::explainMissions() {
 
 Routine Control::start(Quest quest) {
     if (!co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, quest->ap)) co_return;
-    go("BattleQuestParty",
-       BattleQuestParty::Argument{.areaName = argument<Argument>()->area.name, .quest_park = quest});
+    go(BattleQuestParty::Argument{.areaName = argument<Argument>()->area.name, .quest_park = quest});
 }
 
 Routine Control::showRanking(int questId) {
     const auto reply = co_await ask(Http::Park::ParkRankingRequest::Create(argument<Argument>()->area.id, questId));
-    if (reply && reply->ranking) go("DevilUseRanking", DevilUseRanking::Argument{reply->ranking});
+    if (reply && reply->ranking) go(DevilUseRanking::Argument{reply->ranking});
 }
 
 Routine Control::close() {

@@ -7,9 +7,8 @@
 #include "game/http/battle/messages.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/pvp/messages.h"
-#include "game/scenes/BattlePartySelect/Result.h"
+#include "game/scenes/BattlePartySelect/Argument.h"
 #include "game/scenes/DevilSelect/Argument.h"
-#include "game/scenes/DevilSelect/Result.h"
 #include "game/scenes/DevilSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Pvp::Briefing {
@@ -81,7 +80,7 @@ void Control::open() {
 
 void Control::showAdversary() {
     const auto lookAt = [this](const PartyRef&, const DevilRef& devil) {
-        if (devil) add("DevilSimple", DevilSimple::Argument{.devil = devil, .isAnalyze = true, .isPvp = true});
+        if (devil) add(DevilSimple::Argument{.devil = devil, .isAnalyze = true, .isPvp = true});
     };
     const Game::Party::Gestures looks{
         .onClickDevil = [=](const PartyRef& party, int slot) { lookAt(party, party->at(slot)); },
@@ -96,8 +95,7 @@ void Control::showOwnParty() {
         if (mayEditBriefing()) pickParty(0);
     };
     gestures.onClickDevil = [this](const PartyRef& party, int slot) {
-        if (mayEditBriefing())
-            go("DevilSelect", DevilSelect::Argument{.idx = slot, .party = model->GetSCParty(party->idx)});
+        if (mayEditBriefing()) go(DevilSelect::Argument{.idx = slot, .party = model->GetSCParty(party->idx)});
     };
     view_->partyViewPlayer->Setup(own, gestures, Game::PlayerInfo::Model::User->name, true);
     view_->btnBattle->node().setActive(

@@ -62,13 +62,12 @@ Routine Control::greet() {
 
 Routine Control::OnClickSummoner() {
     if (!party_->summoner || !co_await CheckDefenseParty()) co_return;
-    go("Pvp.DefenseSummonerList",
-       DefenseSummonerList::Argument{given_->summoners, party_->summoner->uniq, given_->igt});
+    go(DefenseSummonerList::Argument{given_->summoners, party_->summoner->uniq, given_->igt});
 }
 
 void Control::pickDevil(int slot) {
     const DevilRef devil = party_->at(slot);
-    go("Pvp.DefenseDevilSelect", DefenseDevilSelect::Argument{slot, given_->party, devil ? devil->uniq : 0});
+    go(DefenseDevilSelect::Argument{slot, given_->party, devil ? devil->uniq : 0});
 }
 
 Task<bool> Control::CheckDefenseParty() {

@@ -17,7 +17,7 @@ void Control::open() {
     openList();
     listView->onClickSummoner = [this](const SummonerRef& summoner) { pick(summoner->uniq); };
     listView->onLongPress = [this](const SummonerRef& summoner) {
-        add("SummonerSimple", SummonerSimple::Argument{.summoner = summoner});
+        add(SummonerSimple::Argument{.summoner = summoner});
     };
 }
 

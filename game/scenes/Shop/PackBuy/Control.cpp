@@ -3,7 +3,7 @@
 #include "game/features/offer/View.h"
 #include "game/features/shop/buy.h"
 #include "game/scenes/Shop/PackBuy/Argument.h"
-#include "game/scenes/Shop/PackBuy/Result.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Shop::PackBuy {
 
@@ -13,7 +13,7 @@ void Control::open() {
     const auto view = own(Game::Offer::View::Create(item_, given->is_trade));
     view->onBuy = [this](const auto&) { act(buy()); };
     view->onClose = [this] { back(); };
-    view->onClickTrade = [this] { add("Commerce"); };
+    view->onClickTrade = [this] { add(Commerce::Argument()); };
 }
 
 void Control::back() { leave(Result{}); }

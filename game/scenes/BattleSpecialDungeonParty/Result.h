@@ -1,8 +1,0 @@
-#pragma once
-
-namespace Ashgrove::Scenes::BattleSpecialDungeonParty {
-
-// The player has gone back without a battle.
-struct Result {};
-
-}  // namespace Ashgrove::Scenes::BattleSpecialDungeonParty

@@ -1,7 +1,0 @@
-#pragma once
-
-namespace Ashgrove::Scenes::Notice {
-
-struct Result {};  // the player has closed the notices
-
-}  // namespace Ashgrove::Scenes::Notice

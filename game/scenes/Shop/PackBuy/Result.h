@@ -1,9 +1,0 @@
-#pragma once
-
-namespace Ashgrove::Scenes::Shop::PackBuy {
-
-struct Result {
-    bool isBuy = false;
-};
-
-}  // namespace Ashgrove::Scenes::Shop::PackBuy
