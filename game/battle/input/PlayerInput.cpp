@@ -5,6 +5,7 @@
 #include "game/common/session/session.h"
 #include "game/common/sound/effects.h"
 #include "game/common/ui/dialog/View.h"
+#include "game/common/ui/screens.h"
 #include "game/scenes/BattleItem/Argument.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
@@ -16,12 +17,6 @@ using namespace Common::UI::Dialog;
 using Sound::SE_SYS_CMN;
 using State = Flow::State;
 using ZORNFW::Text::Manager;
-
-namespace {
-
-constexpr float LongPressTime = 0.5f;  // seconds
-
-}  // namespace
 
 PlayerInput::PlayerInput(Control& flow, GameManager& battle, Show& show, Surroundings& surroundings)
     : flow_(flow), battle_(battle), show_(show), surroundings_(surroundings) {}
@@ -187,7 +182,7 @@ void PlayerInput::onPressedMove(glm::vec2 position) {
 void PlayerInput::step(float seconds) {
     if (!press_ || press_->isBeside || flow_.state() != State::PlayerCommand) return;
     press_->seconds += seconds;
-    if (press_->seconds < LongPressTime) return;
+    if (press_->seconds < Common::Static::DETAIL_PRESSED_TIMER) return;
     press_->seconds = 0;
     const ModelDevil* enemy = show_.enemyAt(press_->start);
     if (!enemy || enemy != show_.enemyAt(press_->current)) return;

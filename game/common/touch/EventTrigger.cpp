@@ -1,35 +1,26 @@
 #include "game/common/touch/EventTrigger.h"
 
 #include "engine/world/waits.h"
+#include "game/common/ui/screens.h"
 
 namespace Ashgrove::Utility {
 
 void EventTrigger::pointerDown(engine::PointerEvent&) {
     onPointerDown();
-    pointerDown_ = true;
     pressing_.stop();
     pressing_ = run(press());
 }
 
 engine::Routine EventTrigger::press() {
-    co_await engine::realSeconds(0.5f);
-    if (!onLongPress) co_return;
-    pointerDown_ = false;
+    co_await engine::realSeconds(Common::Static::DETAIL_PRESSED_TIMER);
+    while (!onLongPress) co_await engine::nextFrame;
     onLongPress();
 }
 
-void EventTrigger::pointerUp(engine::PointerEvent&) {
+void EventTrigger::pointerUp(engine::PointerEvent& event) {
+    event.clicks &= pressing_.isRunning();
     pressing_.stop();
     onPointerUp();
-}
-
-void EventTrigger::pointerClick(engine::PointerEvent&) {
-    if (std::exchange(pointerDown_, false)) onClick();
-}
-
-void EventTrigger::pointerExit(engine::PointerEvent&) {
-    pressing_.stop();
-    pointerDown_ = false;
 }
 
 }  // namespace Ashgrove::Utility

@@ -16,15 +16,14 @@ public:
     engine::Action<> onPointerDown, onPointerUp, onClick, onLongPress;
 
     void pointerDown(engine::PointerEvent&) override;
-    void pointerUp(engine::PointerEvent&) override;
-    void pointerClick(engine::PointerEvent&) override;
-    void pointerExit(engine::PointerEvent&) override;
+    void pointerUp(engine::PointerEvent& event) override;
+    void pointerClick(engine::PointerEvent&) override { onClick(); }
+    void pointerExit(engine::PointerEvent&) override { pressing_.stop(); }
 
 private:
     engine::Routine press();
 
-    bool pointerDown_ = false;  // and what became of it isn't told yet
-    engine::RunningRoutine pressing_;
+    engine::RunningRoutine pressing_;  // as long as it can still become a click
 };
 
 }  // namespace Ashgrove::Utility

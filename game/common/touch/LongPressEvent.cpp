@@ -3,28 +3,32 @@
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "game/common/touch/LongPressView.h"
+#include "game/common/ui/screens.h"
 
 namespace Ashgrove::Common::UI {
 
 void LongPressEvent::pointerDown(engine::PointerEvent& event) {
     LongPressView::SetTouchPosition(event.position);
     pressing_.stop();
+    wasLong_ = false;
     pressing_ = run(press());
     pressed_ = true;
 }
 
 engine::Routine LongPressEvent::press() {
-    const double pressed = engine::frameTime().unscaledTime + LONG_PRESS_TIME;
+    const double pressed = engine::frameTime().unscaledTime + Static::DETAIL_PRESSED_TIMER;
     co_await engine::realSeconds(LONG_PRESS_VIEW_WAIT_TIME);
     if (!isLongPressView) co_return;
     LongPressView::OnTouch();
     while (engine::frameTime().unscaledTime < pressed) co_await engine::nextFrame;
     if (!isLongPressView) co_return;
+    wasLong_ = true;
     onLongPress();
     onLongPressed();
 }
 
-void LongPressEvent::pointerUp(engine::PointerEvent&) {
+void LongPressEvent::pointerUp(engine::PointerEvent& event) {
+    event.clicks &= !wasLong_;
     pressing_.stop();
     pressed_ = false;
     LongPressView::OnRelease();

@@ -10,13 +10,13 @@
 namespace Ashgrove::Common::UI {
 
 // Tells taps from long presses on the picture beside it: a tap mostly chooses something, a long press shows more of it.
-// Lifting the finger after a long press still counts as a tap.
+// Lifting the finger after a long press is no tap.
 class LongPressEvent : public engine::Component,
                        public engine::PressHandler,
                        public engine::ClickHandler,
                        public engine::HoverHandler {
 public:
-    static constexpr float LONG_PRESS_VIEW_WAIT_TIME = 0.1f, LONG_PRESS_TIME = 0.5f;  // seconds
+    static constexpr float LONG_PRESS_VIEW_WAIT_TIME = 0.1f;  // seconds
 
     engine::Event<> onClick, onLongPress;
     engine::Action<> onLongPressed;  // after the others
@@ -24,7 +24,7 @@ public:
     FIELDS(isLongPressView)
 
     void pointerDown(engine::PointerEvent& event) override;
-    void pointerUp(engine::PointerEvent&) override;
+    void pointerUp(engine::PointerEvent& event) override;
     void pointerExit(engine::PointerEvent&) override { pressing_.stop(); }
     void pointerClick(engine::PointerEvent&) override { onClick(); }
 
@@ -34,7 +34,7 @@ protected:
 private:
     engine::Routine press();
 
-    bool pressed_ = false;
+    bool pressed_ = false, wasLong_ = false;
     engine::RunningRoutine pressing_;
 };
 

@@ -54,7 +54,7 @@ TEST_F(PressTest, FillsTheRingAndTellsLongPressesFromTaps) {
     heard.clear();
 
     player.hold("devil", 1.5f);
-    EXPECT_THAT(heard, ElementsAre("long", "sound", "click"));
+    EXPECT_THAT(heard, ElementsAre("long", "sound"));
 }
 
 TEST_F(PressTest, ForgetsAPressThatLeftItOrIsNotWanted) {

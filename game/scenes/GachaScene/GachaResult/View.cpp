@@ -59,7 +59,7 @@ void View::Setup(const Model& model) {
         const Drawn devil = model.devils[i];
         if (layout == Layout::DEVIL_ONLY) {
             const auto icon = IconSBtnView::Create(devil, trs_devils.at(i));
-            icon->onClick = [this, devil](const Game::DevilRef&) { onLongPressDevil(devil); };
+            icon->onClick = icon->onLongPress = [this, devil](const Game::DevilRef&) { onLongPressDevil(devil); };
             continue;
         }
         const bool isList = layout == Layout::PREMIUM_SCROLL;
