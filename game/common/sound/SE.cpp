@@ -5,24 +5,13 @@
 namespace Ashgrove::Common::SE {
 
 void Play(Cue cue) {
-    static constexpr const char* names[] = {"",
-                                            "sys_select_nrm",
-                                            "sys_dlg_open",
-                                            "sys_dlg_close",
-                                            "sys_dec_nrm",
-                                            "sys_dec_sp",
-                                            "sys_dec_title",
-                                            "shop_buy_dec",
-                                            "fsn_dec_exec",
-                                            "sys_cancel_nrm",
-                                            "sys_dec_long",
-                                            "sys_error_nrm",
-                                            "sys_error_dlg_open",
-                                            "fsn_dec_sp",
-                                            "bup_dec_sp",
-                                            "bup_mark_dec_sp",
-                                            "dispatch_rwd_get"};
-    if (cue != Cue::None) Sys::Sound::SE::Player::Play(Sys::Sound::SE::Player::CUE_SHEET_SYSTEM, names[int(cue)]);
+    using enum Sound::SE_SYS_CMN;
+    static constexpr Sound::SE_SYS_CMN sounds[] = {SYS_SELECT_NRM, SYS_DLG_OPEN,  SYS_DLG_CLOSE,   SYS_DEC_NRM,
+                                                   SYS_DEC_SP,     SYS_DEC_TITLE, SHOP_BUY_DEC,    FSN_DEC_EXEC,
+                                                   SYS_CANCEL_NRM, SYS_DEC_LONG,  SYS_ERROR_NRM,   SYS_ERROR_DLG_OPEN,
+                                                   FSN_DEC_SP,     BUP_DEC_SP,    BUP_MARK_DEC_SP, DISPATCH_RWD_GET};
+    static_assert(std::size(sounds) == size_t(Cue::DispatchGet));
+    if (cue != Cue::None) Sys::Sound::SE::Player::Play(sounds[int(cue) - 1]);
 }
 
 }  // namespace Ashgrove::Common::SE
