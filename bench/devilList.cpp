@@ -46,9 +46,10 @@ std::vector<Game::DevilRef> fillBox() {
 // Filters let most devils through, so that there is still much to sort.
 void devilsSorted(benchmark::State& state) {
     const auto box = fillBox();
+    Game::devilBox().SetOwnDevils(Game::Devils(box), boxSize);
     const int tab = int(state.range(1));
     const Game::SortFilter::Choice choice{int(state.range(0)), tab, tab < 0 ? 0 : ~1};
-    for (auto _ : state) benchmark::DoNotOptimize(Game::DevilList::sortedAndFiltered(box, choice, box));
+    for (auto _ : state) benchmark::DoNotOptimize(Game::DevilList::sortedAndFiltered(box, choice));
 }
 // By order, level, grade, HP and number; unfiltered, by race, attribute and skill.
 BENCHMARK(devilsSorted)->ArgsProduct({{0, 1, 3, 8, 12}, {-1, 0, 1, 2}})->ArgNames({"sort", "filter"});

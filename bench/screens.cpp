@@ -5,7 +5,7 @@
 #include "engine/space/Camera.h"
 #include "engine/space/DrawList.h"
 #include "game/common/sound/bgm/Player.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/menu/Equalizer.h"
 #include "game/scenes/DevilList/Argument.h"
 #include "server/devils.h"
@@ -42,7 +42,7 @@ public:
         for (size_t i = 0; own->devils.size() < 1000; ++i)
             addDevil(*own, GameServer::makeDevil(own->devils[i % kinds]->id, int(i % 20) + 1));
         begin("Menu");
-        Game::DevilList::Model::SetOwnDevils(own->devils, 1000);
+        Game::devilBox().SetOwnDevils(own->devils, 1000);
         Sys::Scene::Manager::Change(Sys::Scene::Attribute::Backable(Ashgrove::Scenes::DevilList::Argument()));
         reach("DevilList");
         player().find("devil_" + std::to_string(own->devils[999]->uniq));

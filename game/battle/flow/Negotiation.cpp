@@ -1,5 +1,6 @@
 #include "game/battle/flow/Negotiation.h"
 
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
@@ -89,6 +90,7 @@ engine::Routine Negotiation::talk(ModelDevil& enemy) {
     const bool joins =
         result_ == TalkResult::Success || result_ == TalkResult::GreatSuccess || result_ == TalkResult::ContractSuccess;
     if (joins) {
+        Game::devilBox().expect(1);
         enemy.Resist.UpdateAnalyze(Game::Attribute::Resistible);
         model.FinishIngameTutorialData(Server::Define::Tutorial::INGAME_DEVIL_TALK);
         enemy.incHP(-enemy.HP(), true);

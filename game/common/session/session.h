@@ -5,9 +5,6 @@
 
 #include "framework/common/Array.h"
 
-namespace Ashgrove::Http::Devil {
-struct SCCapacityUp;
-}
 namespace Ashgrove::Http::Load {
 struct SCDevil;
 struct SCTips;
@@ -24,9 +21,6 @@ inline bool isLogin = false;
 inline Array<Http::Load::SCDevil> loadDevils;
 inline Array<Http::Load::SCTips> tips;
 inline int tipsLv = 0;
-
-// How far the devil box can grow next.
-inline std::shared_ptr<Http::Devil::SCCapacityUp> capacity_up;
 
 // In milliseconds: when in the UTC day the login bonus comes anew, and when the player last came home.
 inline int64_t login_bonus_ts = 0, home_ts = 0;

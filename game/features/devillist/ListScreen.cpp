@@ -1,6 +1,5 @@
 #include "game/features/devillist/ListScreen.h"
 
-#include "game/features/payment/capacity.h"
 #include "game/http/define/Game.h"
 #include "game/scenes/Devil/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
@@ -53,7 +52,7 @@ void ListScreen::showDetails(const DevilRef& devil, std::shared_ptr<const Http::
 }
 
 Routine ListScreen::enlargeBox() {
-    if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go(Scenes::Shop::Argument());
+    if (co_await DevilBox::expand()) go(Scenes::Shop::Argument());
     redress();
 }
 

@@ -25,54 +25,7 @@ SortFilter::Labels labelsOfDevils() {
          textsOf({"devil_arche_basic", "devil_arche_str", "devil_arche_int", "devil_arche_dex", "devil_arche_con"})}};
 }
 
-void renew(SCDevil& own, const SCDevil& news) {
-    news.copyTo(own);
-    const auto bonuses = [](auto& devil) {
-        return std::tie(devil.hp_bns, devil.patk_bns, devil.pdef_bns, devil.matk_bns, devil.mdef_bns);
-    };
-    // With stones but without a bonus, the reply has left that out.
-    if (!news.HasMaga() || bonuses(news) != std::tuple(0, 0, 0, 0, 0)) bonuses(own) = bonuses(news);
-}
-
 }  // namespace
-
-void Model::SetOwnDevils(Game::Devils devils, int devilMax) {
-    if (!devils) return;
-    std::unordered_map<int64_t, DevilRef> known;
-    for (const DevilRef& devil : box_) known.emplace(devil->uniq, devil);
-    for (DevilRef& devil : devils.entries()) {
-        const auto own = devil ? known.find(devil->uniq) : known.end();
-        if (own == known.end()) continue;
-        *own->second = *devil;
-        devil = own->second;
-    }
-    box_ = devils.present();
-    DevilNum = int(box_.size());
-    DevilMax = devilMax;
-}
-
-void Model::AddOwnDevils(const Game::Devils& devils) {
-    for (const DevilRef& devil : devils.present()) {
-        if (FindOwnDevil(devil->uniq)) continue;
-        box_.push_back(devil);
-        ++DevilNum;
-    }
-}
-
-void Model::UpdateOwnDevils(const Game::Devils& devils) {
-    for (const SCDevil& devil : devils)
-        if (const DevilRef own = FindOwnDevil(devil.uniq)) renew(*own, devil);
-    AddOwnDevils(devils);
-}
-
-void Model::RemoveOwnDevils(std::span<const int64_t> uniqs) {
-    DevilNum -= int(std::erase_if(box_, [&](const DevilRef& devil) { return std::ranges::count(uniqs, devil->uniq); }));
-}
-
-DevilRef Model::FindOwnDevil(int64_t uniq) {
-    const auto found = std::ranges::find(box_, uniq, &SCDevil::uniq);
-    return found == box_.end() ? nullptr : *found;
-}
 
 Model::Model(const std::string& identifier, Sort defaultSort, bool ascend)
     : choices({"DevilSort" + identifier, "DevilOrder" + identifier, "DevilFilterType" + identifier,
@@ -83,22 +36,22 @@ Model::Model(const std::string& identifier, Sort defaultSort, bool ascend)
 
 void Model::SortAndFilter() {
     SortFilter::Choice choice = choices.get();
-    ordered_ = Game::Devils(sortedAndFiltered(box_, choice, box_));
+    ordered_ = Game::Devils(sortedAndFiltered(devilBox().OrgDevils(), choice));
     SortTop(top);
 
     if (const Sort sort = Sort(choice.sortIndex); sort != Sort::Num && sort != Sort::Rarity)
         choice.sortIndex = int(Sort::Unknown);
-    const auto first = sortedByKeyAlone(items.present(), choice, box_);
+    const auto first = sortedByKeyAlone(items.present(), choice);
     ordered_.entries().insert(ordered_.entries().begin(), first.begin(), first.end());
 }
 
 void Model::UpdateDevils(const Game::Devils& devils) {
-    UpdateOwnDevils(devils);
+    devilBox().UpdateOwnDevils(devils);
     SortAndFilter();
 }
 
 void Model::RemoveDevils(std::span<const int64_t> uniqs) {
-    RemoveOwnDevils(uniqs);
+    devilBox().RemoveOwnDevils(uniqs);
     SortAndFilter();
 }
 
@@ -112,7 +65,7 @@ void Model::SortSelected(std::span<const int64_t> selected) {
     auto& devils = ordered_.entries();
     const auto others = std::stable_partition(
         devils.begin(), devils.end(), [&](const DevilRef& devil) { return std::ranges::count(selected, devil->uniq); });
-    std::ranges::copy(sortedByKeyAlone({devils.begin(), others}, choices.get(), box_), devils.begin());
+    std::ranges::copy(sortedByKeyAlone({devils.begin(), others}, choices.get()), devils.begin());
 }
 
 Game::Devils Model::GetOrderedDevilsWith(const DevilRef& devil) const {
@@ -122,7 +75,7 @@ Game::Devils Model::GetOrderedDevilsWith(const DevilRef& devil) const {
 }
 
 Game::Devils Model::arranged(const Game::Devils& devils) const {
-    return Game::Devils(sortedAndFiltered(devils.present(), choices.get(), box_));
+    return Game::Devils(sortedAndFiltered(devils.present(), choices.get()));
 }
 
 }  // namespace Ashgrove::Game::DevilList

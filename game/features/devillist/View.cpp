@@ -15,10 +15,10 @@ void View::created() {
 
 void View::Show(Model& list, const Devils& devils, std::optional<int> focus) {
     sortFilterButton->Show(list.choices);
-    const int count = countsListed ? int(devils.size()) : Model::DevilNum;
-    if (Model::DevilMax != 0)
-        sortFilterButton->SetNum(GetText("game_num_slash_max", count, Model::DevilMax),
-                                 count == Model::DevilNum ? "game_num_owned" : "game_num_listed");
+    const int count = countsListed ? int(devils.size()) : devilBox().DevilNum();
+    if (devilBox().DevilMax() != 0)
+        sortFilterButton->SetNum(GetText("game_num_slash_max", count, devilBox().DevilMax()),
+                                 count == devilBox().DevilNum() ? "game_num_owned" : "game_num_listed");
     grid->Show(devils, viewType.value_or(viewTypeOf(list.SortIndex())), focus);
 }
 

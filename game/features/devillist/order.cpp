@@ -115,8 +115,7 @@ NumbersById ranksOfNames(std::span<const DevilRef> devils) {
     return ranks;
 }
 
-std::function<int64_t(const SCDevil&)> keyOfSort(Sort sort, std::span<const DevilRef> devils,
-                                                 std::span<const DevilRef> box) {
+std::function<int64_t(const SCDevil&)> keyOfSort(Sort sort, std::span<const DevilRef> devils) {
     const auto& kinds = Common::Context::master().devil;
     switch (sort) {
         case Sort::Order:
@@ -144,8 +143,8 @@ std::function<int64_t(const SCDevil&)> keyOfSort(Sort sort, std::span<const Devi
         case Sort::Speed:
             return &SCDevil::agi;
         case Sort::Num: {
-            NumbersById counts(box.size());
-            for (const DevilRef& devil : box) ++counts[devil->id];
+            NumbersById counts(devilBox().OrgDevils().size());
+            for (const DevilRef& devil : devilBox().OrgDevils()) ++counts[devil->id];
             return byKind(std::move(counts));
         }
         default:
@@ -170,10 +169,9 @@ std::vector<DevilRef> inOrder(std::span<const DevilRef> devils, std::vector<Plac
 
 }  // namespace
 
-std::vector<DevilRef> sortedAndFiltered(std::span<const DevilRef> devils, const SortFilter::Choice& choice,
-                                        std::span<const DevilRef> box) {
+std::vector<DevilRef> sortedAndFiltered(std::span<const DevilRef> devils, const SortFilter::Choice& choice) {
     const auto bitsOf = choice.filterIndex != 0 ? bitsOfTab(Filter(choice.filterType)) : nullptr;
-    const auto keyOf = keyOfSort(Sort(choice.sortIndex), devils, box);
+    const auto keyOf = keyOfSort(Sort(choice.sortIndex), devils);
     std::vector<Place> places;
     places.reserve(devils.size());
     for (size_t i = 0; i < devils.size(); ++i) {
@@ -185,10 +183,9 @@ std::vector<DevilRef> sortedAndFiltered(std::span<const DevilRef> devils, const 
     return inOrder(devils, std::move(places));
 }
 
-std::vector<DevilRef> sortedByKeyAlone(std::span<const DevilRef> devils, const SortFilter::Choice& choice,
-                                       std::span<const DevilRef> box) {
+std::vector<DevilRef> sortedByKeyAlone(std::span<const DevilRef> devils, const SortFilter::Choice& choice) {
     if (devils.empty()) return {};
-    const auto keyOf = keyOfSort(Sort(choice.sortIndex), devils, box);
+    const auto keyOf = keyOfSort(Sort(choice.sortIndex), devils);
     std::vector<Place> places;
     for (size_t i = 0; i < devils.size(); ++i) places.push_back(placeOf(keyOf(*devils[i]), choice.ascend, i));
     return inOrder(devils, std::move(places));

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/scene/Attribute.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/growth/Confirm.h"
 #include "game/features/growth/Selection.h"
@@ -79,7 +79,7 @@ protected:
     template <class Reply>
     bool grow(const Answer<Reply>& reply) {
         if (!reply) return false;
-        DevilList::Model::UpdateOwnDevils({reply->result_devil});
+        devilBox().UpdateOwnDevils({reply->result_devil});
         stock->spend(selection);
         hasGrown = true;
         if constexpr (requires { reply->money; }) PlayerInfo::Model::set(PlayerInfo::ResourceType::Gold, reply->money);

@@ -18,11 +18,11 @@ Screen::Screen(const Feature& feature, const std::string& identifier) : AltarScr
 }
 
 void Screen::take(const Http::Devil::StockResponse& reply, int itemType, int lessonId) {
-    DevilList::Model::SetOwnDevils(reply.stock, reply.devil_max);
+    devilBox().SetOwnDevils(reply.stock, reply.devil_max);
     stock = std::make_shared<Stock>(reply, itemType);
     if (Tutorial::isDue(reply.igt, lessonId)) lesson = reply.igt;
     isFree = bool(lesson);
-    for (const int64_t uniq : reply.tut_ingr_devils) lessonDevils.push_back(DevilList::Model::FindOwnDevil(uniq));
+    for (const int64_t uniq : reply.tut_ingr_devils) lessonDevils.push_back(devilBox().FindOwnDevil(uniq));
     if (std::ranges::count(lessonDevils, nullptr) > 0) lessonDevils.clear();
 }
 

@@ -1,6 +1,6 @@
 #include "game/features/growth/Selection.h"
 
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 
 namespace Ashgrove::Game::Growth {
 namespace {
@@ -99,7 +99,7 @@ void Stock::spend(const Selection& spent) {
         item.num -= int(std::ranges::count_if(
             spent.slots, [&](const DevilRef& slot) { return slot && slot->isItem && slot->itemId == item.id; }));
     std::erase_if(items_, [](const SCDevilItem& item) { return item.num <= 0; });
-    DevilList::Model::RemoveOwnDevils(spent.feeding().ingredient_devils.entries());
+    devilBox().RemoveOwnDevils(spent.feeding().ingredient_devils.entries());
 }
 
 }  // namespace Ashgrove::Game::Growth

@@ -1,7 +1,7 @@
 #include "game/features/magatama/Model.h"
 
 #include "framework/time/Manager.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/define/Tutorial.h"
 
@@ -34,7 +34,7 @@ Model::Model(std::shared_ptr<MagatamaResponse> reply)
     : res(std::move(reply)),
       choices({"MagaSort", "MagaOrder"}, {.sorts = SortFilter::textsOf({"magatama_sort_series", "magatama_sort_rarity",
                                                                         "magatama_sort_obt", "magatama_sort_lv"})}) {
-    DevilList::Model::SetOwnDevils(res->stock, res->devil_max);
+    devilBox().SetOwnDevils(res->stock, res->devil_max);
     if (res->money) setMacca(res->money->num);
     std::erase(stock(), nullptr);
 
@@ -93,18 +93,18 @@ void Model::SetMagaChecked(int64_t uniq) {
 
 void Model::OnMagaSet(const DevilRef& devil, const StoneRef& stone) {
     std::erase(stock(), stone);
-    DevilList::Model::UpdateOwnDevils({devil});
+    devilBox().UpdateOwnDevils({devil});
 }
 
 void Model::OnMagaRemove(const DevilRef& devil, const StoneRef& stone, int macca) {
     stock().push_back(stone);
-    DevilList::Model::UpdateOwnDevils({devil});
+    devilBox().UpdateOwnDevils({devil});
     setMacca(macca);
 }
 
 void Model::OnMagaEnhance(const SCMagatama& stone, const DevilRef& wearer, int macca) {
     for (const StoneRef& own : GetMagatama({stone.uniq})) *own = stone;
-    if (wearer) DevilList::Model::UpdateOwnDevils({wearer});
+    if (wearer) devilBox().UpdateOwnDevils({wearer});
     setMacca(macca);
 }
 

@@ -1,7 +1,7 @@
 #include "game/features/party/Screen.h"
 
 #include "game/common/session/session.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"
 #include "game/http/party/messages.h"
@@ -29,7 +29,7 @@ Task<bool> Screen::fetch(bool edit, int quest) {
     if (model) co_return true;
     const auto reply = co_await ask(Http::Party::PartyRequest::Create(edit, quest));
     if (!reply) co_return false;
-    DevilList::Model::SetOwnDevils(reply->devils, reply->devil_max);
+    devilBox().SetOwnDevils(reply->devils, reply->devil_max);
     model = Model::of(*reply);
     dueLesson = reply->igt;
     co_return true;
@@ -41,8 +41,8 @@ void Screen::receive(const Handover& result) {
 
 void Screen::adopt(ModelRef kept) {
     model = std::move(kept);
-    model->devils = DevilList::Model::OrgDevils();
-    model->devilMax = DevilList::Model::DevilMax;
+    model->devils = Devils(devilBox().OrgDevils());
+    model->devilMax = devilBox().DevilMax();
 }
 
 bool Screen::mayEditBriefing() {

@@ -1,8 +1,7 @@
 #include "game/features/prize/prizes.h"
 
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/devillist/Model.h"
-#include "game/features/payment/capacity.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/prize/PrizeDialog.h"
 #include "game/http/define/Game.h"
@@ -46,8 +45,7 @@ void credit(const Http::Prize::SCPrize& prize) {
                 if (id == prize.id) add(type, prize.num);
             return;
         case PRIZE_TYPE_DEVIL:
-            DevilList::Model::DevilNum += std::min(prize.num, DevilCapup::room());
-            return;
+            return devilBox().expect(prize.num);
         case PRIZE_TYPE_STAMINA:
             if (const auto& refill = Common::Context::FindStaminaItem(prize.id)) {
                 if (refill->recover_type == TimeRecover::STAMINA) add(AP, refill->point);

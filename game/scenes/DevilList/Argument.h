@@ -4,7 +4,7 @@
 
 namespace Ashgrove::Scenes::DevilList {
 
-// The box shows what Game::DevilList::Model::SetOwnDevils was last given.
+// It shows the devil box as it is.
 struct Argument {
     static constexpr const char* scene = "DevilList";
     std::string msg = {};  // of the banner

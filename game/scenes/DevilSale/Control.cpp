@@ -19,7 +19,7 @@ Task<bool> Control::fetch() {
     using Game::PlayerInfo::ResourceType;
     const auto reply = co_await ask(Http::DevilSale::DevilSaleRequest::Create());
     if (!reply) co_return false;
-    Game::DevilList::Model::SetOwnDevils(reply->stock, reply->devil_max);
+    Game::devilBox().SetOwnDevils(reply->stock, reply->devil_max);
     if (reply->money) Purse::set(ResourceType::Gold, reply->money->num);
     Purse::set(ResourceType::Ticket, reply->ticket ? reply->ticket->num : 0);
     sale_.duties = Game::Devil::Duties::of(*reply);

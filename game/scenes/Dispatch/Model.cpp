@@ -1,6 +1,6 @@
 #include "game/scenes/Dispatch/Model.h"
 
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/Push.h"
 
 namespace Ashgrove::Scenes::Dispatch {
@@ -8,7 +8,7 @@ namespace Ashgrove::Scenes::Dispatch {
 void Model::Initialize(std::shared_ptr<Http::Dispatch::DispatchResponse> reply) {
     res = std::move(reply);
     res->selected.entries().resize(size_t(std::max(res->slot_num, 0)));
-    Game::DevilList::Model::SetOwnDevils(res->stock, res->devil_max);
+    Game::devilBox().SetOwnDevils(res->stock, res->devil_max);
     setTask(res->info);
 }
 
@@ -24,7 +24,7 @@ void Model::setSlot(int index, const Slot& slot) {
 void Model::UpdateDevil(const Http::Dispatch::DispatchDevilUpdateResponse& update) {
     setTask(update.info);
     if (!update.devil) return;
-    Game::DevilList::Model::UpdateOwnDevils({update.devil});
+    Game::devilBox().UpdateOwnDevils({update.devil});
     if (const int slot = slotOf(update.devil->uniq); slot >= 0 && update.dispt) setSlot(slot, *update.dispt);
 }
 
@@ -36,7 +36,7 @@ std::vector<int64_t> Model::SelectedUniq() const {
 
 std::vector<Game::DevilRef> Model::SelectedDevils() const {
     std::vector<Game::DevilRef> devils;
-    for (const int64_t uniq : SelectedUniq()) devils.push_back(Game::DevilList::Model::FindOwnDevil(uniq));
+    for (const int64_t uniq : SelectedUniq()) devils.push_back(Game::devilBox().FindOwnDevil(uniq));
     return devils;
 }
 

@@ -5,7 +5,7 @@
 #include "game/common/session/session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/Manager.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/facility/upgrade.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/LockMenu.h"
@@ -19,7 +19,7 @@ namespace Ashgrove::Scenes::Fusion {
 Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Fusion::FusionRequest::Create());
     if (!reply) co_return turnsBack();
-    Game::DevilList::Model::SetOwnDevils(reply->stock, reply->devil_max);  // whose records the manager takes over
+    Game::devilBox().SetOwnDevils(reply->stock, reply->devil_max);  // whose records the manager takes over
     hall_.fusionMng = std::make_shared<Manager>(*reply);
     if (!Game::Tutorial::isDue(reply->igt)) hall_.fusionMng->TutorialClear();
     publish(*hall_.fusionMng);

@@ -4,7 +4,7 @@
 #include "game/common/labels/icons.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/panels.h"
 #include "game/http/master/growth.h"
 
@@ -46,7 +46,7 @@ void showPlayerLevel(const Ref<Node>& root) {
 }
 
 void publish(const Manager& manager) {
-    Game::DevilList::Model::SetOwnDevils(Game::Devils(manager.GetStock()), manager.MaxDevilNum());
+    Game::devilBox().SetOwnDevils(Game::Devils(manager.GetStock()), manager.MaxDevilNum());
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Mag, manager.getMagnetiteOwn());
 }
 

@@ -5,8 +5,7 @@
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ways/Fade.h"
 #include "game/common/ways/returns.h"
-#include "game/features/devillist/Model.h"
-#include "game/features/payment/capacity.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/payment/pay.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
@@ -127,12 +126,12 @@ Routine Control::explainShortage(GachaRef gacha, int64_t cost) {
 }
 
 Task<bool> Control::hasRoom(int devils) {
-    namespace Box = Game::DevilCapup;
-    const auto room = Box::IsCapacityUp(devils);
-    if (room == Box::IsCapacityUpResponse::Safety) co_return true;
-    if (room == Box::IsCapacityUpResponse::NotExec)
+    using Game::DevilBox;
+    const auto room = Game::devilBox().IsCapacityUp(devils);
+    if (room == DevilBox::Safety) co_return true;
+    if (room == DevilBox::NotExec)
         co_await reads(GetText("pictures_summon_limit"));
-    else if (co_await Box::expand() == Box::Outcome::ToShop)
+    else if (co_await DevilBox::expand())
         go(Shop::Argument());
     updateCp();
     co_return false;
@@ -144,7 +143,7 @@ Routine Control::draw(GachaRef gacha, bool multi) {
     Game::Devils boxed;
     for (const auto& devil : reply->devils.entries())
         if (devil && devil->uniq != 0) boxed.entries().push_back(devil);
-    Game::DevilList::Model::AddOwnDevils(boxed);
+    Game::devilBox().AddOwnDevils(boxed);
     Purse::take(reply->usr);
     change(Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, gacha->category)));
 }
@@ -152,7 +151,7 @@ Routine Control::draw(GachaRef gacha, bool multi) {
 Routine Control::exchange(GachaRef gacha) {
     const auto reply = co_await ask(Http::Gacha::ExchangeExecRequest::Create(gacha->id));
     if (!reply) co_return;
-    if (reply->devil) Game::DevilList::Model::AddOwnDevils(Game::Devils(std::vector{reply->devil}));
+    if (reply->devil) Game::devilBox().AddOwnDevils(Game::Devils(std::vector{reply->devil}));
     gacha->material.own -= gacha->material.num;
     view_->Refresh(gacha);
     const auto kind = reply->devil ? reply->devil->BD() : nullptr;

@@ -3,7 +3,7 @@
 #include "game/common/labels/prizes.h"
 #include "game/common/session/session.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
@@ -42,7 +42,7 @@ void Control::receive(const Handover& result) {
 
 Task<bool> Control::load() {
     owned_ = co_await ask(Http::Item::ItemListRequest::Create());
-    if (owned_) Game::DevilList::Model::SetOwnDevils(owned_->devils, Game::DevilList::Model::DevilMax);
+    if (owned_) Game::devilBox().SetOwnDevils(owned_->devils, Game::devilBox().DevilMax());
     co_return owned_ != nullptr;
 }
 

@@ -14,7 +14,6 @@ namespace {
 namespace Growth = Game::Growth;
 namespace Rules = Growth::Learning;
 namespace Tutorial = Game::Tutorial;
-using Box = Game::DevilList::Model;
 using Common::Context::FindDevilSkill;
 using Server::Define::Tutorial::INGAME_SKILL_LEARN_MULTI;
 
@@ -101,8 +100,7 @@ int Control::pointsLeft() const { return selection.base->spt - Rules::GetSkillPo
 std::vector<Skill> Control::skillsOnOffer() const {
     auto order = model.choices.get();
     order.filterIndex = 0;
-    const auto box = Box::OrgDevils().entries();
-    return Rules::GetSkills(Game::DevilList::sortedAndFiltered(box, order, box), *selection.base);
+    return Rules::GetSkills(Game::DevilList::sortedAndFiltered(Game::devilBox().OrgDevils(), order), *selection.base);
 }
 
 Refusal Control::refuseBase(const SCDevil& entry) const { return Rules::refuseBase(stock->duties, entry); }
@@ -159,13 +157,13 @@ void Control::back() {
 // What is seen
 
 void Control::appear() {
-    carriers_ = Rules::Carriers(Box::OrgDevils().entries());
+    carriers_ = Rules::Carriers(Game::devilBox().OrgDevils());
     Screen::appear();
 }
 
 Game::Devils Control::listed() {
     if (mode() != Mode::matdv) return Screen::listed();
-    auto materials = Rules::DevilFromSkill(Box::OrgDevils().entries(), *selection.base, skill_->id);
+    auto materials = Rules::DevilFromSkill(Game::devilBox().OrgDevils(), *selection.base, skill_->id);
     const auto isHanded = [this](const DevilRef& devil) { return std::ranges::count(lessonDevils, devil) > 0; };
     if (lesson) std::ranges::stable_partition(materials, isHanded);
     return Game::Devils(std::move(materials));

@@ -3,8 +3,7 @@
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/devil/compendium.h"
-#include "game/features/devillist/Model.h"
-#include "game/features/payment/capacity.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Devil/Argument.h"
 #include "game/scenes/DevilReview/Argument.h"
@@ -19,8 +18,8 @@ Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Pictures::PicturesRequest::Create());
     if (!reply) co_return false;
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Ticket, reply->cost_resource);
-    Game::DevilList::Model::SetOwnDevilNum(reply->have_devil_num);
-    Game::DevilList::Model::SetOwnDevilMax(reply->limit_devil_num);
+    Game::devilBox().SetOwnDevilNum(reply->have_devil_num);
+    Game::devilBox().SetOwnDevilMax(reply->limit_devil_num);
     model_.emplace(entries_ = reply->pictures_devil_data);
     model_->viewing_type = argument<Argument>()->archetype;
     if (closedScene().empty()) model_->ResetSortAndFilter();  // the player comes afresh
@@ -75,8 +74,8 @@ Routine Control::begin() {
 }
 
 void Control::back() {
-    using Box = Game::DevilList::Model;
-    leave(Result{entries_, Box::DevilMax, Box::DevilNum, Game::PlayerInfo::Model::Ticket()});
+    const Game::DevilBox& box = Game::devilBox();
+    leave(Result{entries_, box.DevilMax(), box.DevilNum(), Game::PlayerInfo::Model::Ticket()});
 }
 
 void Control::hide() {
@@ -123,13 +122,13 @@ void Control::TabChange(int archetype) {
 }
 
 Routine Control::summon() {
-    using Room = Game::DevilCapup::IsCapacityUpResponse;
-    const Room room = Game::DevilCapup::IsCapacityUp(1);
-    if (room == Room::NotExec)
+    using Game::DevilBox;
+    const auto room = Game::devilBox().IsCapacityUp(1);
+    if (room == DevilBox::NotExec)
         co_await reads(GetText("pictures_summon_limit"));
-    else if (room == Room::Safety)
+    else if (room == DevilBox::Safety)
         co_await visit(Browse::Confirm::Argument{model_->devilOf(selected_)});
-    else if (co_await Game::DevilCapup::expand() == Game::DevilCapup::Outcome::ToShop)
+    else if (co_await DevilBox::expand())
         co_return go(Shop::Argument());
     select(selected_);
 }

@@ -52,7 +52,7 @@ Game::Devils Model::SortAndFilter() const {
     for (const auto& [kind, entry] : entries_) disguiseForTheBox(*devils.emplace_back(devilOf(kind)), CheckFlg(kind));
     Game::SortFilter::Choice choice = choices.get();
     if (Sort(choice.sortIndex) != Sort::Order) ++choice.sortIndex;  // past the level
-    devils = Box::sortedAndFiltered(devils, choice, {});
+    devils = Box::sortedAndFiltered(devils, choice);
     for (Game::DevilRef& devil : devils) devil = devilOf(devil->id);
     return Game::Devils(std::move(devils));
 }

@@ -2,7 +2,7 @@
 
 #include "game/common/session/session.h"
 #include "game/common/ui/dialog/agreesTo.h"
-#include "game/features/payment/capacity.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
@@ -74,11 +74,10 @@ Routine Control::takeOne(SCPresent present) {
 }
 
 Routine Control::take(Presents presents) {
-    namespace DevilCapup = Game::DevilCapup;
     if (!co_await agreesTo("present_confirm_ok", GetText("present_confirm_message"))) co_return;
     if (presents.size() == 1 && presents[0].type == PRIZE_TYPE_DEVIL &&
-        DevilCapup::IsCapacityUp(1) == DevilCapup::IsCapacityUpResponse::Need) {
-        if (co_await DevilCapup::expand() == DevilCapup::Outcome::ToShop) go(Shop::Argument());
+        Game::devilBox().IsCapacityUp(1) == Game::DevilBox::Need) {
+        if (co_await Game::DevilBox::expand()) go(Shop::Argument());
         co_return;
     }
     Http::Array<int64_t> ids;

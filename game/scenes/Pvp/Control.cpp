@@ -2,7 +2,7 @@
 
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/returns.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/payment/pay.h"
 #include "game/features/payment/recover.h"
 #include "game/features/playerinfo/Push.h"
@@ -181,7 +181,7 @@ Routine Control::fight(Adversary adversary) {
     if (!co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::PvP, adversary.usePoint)) co_return;
     const auto reply = co_await ask(Http::Party::PartyRequest::Create(false, 0));
     if (!reply) co_return;
-    Game::DevilList::Model::SetOwnDevils(reply->devils, reply->devil_max);
+    Game::devilBox().SetOwnDevils(reply->devils, reply->devil_max);
     go(Briefing::Argument{adversary, Game::Party::Model::of(*reply), igt_});
 }
 
@@ -189,7 +189,7 @@ Routine Control::editDefence() {
     const auto reply = co_await ask(Http::Pvp::PvpDefensePartyRequest::Create());
     if (reply.code < 0) Common::Static::ReturnTitle();
     if (!reply) co_return;
-    Game::DevilList::Model::SetOwnDevils(reply->devils, reply->devil_max);
+    Game::devilBox().SetOwnDevils(reply->devils, reply->devil_max);
     Defense::Argument defence{.summoners = reply->summoners, .igt = igt_};
     if (reply->party) defence.party = reply->party;
     defence.SetOriginalParty();

@@ -2,6 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "game/battle/rules/GameManager.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/PlayerLevelupDialogView.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/summoner/Voice.h"
@@ -55,6 +56,8 @@ void Control::showFrameWith(std::optional<Resources> resources) {
 }
 
 void Control::takeBalances() {
+    using namespace Server::Define::Game;
+    using Http::Result::SCItemTag;
     namespace Player = Game::PlayerInfo::Model;
     const SCReward& reward = *outcome_.reward;
     before_ = *Player::User;
@@ -65,8 +68,15 @@ void Control::takeBalances() {
         if (before_.apmx == 0 || Player::User->apmx != reward.usr->apmx) before_.apmx = reward.usr->apmx;
         if (before_.fndmx == 0) before_.fndmx = reward.usr->fndmx;  // unknown until the first battle is over
     }
-    for (const auto& prize : reward.item)
-        if (prize.type == Server::Define::Game::PRIZE_TYPE_ITEM) Player::AddAwakeItem(prize.id, prize.num);
+    // Those who were talked round count since then.
+    int devils = -int(std::ranges::count(reward.item_tag, SCItemTag::TalkDevil, &SCItemTag::id));
+    for (const auto& prize : reward.item) {
+        if (prize.type == PRIZE_TYPE_ITEM) Player::AddAwakeItem(prize.id, prize.num);
+        if (prize.type == PRIZE_TYPE_DEVIL) devils += prize.num;
+    }
+    for (const auto& prize : {outcome_.first_prize, outcome_.floor_reward, outcome_.mission_prize})
+        if (prize && prize->type == PRIZE_TYPE_DEVIL) devils += prize->num;
+    Game::devilBox().expect(devils);
 }
 
 Routine Control::begin() { co_return view_->Next(); }

@@ -20,7 +20,7 @@
 #include "game/common/ways/Manager.h"
 #include "game/common/ways/returns.h"
 #include "game/features/chat/ChatManager.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/services/EventTrackerPluginManager.h"
 #include "game/features/services/services.h"
@@ -131,10 +131,8 @@ void Control::enter(const Http::LoginResponse& reply) {
 
     Context::tipsLv = reply.tips_lv;
     Context::igt_list = reply.igt_list;
-    Context::capacity_up = reply.capacity_up;
     Context::login_bonus_ts = reply.login_bonus_ts;
-    Game::DevilList::Model::SetOwnDevils(Game::Devils(std::vector<Game::DevilRef>()), 0);  // it may be another player
-    Game::DevilList::Model::SetOwnDevilNum(reply.devil_num);
+    Game::devilBox() = Game::DevilBox(reply.devil_num, reply.capacity_up);  // it may be another player
     Context::isLogin = true;
 
     engine::CrashReport::current().set("user", std::to_string(reply.user_id));

@@ -32,7 +32,7 @@ protected:
             {"id": 1, "active": {"type": 1, "attr": 2}}, {"id": 2, "active": {"type": 2}},
             {"id": 3, "passive": {"resist": [{"attr": 2, "type": 5}]}},
             {"id": 4, "passive": {"resist": [{"attr": 2, "type": 2}, {"attr": 3, "type": 1}]}}]})");
-        Model::SetOwnDevils({devil(1, 20, 5), devil(2, 10, 9), nullptr, devil(3, 30, 5), devil(4, 10, 5)}, 50);
+        devilBox().SetOwnDevils({devil(1, 20, 5), devil(2, 10, 9), nullptr, devil(3, 30, 5), devil(4, 10, 5)}, 50);
     }
     std::string language() override { return "ja"; }
 
@@ -53,7 +53,7 @@ protected:
 };
 
 TEST_F(DevilRules, ListsAreSortedAndFiltered) {
-    Model::FindOwnDevil(3)->arc = 2;
+    devilBox().FindOwnDevil(3)->arc = 2;
     const auto only = [](Filter tab, int mask) { return SortFilter::Choice{0, int(tab), mask, true}; };
     const std::pair<SortFilter::Choice, std::vector<int64_t>> cases[] = {
         {{int(Sort::Order)}, {4, 3, 2, 1}},
@@ -99,35 +99,35 @@ TEST_F(DevilRules, ItemsAndChosenDevilsStandFirst) {
 }
 
 TEST_F(DevilRules, TheBoxCountsWhatComesAndGoes) {
-    Model::AddOwnDevils({devil(1, 20, 70), devil(5, 20)});
-    Model::UpdateOwnDevils({devil(2, 10, 33), devil(6, 20)});
-    Model::RemoveOwnDevils(std::vector<int64_t>{3, 99});
-    Model::SetOwnDevils({}, 1);
-    EXPECT_THAT(uniqsOf(Model::OrgDevils()), ElementsAre(1, 2, 4, 5, 6));
-    EXPECT_EQ(std::pair(Model::DevilNum, Model::DevilMax), std::pair(5, 50));
-    EXPECT_EQ(std::pair(Model::FindOwnDevil(1)->lv, Model::FindOwnDevil(2)->lv), std::pair(5, 33));
+    devilBox().AddOwnDevils({devil(1, 20, 70), devil(5, 20)});
+    devilBox().UpdateOwnDevils({devil(2, 10, 33), devil(6, 20)});
+    devilBox().RemoveOwnDevils(std::vector<int64_t>{3, 99});
+    devilBox().SetOwnDevils({}, 1);
+    EXPECT_THAT(uniqsOf(Devils(devilBox().OrgDevils())), ElementsAre(1, 2, 4, 5, 6));
+    EXPECT_EQ(std::pair(devilBox().DevilNum(), devilBox().DevilMax()), std::pair(5, 50));
+    EXPECT_EQ(std::pair(devilBox().FindOwnDevil(1)->lv, devilBox().FindOwnDevil(2)->lv), std::pair(5, 33));
 }
 
 TEST_F(DevilRules, TheBoxHasOneRecordForEachDevil) {
-    const DevilRef held = Model::FindOwnDevil(2);
+    const DevilRef held = devilBox().FindOwnDevil(2);
     held->is_lck = held->is_new = true;
     held->hp_bns = 3;
     const DevilRef grown = devil(2, 10, 33);
-    Model::UpdateOwnDevils({grown});
+    devilBox().UpdateOwnDevils({grown});
     EXPECT_EQ(std::tuple(held->lv, held->is_lck, held->is_new, held->hp_bns), std::tuple(33, true, true, 0));
 
     grown->mgtms = {std::make_shared<Http::Magatama::SCMagatama>()};
     for (const int bonus : {5, 0}) {
         grown->hp_bns = bonus;
-        Model::UpdateOwnDevils({grown});
+        devilBox().UpdateOwnDevils({grown});
         EXPECT_EQ(held->hp_bns, 5);
     }
 
     const Devils all{devil(7, 20), devil(2, 10, 34)};
-    Model::SetOwnDevils(all, 50);
+    devilBox().SetOwnDevils(all, 50);
     EXPECT_EQ(all[1], held);
     EXPECT_EQ(std::tuple(held->lv, held->is_lck, held->is_new), std::tuple(34, false, false));
-    EXPECT_THAT(uniqsOf(Model::OrgDevils()), ElementsAre(7, 2));
+    EXPECT_THAT(uniqsOf(Devils(devilBox().OrgDevils())), ElementsAre(7, 2));
 }
 
 TEST_F(DevilRules, AwakeningOpensSkillsWhoseStrongestResistanceWins) {

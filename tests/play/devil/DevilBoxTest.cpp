@@ -16,7 +16,6 @@ namespace tests {
 namespace {
 
 using namespace Ashgrove;
-using Box = Game::DevilList::Model;
 
 class DevilBox : public Journey {
 protected:
@@ -26,7 +25,7 @@ protected:
         Game::Devils devils;
         for (const Game::SCDevil& devil : own->devils)
             devils.entries().push_back(std::make_shared<Game::SCDevil>(devil));
-        Box::SetOwnDevils(devils, own->devilRoom);
+        Game::devilBox().SetOwnDevils(devils, own->devilRoom);
         Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturnNoAnim(std::move(argument)));
         reach("DevilList");
     }
@@ -226,7 +225,8 @@ TEST_F(DevilBox, PagesOnWhenAModelCantBeHad) {
     openBox();
     const auto model = ZORNFW::Ab::Manager::GetData(Common::Static::GetDevilModelPath(newest()->BD()->img));
     model->path = "nowhere/";
-    Sys::Scene::Manager::Add(Scenes::Fusion::Devil::Argument{newest()->uniq, Box::OrgDevils()});
+    Sys::Scene::Manager::Add(
+        Scenes::Fusion::Devil::Argument{newest()->uniq, Game::Devils(Game::devilBox().OrgDevils())});
     reach("Fusion.Devil");
     const auto details = player().find("devil_ui")->get<Game::Devil::View>();
     ASSERT_TRUE(player().waitUntil([&] { return details->IsReady(); })) << player().screen();

@@ -1,4 +1,4 @@
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/devilsale/rules.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
@@ -57,7 +57,7 @@ TEST_F(Selling, PaysWhatItHasShownAndOnlyOnce) {
     EXPECT_EQ(tickets(), ticketsBefore + ticket);
     EXPECT_EQ(Purse::Macca(), own->macca);
     EXPECT_EQ(Purse::Ticket(), tickets());
-    EXPECT_EQ(Game::DevilList::Model::DevilNum, int(own->devils.size()));
+    EXPECT_EQ(Game::devilBox().DevilNum(), int(own->devils.size()));
     EXPECT_EQ(GameServer::tally(*own, GameServer::Deed::devilSold), 2);
     EXPECT_FALSE(player().sees(iconOf(plain)));
 
@@ -104,7 +104,7 @@ TEST_F(Selling, LetsADevilGoThatWasLockedMeanwhile) {
     player().hold(iconOf(devil), 1);
     reach("Fusion.Devil");
     player().tap("btnLock");
-    player().waitUntil([&] { return Game::DevilList::Model::FindOwnDevil(devil->uniq)->is_lck; });
+    player().waitUntil([&] { return Game::devilBox().FindOwnDevil(devil->uniq)->is_lck; });
     player().wait(0.5f);
     player().back();
     reach("DevilSale");

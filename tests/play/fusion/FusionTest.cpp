@@ -1,4 +1,4 @@
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/fusion/messages.h"
@@ -99,12 +99,12 @@ TEST_F(Fusing, MakesWhatThePreviewShowsOfTwoDevils) {
     EXPECT_EQ(std::to_string(newest()->lv), level);
     EXPECT_GT(newest()->lv, 1);
     EXPECT_EQ(own->devils.size(), devils - 1);
-    EXPECT_EQ(Game::DevilList::Model::DevilNum, int(devils) - 1);
+    EXPECT_EQ(Game::devilBox().DevilNum(), int(devils) - 1);
     EXPECT_LT(own->magnetite, magnetite);
     EXPECT_EQ(Purse::Mag(), own->magnetite);
 
     player().tap("btnLock");
-    player().waitUntil([&] { return Game::DevilList::Model::FindOwnDevil(newest()->uniq)->is_lck; });
+    player().waitUntil([&] { return Game::devilBox().FindOwnDevil(newest()->uniq)->is_lck; });
     player().wait(0.5f);
     player().back();
     reach("Fusion.Double.FromIngredient");

@@ -1,5 +1,5 @@
 #include "engine/canvas/Text.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/growth/View3D.h"
 #include "game/http/master/growth.h"
@@ -48,8 +48,8 @@ TEST_F(GrowthJourney, FeedsADevilWithAnotherAndAPiece) {
 
     const auto grown = GameServer::findDevil(*own, base->uniq);
     EXPECT_GT(grown->lv, 3);
-    EXPECT_EQ(Ashgrove::Game::DevilList::Model::FindOwnDevil(base->uniq)->exp, grown->exp);
-    EXPECT_EQ(Ashgrove::Game::DevilList::Model::DevilNum, int(own->devils.size()));
+    EXPECT_EQ(Ashgrove::Game::devilBox().FindOwnDevil(base->uniq)->exp, grown->exp);
+    EXPECT_EQ(Ashgrove::Game::devilBox().DevilNum(), int(own->devils.size()));
     EXPECT_FALSE(GameServer::findDevil(*own, twin->uniq));
     EXPECT_FALSE(player().sees(iconOf(twin)));
     EXPECT_EQ(own->items[22100], pieces - 1);

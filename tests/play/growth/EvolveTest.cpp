@@ -1,4 +1,4 @@
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/growth/View3D.h"
 #include "game/http/master/growth.h"
@@ -39,7 +39,7 @@ TEST_F(GrowthJourney, EvolvesADevilWithItsTwinAndAPiece) {
     picture("evolve_card");
     choose("touchNextBackArea", "Evolve");
 
-    const auto shown = Ashgrove::Game::DevilList::Model::FindOwnDevil(base->uniq);
+    const auto shown = Ashgrove::Game::devilBox().FindOwnDevil(base->uniq);
     EXPECT_EQ(std::pair(shown->rarity, shown->lv), std::pair(3, 1));
     EXPECT_FALSE(GameServer::findDevil(*own, twin->uniq));
     EXPECT_FALSE(player().sees(iconOf(twin)));
@@ -74,7 +74,7 @@ TEST_F(GrowthJourney, TheBackKeyLeadsFromAResultToTheHubWithAnEmptyAltar) {
     reach("Buildup");
     picture("hub_again");
     EXPECT_TRUE(altar()->devilPos->children().empty());
-    EXPECT_FALSE(Ashgrove::Game::DevilList::Model::FindOwnDevil(material->uniq));
+    EXPECT_FALSE(Ashgrove::Game::devilBox().FindOwnDevil(material->uniq));
 }
 
 TEST_F(GrowthJourney, TheCardOfEvolutionsIsLeftByTheBackKeyAndStampedOnceADay) {

@@ -1,3 +1,4 @@
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/const/records.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
@@ -36,6 +37,7 @@ TEST_F(Fight, ADevilJoinsForAGift) {
     player().tap(worded("どうぞ", "請用"));
     readUntil([&] { return isAsked(); });
     EXPECT_EQ(own->devils.size(), devils + 1);
+    EXPECT_EQ(Ashgrove::Game::devilBox().DevilNum(), int(devils) + 1);
     EXPECT_EQ(battle().model.EnemyGroup().LiveCount(), 1);
     EXPECT_EQ(battle().model.BattleItem.front().Num, potions - 1);
     EXPECT_TRUE(battle().model.UseItem().empty());

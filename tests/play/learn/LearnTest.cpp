@@ -44,8 +44,8 @@ TEST_F(SkillJourney, InheritsASkillRaisesItAndWritesOverIt) {
     agreeAndWatch("Learn.LearnLvResult");
     player().find(text("learn_skill_lvup"));
     picture("learn_result_rank_up");
-    EXPECT_EQ(Box::FindOwnDevil(base->uniq)->skl[4]->lv, 2) << "before Next";
-    EXPECT_EQ(Box::DevilNum, int(own->devils.size()));
+    EXPECT_EQ(Ashgrove::Game::devilBox().FindOwnDevil(base->uniq)->skl[4]->lv, 2) << "before Next";
+    EXPECT_EQ(Ashgrove::Game::devilBox().DevilNum(), int(own->devils.size()));
     player().tap("btn_next");
     reach("Learn");
 

@@ -1,14 +1,12 @@
 #pragma once
 
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "tests/play/growth/GrowthJourney.h"
 
 namespace tests {
 
 class SkillJourney : public GrowthJourney {
 protected:
-    using Box = Ashgrove::Game::DevilList::Model;
-
     // Kinds. The golem has the rarity 2, and holds the slash, which can be raised; the stormbird passes that on.
     static constexpr int golem = 103, lantern = 104, stormbird = 105, emberling = 101, hare = 102;
     static constexpr int curse = 116, mending = 301;  // what the last two pass on, for 2 points

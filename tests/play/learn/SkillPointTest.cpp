@@ -42,9 +42,9 @@ TEST_F(SkillJourney, FeedsADevilForThePointsThatItPromised) {
     reach("SkillPoint");
 
     EXPECT_EQ(base->spt, 9);
-    EXPECT_EQ(Box::FindOwnDevil(base->uniq)->spt, 9);
+    EXPECT_EQ(Ashgrove::Game::devilBox().FindOwnDevil(base->uniq)->spt, 9);
     EXPECT_EQ(own->items[lamp], 2);
-    EXPECT_EQ(Box::DevilNum, int(own->devils.size()));
+    EXPECT_EQ(Ashgrove::Game::devilBox().DevilNum(), int(own->devils.size()));
     EXPECT_FALSE(GameServer::findDevil(*own, twin->uniq) || GameServer::findDevil(*own, peer->uniq));
     EXPECT_TRUE(player().sees(iconOf(stranger)));
     walkHome();
@@ -68,7 +68,7 @@ TEST_F(SkillJourney, WithoutItemsADevilAloneInItsRarityHasNothingToFeedOn) {
     player().find("不行。");
     player().back();
     reach("SkillPoint.Confirm");
-    EXPECT_TRUE(Box::FindOwnDevil(twin->uniq));
+    EXPECT_TRUE(Ashgrove::Game::devilBox().FindOwnDevil(twin->uniq));
     agreeAndWatch("SkillPoint.SkillPointResult");
     EXPECT_EQ(base->spt, 3);
 }

@@ -1,4 +1,4 @@
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/magatama/rules.h"
 #include "game/scenes/DevilList/Argument.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
@@ -52,7 +52,7 @@ TEST_P(StonesInLanguages, AreFittedReplacedEnhancedAndTakenOff) {
     const auto first = stone(101), second = stone(301, 2);
     const auto devil = give(109, 10);
     const int bare = devil->hp, macca = own->macca;
-    const auto shown = [&] { return Game::DevilList::Model::FindOwnDevil(devil->uniq); };
+    const auto shown = [&] { return Game::devilBox().FindOwnDevil(devil->uniq); };
     enter("buildup_maga_equilp_btn_name", "Magatama.SelectDevil");
     picture("magatama_select");
     choose(iconOf(devil), "Magatama.Equip");
@@ -171,7 +171,7 @@ TEST_F(Stones, ChangeNothingUntilTheServerHasAgreed) {
     server.expect({.url = "MagatamaSet.do", .refusal = GameServer::Refusal{34003, "だめです。"}});
     player().tap("btnYes");
     player().tap(text("common_close"));
-    EXPECT_FALSE(Game::DevilList::Model::FindOwnDevil(devil->uniq)->HasMaga());
+    EXPECT_FALSE(Game::devilBox().FindOwnDevil(devil->uniq)->HasMaga());
     choose("btnYes", "Magatama.Equip");
 
     player().tap("maga_btns[0]");

@@ -1,4 +1,4 @@
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/master/master.h"
@@ -119,7 +119,7 @@ TEST_F(ItemListTest, SoulsGoToADevilOfTheirKindAndTheBoxStaysWhole) {
     player().tap("use_btn");
     reach("ItemList.SelectDevil");
     picture("item_select_devil");
-    EXPECT_EQ(Game::DevilList::Model::DevilNum, int(own->devils.size()));
+    EXPECT_EQ(Game::devilBox().DevilNum(), int(own->devils.size()));
     player().tap(iconOf(devil));
     player().drag("knob", {600, 0});
     player().tap("btn_dec");

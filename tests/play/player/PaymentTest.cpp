@@ -1,6 +1,4 @@
-#include "game/common/session/session.h"
-#include "game/features/devillist/Model.h"
-#include "game/features/payment/capacity.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/payment/pay.h"
 #include "game/features/payment/recover.h"
 #include "game/http/user/messages.h"
@@ -89,31 +87,31 @@ TEST_F(PaymentTest, StaminaIsRefilledByAnItemAndThenForCp) {
 }
 
 TEST_F(PaymentTest, AFullBoxGrowsForItsPrice) {
-    using namespace Game::DevilCapup;
+    using Game::DevilBox, Game::devilBox;
     own->devilRoom = int(own->devils.size());
     beginAnywhere();
-    EXPECT_EQ(IsCapacityUp(0), IsCapacityUpResponse::Safety);
-    EXPECT_EQ(IsCapacityUp(1), IsCapacityUpResponse::Need);
+    EXPECT_EQ(devilBox().IsCapacityUp(0), DevilBox::Safety);
+    EXPECT_EQ(devilBox().IsCapacityUp(1), DevilBox::Need);
 
-    Outcome outcome = Outcome::Unchanged;
-    act(expand(), outcome);
+    bool wantsTheShop = false;
+    act(DevilBox::expand(), wantsTheShop);
     picture("capacity");
     player().tap(text("devil_card_capacity_up_yes"));
     player().tap(text("common_close"));
     EXPECT_TRUE(ends());
-    EXPECT_EQ(outcome, Outcome::Expanded);
-    EXPECT_EQ(IsCapacityUp(1), IsCapacityUpResponse::Safety);
-    EXPECT_EQ(std::tuple(Game::DevilList::Model::DevilMax, Purse::Macca(), Purse::CP()),
+    EXPECT_FALSE(wantsTheShop);
+    EXPECT_EQ(devilBox().IsCapacityUp(1), DevilBox::Safety);
+    EXPECT_EQ(std::tuple(devilBox().DevilMax(), Purse::Macca(), Purse::CP()),
               std::tuple(own->devilRoom, own->macca, own->cp));
 
-    *Ashgrove::Common::Context::capacity_up->consume = {2, Purse::Macca() + 1};
-    for (const Outcome answer : {Outcome::Unchanged, Outcome::ToShop}) {
-        act(expand(), outcome);
+    *devilBox().capacity_up->consume = {2, Purse::Macca() + 1};
+    for (const bool answer : {false, true}) {
+        act(DevilBox::expand(), wantsTheShop);
         player().tap(text("devil_card_capacity_up_yes"));
         player().find(text("devil_card_capacity_up_fail_gold_yes"));
-        answer == Outcome::ToShop ? player().tap(text("devil_card_capacity_up_fail_gold_yes")) : player().back();
+        answer ? player().tap(text("devil_card_capacity_up_fail_gold_yes")) : player().back();
         EXPECT_TRUE(ends());
-        EXPECT_EQ(outcome, answer);
+        EXPECT_EQ(wantsTheShop, answer);
     }
     EXPECT_EQ(server.count("DevilCardCapacityUpExec.do"), 1);
 }

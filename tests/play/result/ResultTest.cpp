@@ -1,3 +1,4 @@
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
@@ -66,6 +67,7 @@ protected:
 };
 
 TEST_F(ResultTest, CostsAndRewardsOnceAlsoWhenEntryAndResultAreSentAgain) {
+    quest.drops.push_back({{Define::Game::PRIZE_TYPE_DEVIL, 125, 1}});
     begin("Home");
     const int macca = own->macca, exp = own->exp, cp = own->cp, ap = GameServer::usr(*own)->ap;
     server.expect({.url = "BattleEntry.do", .drop = true});
@@ -93,6 +95,7 @@ TEST_F(ResultTest, CostsAndRewardsOnceAlsoWhenEntryAndResultAreSentAgain) {
     EXPECT_EQ(own->exp, exp + quest.exp);
     EXPECT_EQ(own->cp, cp + quest.first_prize->num);
     EXPECT_EQ(Game::PlayerInfo::Model::Macca(), own->macca);
+    EXPECT_EQ(Game::devilBox().DevilNum(), int(own->devils.size()));
 }
 
 TEST_F(ResultTest, WhatFollowsComesInItsOrderAndNextWaitsForIt) {

@@ -1,4 +1,4 @@
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/master/master.h"
 #include "tests/play/town/TownJourney.h"
 

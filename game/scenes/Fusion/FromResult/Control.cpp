@@ -26,7 +26,7 @@ std::vector<int> SortAndFilter(std::vector<int> kinds, Game::SortFilter::Choice 
         std::vector<DevilRef> samples;
         for (const int kind : kinds) samples.push_back(sampleOf(kind));
         std::set<int> passed;
-        for (const auto& devil : Game::DevilList::sortedAndFiltered(samples, choice, {})) passed.insert(devil->id);
+        for (const auto& devil : Game::DevilList::sortedAndFiltered(samples, choice)) passed.insert(devil->id);
         std::erase_if(kinds, [&](int kind) { return !passed.contains(kind); });
     }
     std::ranges::stable_sort(kinds, {}, [&](int kind) {

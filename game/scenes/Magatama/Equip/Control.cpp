@@ -1,7 +1,7 @@
 #include "game/scenes/Magatama/Equip/Control.h"
 
 #include "game/features/devil/statViews.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/magatama/Confirm.h"
 #include "game/features/order/orders.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
@@ -40,7 +40,7 @@ void View::ShowListed(std::optional<int> part, bool hasStones) {
 std::shared_ptr<Http::Magatama::MagatamaResponse> Control::givenReply() const { return argument<Argument>()->resp; }
 
 Ref<Game::Magatama::View> Control::createView() {
-    const Game::DevilRef devil = Game::DevilList::Model::FindOwnDevil(argument<Argument>()->uniq);
+    const Game::DevilRef devil = Game::devilBox().FindOwnDevil(argument<Argument>()->uniq);
     if (devil && !Game::Devil::Duties::of(*model->res).has(*devil, Game::Devil::Duty::Dungeon))
         model->base_devil = devil;
 

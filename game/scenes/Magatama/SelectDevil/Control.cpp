@@ -13,7 +13,7 @@ Control::Control() : AltarScreen("MagatamaDevil") { staysUnderDetails = true; }
 Task<bool> Control::fetch() {
     reply_ = co_await ask(Http::Magatama::MagatamaRequest::Create());
     if (!reply_) co_return false;
-    Game::DevilList::Model::SetOwnDevils(reply_->stock, reply_->devil_max);
+    Game::devilBox().SetOwnDevils(reply_->stock, reply_->devil_max);
     duties_ = Game::Devil::Duties::of(*reply_);
     co_return true;
 }

@@ -2,7 +2,7 @@
 
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/returns.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/pvp/defence.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/pvp/messages.h"
@@ -15,7 +15,7 @@ void Control::receive(const Handover& result) {
     const auto given = argument<Argument>();
     if (const auto devil = result.as<DefenseDevilSelect::Result>())
         invalidSameDevil_ = !Game::Pvp::putIntoDefence(*given->party, devil->idx, devil->devil_uniq,
-                                                       Game::DevilList::Model::OrgDevils());
+                                                       Game::Devils(Game::devilBox().OrgDevils()));
     if (const auto picked = result.as<DefenseSummonerList::Result>()) {
         for (const auto& summoner : given->summoners)
             if (summoner.uniq == picked->summoner_uniq) given->party->summoner = summoner.id;

@@ -4,7 +4,7 @@
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/devil/IconSBtnView.h"
 #include "game/features/devil/compendium.h"
-#include "game/features/devillist/Model.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/http/pictures/messages.h"
 #include "game/scenes/Pictures/Browse/Confirm/Argument.h"
@@ -30,7 +30,7 @@ Routine Control::summon(Game::DevilRef devil) {
     const auto reply = co_await ask(Http::Pictures::PicturesBrowseExecRequest::Create(devil->id, devil->arc));
     if (!reply) co_return co_await reads(GetText("pictures_connect_failure"));
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Ticket, reply->cost_resource);
-    Game::DevilList::Model::SetOwnDevilNum(reply->have_devil_num);
+    Game::devilBox().SetOwnDevilNum(reply->have_devil_num);
     co_await reads(GetText("pictures_connect_ok", devil->BD()->name));
     leave();
 }
