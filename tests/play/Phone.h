@@ -22,6 +22,7 @@
 #include "framework/text/Manager.h"
 #include "game/battle/skip.h"
 #include "game/common/connect/Connect.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/ways/Manager.h"
 #include "game/common/ways/returns.h"
@@ -66,6 +67,7 @@ public:
         close();
         preferences_.emplace(folder_.path / "preferences.xml");
         engine::HttpExchange::clearCookies();
+        Ashgrove::session = {};
         Ashgrove::Common::Static::isReturnInit = Ashgrove::Common::Static::isReturnTitle = false;
         application_.emplace("Ashgrove", size_);
         application_->draws = false;

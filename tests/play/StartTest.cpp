@@ -143,9 +143,11 @@ TEST_F(StartTest, KnowsThePlayerAgain) {
     EXPECT_EQ(server.count("RegistAccount.do"), 1);
     EXPECT_EQ(countFetched(), fetched);
 
+    EXPECT_EQ(Ashgrove::session.user->name, "Ashe");
     phone.player->back();
     phone.player->tap(text("common_ok"));
     phone.reach("Title");
+    EXPECT_EQ(Ashgrove::session.user->name, "") << "the next one to play may be somebody else";
     phone.player->back();
     phone.player->tap(text("common_cancel"));
     phone.player->wait(0.5f);

@@ -1,6 +1,6 @@
 #include "game/battle/flow/Tutorials.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"
 

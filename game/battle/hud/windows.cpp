@@ -5,7 +5,7 @@
 #include "game/battle/hud/HudShow.h"
 #include "game/battle/hud/assist/views.h"
 #include "game/common/labels/icons.h"
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ways/Manager.h"
 #include "game/features/chat/Control.h"
@@ -140,10 +140,10 @@ void HudShow::tutorialPage(int page) {
     hud_.onNextHit = [this] { view().run(lessons_.explain(aboutFirstHit)); };
 }
 
-Routine HudShow::tutorialEnds() { return lessons_.tell(Common::Static::TutorialPrefix + "009"); }
+Routine HudShow::tutorialEnds() { return lessons_.tell(session.TutorialPrefix + "009"); }
 
 Routine HudShow::tutorialLost() {
-    return lessons_.tell(battle_.model.IsTutorial() ? Common::Static::TutorialPrefix + "010" : "tutorial/gd_p1_14/001");
+    return lessons_.tell(battle_.model.IsTutorial() ? session.TutorialPrefix + "010" : "tutorial/gd_p1_14/001");
 }
 
 }  // namespace Ashgrove::Scenes::Battle

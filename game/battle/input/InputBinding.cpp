@@ -2,10 +2,11 @@
 
 #include "engine/world/World.h"
 #include "framework/touch/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/common/ways/Manager.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"

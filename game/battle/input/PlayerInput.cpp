@@ -2,7 +2,7 @@
 
 #include "framework/text/Manager.h"
 #include "game/battle/hud/seen.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/sound/effects.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/screens.h"

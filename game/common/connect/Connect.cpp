@@ -1,6 +1,6 @@
 #include "game/common/connect/Connect.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 
 namespace Ashgrove::Game::Connect {
 

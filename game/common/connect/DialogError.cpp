@@ -2,7 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "framework/common/server/ResCode.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/servers.h"
 #include "game/common/settings/service.h"
 #include "game/common/ui/dialog/questions.h"
@@ -32,7 +32,7 @@ void openOfficialSite() { engine::Device::current().open(std::string(Static::Off
 void goOn(int resCode) {
     if (resCode == DATA_VERSION_UPDATE)
         Static::ReturnInit();
-    else if (resCode < 0 && Context::isLogin)
+    else if (resCode < 0 && session.isLogin)
         Static::ReturnTitle();
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "game/common/numbers/RandomWELL.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/features/devil/Voice.h"
 #include "game/http/define/LockMenu.h"

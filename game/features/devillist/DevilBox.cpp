@@ -1,5 +1,6 @@
 #include "game/features/devillist/DevilBox.h"
 
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/returns.h"
 #include "game/features/payment/pay.h"
@@ -38,8 +39,8 @@ Task<bool> wantsTheShop() {
 }  // namespace
 
 DevilBox& devilBox() {
-    static DevilBox box;
-    return box;
+    if (!session.devilBox) session.devilBox = std::make_shared<DevilBox>();
+    return *session.devilBox;
 }
 
 DevilRef DevilBox::FindOwnDevil(int64_t uniq) const {

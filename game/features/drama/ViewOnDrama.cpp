@@ -2,7 +2,7 @@
 
 #include "engine/world/World.h"
 #include "game/common/connect/ask.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/language.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/showWaiting.h"

@@ -2,7 +2,7 @@
 
 #include "framework/time/Manager.h"
 #include "framework/ugui/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"

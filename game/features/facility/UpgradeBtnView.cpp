@@ -1,6 +1,7 @@
 #include "game/features/facility/UpgradeBtnView.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/http/define/LockMenu.h"
 
 namespace Ashgrove::Game::Facility {

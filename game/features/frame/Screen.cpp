@@ -1,7 +1,7 @@
 #include "game/features/frame/Screen.h"
 
-#include "game/common/session/session.h"
 #include "game/common/sound/bgm/Player.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/features/chat/Control.h"
 #include "game/features/frame/View.h"
 

@@ -2,7 +2,8 @@
 
 #include "engine/base/numbers.h"
 #include "framework/vavozura/tolvane/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/common/ways/Manager.h"
 #include "game/common/ways/anew.h"
 #include "game/http/define/LockMenu.h"

@@ -5,7 +5,7 @@
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/connect/Connect.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/widgets.h"
 
 namespace Ashgrove::Game::MainMenu {

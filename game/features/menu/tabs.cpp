@@ -1,7 +1,7 @@
 #include "game/features/menu/tabs.h"
 
 #include "framework/scene/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ways/anew.h"
 #include "game/http/define/LockMenu.h"
 #include "game/scenes/Facility/Argument.h"

@@ -1,6 +1,6 @@
 #include "game/features/party/Briefing.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/load/toBattle.h"

@@ -1,6 +1,7 @@
 #include "game/features/party/Screen.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"

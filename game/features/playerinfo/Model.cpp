@@ -10,15 +10,13 @@
 namespace Ashgrove::Game::PlayerInfo::Model {
 namespace {
 
-int ticket = 0;
-
 bool isStamina(ResourceType type) { return type == ResourceType::AP || type == ResourceType::PvP; }
 
 int& stored(ResourceType type) {
     static constexpr int SCUser::*fields[] = {&SCUser::pp,     &SCUser::ap,    &SCUser::cp,   &SCUser::mc,
                                               &SCUser::mg,     &SCUser::pvppt, &SCUser::fame, nullptr,
                                               &SCUser::ap_itm, &SCUser::pp_itm};
-    return type == ResourceType::Ticket ? ticket : (*User).*fields[int(type)];
+    return type == ResourceType::Ticket ? session.tickets : (*User).*fields[int(type)];
 }
 
 void remind(ResourceType type) {

@@ -5,8 +5,8 @@
 #include "engine/base/Event.h"
 #include "engine/base/Ref.h"
 #include "framework/common/Array.h"
+#include "game/common/session/Session.h"
 #include "game/http/item/records.h"
-#include "game/http/user/records.h"
 
 namespace engine {
 class Node;
@@ -19,7 +19,8 @@ enum class ResourceType { PvP, AP, CP, Gold, Mag, Reward, Fame, Ticket, ApRecove
 
 }  // namespace Ashgrove::Game::PlayerInfo
 
-// The player's own record, for the whole run. What is changed through these functions shows in every resource bar.
+// The player's own record, which the session holds. What is changed through these functions shows in every resource
+// bar.
 //
 //     Model::take(reply->usr);
 //     if (Model::amount(ResourceType::Gold) < price) ...
@@ -32,7 +33,7 @@ using ZORNFW::Common::Array;
 constexpr int AP_MAX = 9999, RES_MAX = 99'999'999;  // the most that is shown
 
 // Never none. Who writes into it directly tells nobody.
-inline std::shared_ptr<SCUser> User = std::make_shared<SCUser>();
+inline std::shared_ptr<SCUser>& User = session.user;
 
 // From replies. One without a record changes nothing.
 
@@ -97,7 +98,7 @@ inline void OnChanged() { onChanged(nullptr); }
 
 // What awakens devils. Only the kinds that the server has listed are counted.
 
-inline Array<Http::Item::SCItem> AwakeItems;
+inline Array<Http::Item::SCItem>& AwakeItems = session.awakeItems;
 int GetAwakeItem(int id);
 void SetAwakeItem(int id, int num);
 inline void AddAwakeItem(int id, int num) { SetAwakeItem(id, GetAwakeItem(id) + num); }

@@ -1,6 +1,6 @@
 #include "game/features/playerinfo/ResourceView.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/features/playerinfo/ResourceItem.h"
 #include "game/features/playerinfo/ResourceViewAnim.h"
 #include "game/http/define/LockMenu.h"

@@ -4,10 +4,9 @@
 #include "framework/vavozura/ravelin/Manager.h"
 #include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/connect/Connect.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/release.h"
-#include "game/common/settings/servers.h"
 #include "game/common/settings/service.h"
 #include "game/http/services/messages.h"
 
@@ -52,15 +51,15 @@ void startServices(const std::string& account) {
     if (account.empty()) return;
     engine::Action<const std::string&> tellServer;
     VavoZura::Campaign::Claim claim;
-    if (Common::Context::isLogin) {
+    if (session.isLogin) {
         tellServer = tellTolvaneId;
         claim = claimReward<Http::Services::QuarvelRewardRequest>;
     }
     VavoZura::Tolvane::Manager::Instance()->StartInitializeReward(account, tellServer);
     VavoZura::Ravelin::Manager::Instance()->StartInitialize(Static::RavelinSecretKey(), account);
     invitations->StartInitialize(Static::QuarvelCustomScheme(), claim, [](const std::string& message) {
-        Static::QuarvelRewardMessage = message;
-        Static::HasNewQuarvelRewardMessage = !message.empty();
+        session.QuarvelRewardMessage = message;
+        session.HasNewQuarvelRewardMessage = !message.empty();
     });
 }
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/http/define/LockMenu.h"
 
 namespace Ashgrove::Game::SpecialDungeon {

@@ -1,7 +1,7 @@
 #include "game/features/tutorial/battle.h"
 
 #include "game/common/connect/Connect.h"
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/common/ways/Manager.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/tutorial/messages.h"
@@ -23,7 +23,7 @@ void enterBattle(int questId, const std::string& questName, std::function<void()
                              .main = 1,
                          });
                          Sys::Scene::Manager::Change(Attribute::NoReturnFade(
-                             Scenes::Drama::Argument{.path = Common::Static::TutorialPrefix + "002", .next = load}));
+                             Scenes::Drama::Argument{.path = session.TutorialPrefix + "002", .next = load}));
                      });
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Hold.h"
 #include "game/common/connect/ask.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/http/tutorial/messages.h"
 
 namespace Ashgrove::Game::Tutorial {

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ways/Destination.h"
 #include "game/http/define/LockMenu.h"
 #include "game/scenes/Learn/Argument.h"

@@ -1,5 +1,6 @@
 #include "game/scenes/DevilReview/Control.h"
 
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Game.h"
@@ -83,7 +84,7 @@ Routine Control::showDevil(int64_t msg_id) {
 }
 
 void Control::showPoster(int user_id) {
-    if (user_id == Game::PlayerInfo::Model::User->usr_id) return;
+    if (user_id == session.UserID()) return;
     add(PlayerSimple::Argument{user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_DEVIL_REVIEW});
 }
 

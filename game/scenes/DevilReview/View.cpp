@@ -3,8 +3,8 @@
 #include "engine/base/utf8.h"
 #include "game/common/labels/icons.h"
 #include "game/common/labels/texts.h"
+#include "game/common/session/Session.h"
 #include "game/features/devil/badges.h"
-#include "game/features/playerinfo/Model.h"
 #include "game/http/master/master.h"
 #include "game/http/summoner/records.h"
 
@@ -56,7 +56,7 @@ void ItemView::created() {
 void ItemView::UpdateContent(const Comment& comment, int) {
     if (std::exchange(comment_, comment) != comment) balloon->Setup(comment);
     node().setName("comment_" + std::to_string(comment->msg_id));
-    const bool isOwn = comment->user_id == Game::PlayerInfo::Model::User->usr_id;
+    const bool isOwn = comment->user_id == session.UserID();
     btnDelete->node().setActive(isOwn);
     btnLike->setInteractable(!isOwn && !comment->is_liked);
     goLiked->setActive(comment->is_liked);

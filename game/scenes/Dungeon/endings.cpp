@@ -1,5 +1,5 @@
 // How a run ends, and what the player can pay to keep it going.
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/payment/DialogView.h"
 #include "game/features/payment/recover.h"

@@ -1,5 +1,5 @@
 // The stories of a floor, its short lessons, and how the tutorial dungeon's stories steer the party.
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"

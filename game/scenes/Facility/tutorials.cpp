@@ -1,7 +1,6 @@
 #include "engine/base/Signal.h"
 #include "framework/time/Manager.h"
-#include "game/common/session/session.h"
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/features/facility/production.h"
 #include "game/features/order/orders.h"
 #include "game/features/services/EventTrackerPluginManager.h"
@@ -19,7 +18,6 @@ namespace Houses = Server::Define::Facility;
 namespace Lessons = Server::Define::Tutorial;
 namespace Purse = Game::PlayerInfo::Model;
 namespace Tutorial = Game::Tutorial;
-using Common::Static::TutorialPrefix;
 using MenuButton = Game::MainMenu::View::Type;
 
 namespace {
@@ -35,15 +33,16 @@ constexpr struct Signpost {
 }  // namespace
 
 Routine Control::leadToSociety() {
-    co_await Tutorial::play(TutorialPrefix + "013", {view_->building(Houses::SOCIETY)});
+    co_await Tutorial::play(session.TutorialPrefix + "013", {view_->building(Houses::SOCIETY)});
     change(Attribute::NoReturnFade(Society::Argument{.is_tutorial = true}));
 }
 
 Routine Control::finishFirstRun() {
     namespace Tracker = Common::EventTrackerPluginManager;
-    co_await Tutorial::play(TutorialPrefix + "018", {menuButton(MenuButton::Open)});
+    co_await Tutorial::play(session.TutorialPrefix + "018", {menuButton(MenuButton::Open)});
     menuBar()->OnClickOpen(true);
-    co_await Tutorial::play(TutorialPrefix + "019", {menuButton(MenuButton::Home), menuButton(MenuButton::Story)});
+    co_await Tutorial::play(session.TutorialPrefix + "019",
+                            {menuButton(MenuButton::Home), menuButton(MenuButton::Story)});
     if (co_await ask(Http::Tutorial::TutorialFinishRequest::Create()))
         Tracker::TrackEvent(Tracker::Event::TutorialComplete);
 }

@@ -2,7 +2,7 @@
 
 #include "engine/templates/Template.h"
 #include "game/common/connect/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/Manager.h"
 #include "game/features/devillist/DevilBox.h"

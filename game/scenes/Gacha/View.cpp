@@ -2,7 +2,8 @@
 
 #include "engine/world/waits.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/http/define/LockMenu.h"
 

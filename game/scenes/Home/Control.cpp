@@ -3,9 +3,9 @@
 #include "engine/templates/Template.h"
 #include "framework/time/Manager.h"
 #include "game/common/connect/Manager.h"
-#include "game/common/session/session.h"
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/common/ways/anew.h"
 #include "game/common/ways/returns.h"
 #include "game/features/dungeon/ScheduleView.h"
@@ -33,7 +33,7 @@ namespace Ashgrove::Scenes::Home {
 
 Task<bool> Control::load() {
     home_ = co_await ask(Http::Home::HomeRequest::Create());
-    Common::Context::home_ts = ZORNFW::Common::Time::Manager::clientTime();
+    session.home_ts = ZORNFW::Common::Time::Manager::clientTime();
     if (!home_) co_return false;
     Game::PlayerInfo::Model::Setup(home_->usr);
     Game::PlayerInfo::Model::AwakeItems = home_->awake_items;
@@ -92,7 +92,7 @@ void Control::listen() {
 Routine Control::begin() {
     act(welcome());
     for (;; co_await engine::nextFrame)
-        if (Common::Static::HasNewQuarvelRewardMessage && isInControl()) act(tellOfInvitations());
+        if (session.HasNewQuarvelRewardMessage && isInControl()) act(tellOfInvitations());
 }
 
 Routine Control::welcome() {
@@ -112,8 +112,8 @@ Routine Control::welcome() {
 }
 
 Routine Control::tellOfInvitations() {
-    Common::Static::HasNewQuarvelRewardMessage = false;
-    co_await reads(Common::Static::QuarvelRewardMessage);
+    session.HasNewQuarvelRewardMessage = false;
+    co_await reads(session.QuarvelRewardMessage);
 }
 
 Routine Control::askToLeave() {

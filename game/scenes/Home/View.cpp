@@ -1,7 +1,7 @@
 #include "game/scenes/Home/View.h"
 
 #include "framework/time/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/Badge.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/playerinfo/panels.h"

@@ -5,7 +5,7 @@
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/language.h"
 #include "game/common/settings/servers.h"
@@ -17,6 +17,7 @@
 #include "game/common/ui/storeButton.h"
 #include "game/common/ui/widgets.h"
 #include "game/common/ways/returns.h"
+#include "game/features/load/loadInfo.h"
 #include "game/features/services/services.h"
 #include "game/http/load/messages.h"
 #include "game/http/messages.h"
@@ -27,7 +28,6 @@ namespace Ashgrove::Scenes::Init {
 using Files = ZORNFW::Ab::Manager;
 using ZORNFW::Text::Manager;
 namespace Build = ZORNFW::Common::Build;
-namespace Context = Common::Context;
 namespace Static = Common::Static;
 namespace Dialog = Common::UI::Dialog;
 
@@ -46,7 +46,7 @@ const char* reason(const std::exception& error) {
 }  // namespace
 
 Task<bool> Control::load() {
-    Context::isLogin = false;
+    session.isLogin = false;
     Files::UnloadAll();
     Files::Clear();
     Sys::Sound::SE::Player::Clear();
@@ -94,8 +94,8 @@ void Control::enter(const Http::GetUrlResponse& directory) {
 Routine Control::requestLoadInfo() {
     Answer<Http::Load::LoadInfoResponse> info;
     while (!info) info = co_await ask(Http::Load::LoadInfoRequest::Create(Static::LanguageServerCode()));
-    Context::loadDevils = info->devils;
-    Context::tips = info->tips;
+    Common::Context::loadDevils = info->devils;
+    Common::Context::tips = info->tips;
 }
 
 Task<bool> Control::loadCatalogue() {

@@ -1,7 +1,7 @@
 #include "game/scenes/ItemList/Control.h"
 
 #include "game/common/labels/prizes.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/tutorial/steps.h"

@@ -4,9 +4,9 @@
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/battle/Argument.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ways/returns.h"
-#include "game/http/load/records.h"
+#include "game/features/load/loadInfo.h"
 #include "game/scenes/Load/View.h"
 
 namespace Ashgrove::Scenes::Load {
@@ -17,7 +17,7 @@ namespace {
 Http::Load::SCTipsData chooseTip() {
     std::vector<Http::Load::SCTipsData> tips;
     for (const Http::Load::SCTips& group : Common::Context::tips)
-        if (group.lv <= Common::Context::tipsLv) tips.insert(tips.end(), group.data.begin(), group.data.end());
+        if (group.lv <= session.tipsLv) tips.insert(tips.end(), group.data.begin(), group.data.end());
     return tips.empty() ? Http::Load::SCTipsData() : tips[size_t(engine::random().range(0, int(tips.size())))];
 }
 

@@ -1,8 +1,8 @@
 #include "game/scenes/Map/Control.h"
 
-#include "game/common/session/session.h"
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/common/ways/anew.h"
 #include "game/features/order/orders.h"
 #include "game/features/prize/RewardDialog.h"
@@ -36,7 +36,7 @@ Task<bool> Control::load() {
     if (!map_) co_return false;
 
     Game::PlayerInfo::Model::Setup(map_->usr);
-    Common::Context::tipsLv = map_->tips_lv;
+    session.tipsLv = map_->tips_lv;
     if (!map_->igt) map_->igt = wish_->in_game_tutorial;
     if (!map_->gd) map_->gd = std::make_shared<Http::Map::SCGateDungeon>();
     namespace Tracker = Common::EventTrackerPluginManager;
@@ -201,9 +201,9 @@ void Control::TutorialEnd() {
 
 Routine Control::leadToFacility() {
     using Button = Game::MainMenu::View::Type;
-    co_await Game::Tutorial::play(Common::Static::TutorialPrefix + "011", {menuBar()->button(Button::Open)});
+    co_await Game::Tutorial::play(session.TutorialPrefix + "011", {menuBar()->button(Button::Open)});
     menuBar()->OnClickOpen(true);
-    co_await Game::Tutorial::play(Common::Static::TutorialPrefix + "012", {menuBar()->button(Button::Facility)});
+    co_await Game::Tutorial::play(session.TutorialPrefix + "012", {menuBar()->button(Button::Facility)});
     change(Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
 }
 

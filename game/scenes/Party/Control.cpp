@@ -1,6 +1,7 @@
 #include "game/scenes/Party/Control.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/party/messages.h"

@@ -6,7 +6,6 @@
 #include "framework/text/Manager.h"
 #include "game/common/connect/Manager.h"
 #include "game/common/labels/textTable.h"
-#include "game/common/session/session.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/language.h"
 #include "game/common/settings/service.h"
@@ -25,7 +24,6 @@ void Control::open() {
     Common::UI::FlyText::View::Create();
     Common::EventTrackerPluginManager::Init();
     engine::Node::create("push", &Common::Context::Manager::Instance()->node())->add<Game::Push>();
-    Common::Context::isLogin = false;
     Sys::Plugin::startServices(Common::Static::Account());
     engine::CrashReport::current().set("アプリリビジョン", ZORNFW::Common::Build::revision);
 }

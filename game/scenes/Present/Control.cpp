@@ -1,6 +1,6 @@
 #include "game/scenes/Present/Control.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/agreesTo.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/prize/prizes.h"

@@ -1,6 +1,6 @@
 #include "framework/scene/Manager.h"
 #include "game/battle/rules/Model.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/ways/anew.h"
 #include "game/features/payment/recover.h"

@@ -1,6 +1,6 @@
 #include "game/scenes/Society/Control.h"
 
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/features/order/orders.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/society/messages.h"
@@ -14,7 +14,6 @@
 namespace Ashgrove::Scenes::Society {
 
 namespace Tutorial = Game::Tutorial;
-using Common::Static::TutorialPrefix;
 
 void Control::receive(const Handover& result) {
     isBack_ = true;
@@ -68,15 +67,15 @@ bool Control::isFameLessonDue() const {
 
 Routine Control::welcome() {
     co_await view_->settled();
-    co_await Tutorial::play(TutorialPrefix + "014");
+    co_await Tutorial::play(session.TutorialPrefix + "014");
     co_await Game::Order::showNewest();
-    co_await Tutorial::play(TutorialPrefix + "015", {view_->button(View::Missions)});
+    co_await Tutorial::play(session.TutorialPrefix + "015", {view_->button(View::Missions)});
     go(Mission::Argument{.is_tutorial = true});
 }
 
 Routine Control::sendOff() {
     co_await view_->settled();
-    co_await Tutorial::play(TutorialPrefix + "017", {menuBar()->button(Game::MainMenu::View::Type::Open)});
+    co_await Tutorial::play(session.TutorialPrefix + "017", {menuBar()->button(Game::MainMenu::View::Type::Open)});
     change(Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
 }
 

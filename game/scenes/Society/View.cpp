@@ -2,7 +2,7 @@
 
 #include "engine/animation/waits.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/features/facility/Serif.h"
 #include "game/http/define/LockMenu.h"

@@ -1,6 +1,6 @@
 #include "game/scenes/SpecialDungeon/Control.h"
 
-#include "game/common/session/session.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/features/specialdungeon/kinds.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"

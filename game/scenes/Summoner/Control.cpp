@@ -1,6 +1,6 @@
 #include "game/scenes/Summoner/Control.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/summoner/Voice.h"
 #include "game/features/summoner/progress.h"

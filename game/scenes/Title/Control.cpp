@@ -8,11 +8,10 @@
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
 #include "framework/vavozura/tolvane/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/language.h"
 #include "game/common/settings/preferences.h"
-#include "game/common/settings/servers.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/storeButton.h"
@@ -21,7 +20,6 @@
 #include "game/common/ways/returns.h"
 #include "game/features/chat/ChatManager.h"
 #include "game/features/devillist/DevilBox.h"
-#include "game/features/playerinfo/Model.h"
 #include "game/features/services/EventTrackerPluginManager.h"
 #include "game/features/services/services.h"
 #include "game/features/tutorial/battle.h"
@@ -44,7 +42,6 @@ using Files = ZORNFW::Ab::Manager;
 using Sys::Scene::Attribute;
 using ZORNFW::Text::Manager;
 namespace Build = ZORNFW::Common::Build;
-namespace Context = Common::Context;
 namespace Dialog = Common::UI::Dialog;
 namespace Static = Common::Static;
 namespace Step = Server::Define::Tutorial;
@@ -52,7 +49,6 @@ namespace Tracker = Common::EventTrackerPluginManager;
 
 Task<bool> Control::load() {
     Sys::Scene::Manager::Initialize();
-    Context::isLogin = false;
     Sys::Plugin::stopServices();
     if (Static::DeleteVoiceAuto.get())
         for (const auto& voice : Files::GetDataTag(std::array{std::string("drama_voice")}))
@@ -61,6 +57,7 @@ Task<bool> Control::load() {
 }
 
 void Control::open() {
+    session = {};  // not before, since the last screen has shown it until now
     engine::Template::find("Prefabs/Title/title_stage")->create(&node());
     own(View::Create(Static::Account()))->onClick = {
         .start = [this] { act(start()); },
@@ -120,20 +117,19 @@ void Control::enter(const Http::LoginResponse& reply) {
     Game::BaseData::Connect::SaveBaseDataVersionType(reply.basedata_version);
     Manager::SetSystemData("user_name", Manager::Literal(reply.user_name));
     Manager::SetSystemData("rank_name", reply.rank_name);
-    Game::PlayerInfo::Model::User->gnd = reply.gnd;
-    Game::PlayerInfo::Model::UpdateUserID(reply.user_id);
 
     ZORNFW::Http::Manager::AccountEncryptKey = Static::Account();
     ZORNFW::Http::Manager::SessionID = reply.sid;
-    Static::UserID = reply.user_id;
-    Static::TutorialPrefix = reply.tutorial_prefix;
     Static::RuleVersion.set(Manager::GetText("rule_ver"));
-
-    Context::tipsLv = reply.tips_lv;
-    Context::igt_list = reply.igt_list;
-    Context::login_bonus_ts = reply.login_bonus_ts;
-    Game::devilBox() = Game::DevilBox(reply.devil_num, reply.capacity_up);  // it may be another player
-    Context::isLogin = true;
+    session = {.isLogin = true,
+               .TutorialPrefix = reply.tutorial_prefix,
+               .igt_list = reply.igt_list,
+               .tipsLv = reply.tips_lv,
+               .locks = session.locks,  // this reply has told them
+               .devilBox = std::make_shared<Game::DevilBox>(reply.devil_num, reply.capacity_up),
+               .login_bonus_ts = reply.login_bonus_ts};
+    session.user->usr_id = reply.user_id;
+    session.user->gnd = reply.gnd;
 
     engine::CrashReport::current().set("user", std::to_string(reply.user_id));
     Sys::Plugin::startServices(Static::Account());

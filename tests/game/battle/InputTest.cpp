@@ -2,7 +2,7 @@
 #include "framework/touch/Manager.h"
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/input/InputBinding.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/sound/effects.h"
 #include "game/common/ui/dialog/View.h"

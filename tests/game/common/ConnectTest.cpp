@@ -2,7 +2,7 @@
 
 #include "engine/base/digest.h"
 #include "engine/base/gzip.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/language.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/load/messages.h"

@@ -3,7 +3,7 @@
 #include "engine/device/Device.h"
 #include "framework/common/server/ResCode.h"
 #include "framework/scene/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/release.h"
 #include "game/common/settings/servers.h"
 #include "game/common/ui/dialog/questions.h"
@@ -66,7 +66,7 @@ TEST_F(DialogErrorTest, LeadsToWhereTheGameCanGoOn) {
         Scenes::ChangeSceneAttribute("Shop", std::make_shared<ZORNFW::Scene::Attribute>());
         player.wait(1.5f);
         Static::isReturnInit = Static::isReturnTitle = false;
-        Context::isLogin = isLogin;
+        Ashgrove::session.isLogin = isLogin;
         open(code);
         player.tap(button);
         EXPECT_EQ(after(), expected) << code;
@@ -75,7 +75,7 @@ TEST_F(DialogErrorTest, LeadsToWhereTheGameCanGoOn) {
     player.wait(0.5f);
     player.back();
     EXPECT_EQ(after(), "answered Init");
-    Context::isLogin = false;
+    Ashgrove::session.isLogin = false;
     EXPECT_THAT(browser.opened, ElementsAre("https://store.example/"));
 }
 

@@ -1,4 +1,4 @@
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 
 #include <gmock/gmock.h>
 
@@ -26,9 +26,9 @@ TEST(Session, WaitsForTheNextLoginBonus) {
     engine::World world;
     const auto clock = engine::Node::create("time")->add<ZORNFW::Common::Time::Manager>();
     ZORNFW::Common::Time::Manager::AddResponseTime(today + 4 * hour);
-    Context::login_bonus_ts = 4 * hour;
+    Ashgrove::session.login_bonus_ts = 4 * hour;
     const auto canGetAfterHome = [](int64_t time) {
-        Context::home_ts = time;
+        Ashgrove::session.home_ts = time;
         return Context::CanGetLoginBonus();
     };
     EXPECT_TRUE(canGetAfterHome(0));
@@ -39,7 +39,7 @@ TEST(Session, WaitsForTheNextLoginBonus) {
 }
 
 TEST(Session, RemembersTutorialsAndCommands) {
-    Context::igt_list = {5, 12};
+    Ashgrove::session.igt_list = {5, 12};
     Context::RemoveInGameTutorialList(12);
     Context::RemoveInGameTutorialList(7);
     EXPECT_TRUE(Context::IsInGameTutorialList(5));

@@ -5,7 +5,7 @@
 #include "engine/base/log.h"
 #include "engine/world/World.h"
 #include "framework/scene/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/widgets.h"
 #include "game/common/ways/Manager.h"
 #include "game/http/game/records.h"

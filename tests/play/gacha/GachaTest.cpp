@@ -1,4 +1,3 @@
-#include "game/common/session/session.h"
 #include "game/features/gacha/draws.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"

@@ -1,7 +1,6 @@
 #include "engine/space/Camera.h"
 #include "framework/ab/Manager.h"
-#include "game/common/session/session.h"
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/features/dungeon/times.h"
 #include "game/features/order/orders.h"
 #include "game/features/playerinfo/Model.h"
@@ -125,8 +124,8 @@ TEST_F(HomeTest, TheMenuBarKeepsItsLocksAndLeadsAway) {
     reach("Home");
     EXPECT_THAT(phone->openedPages, testing::ElementsAre(testing::StartsWith("https://")));
 
-    Common::Static::QuarvelRewardMessage = "招待の報酬";
-    Common::Static::HasNewQuarvelRewardMessage = true;
+    Ashgrove::session.QuarvelRewardMessage = "招待の報酬";
+    Ashgrove::session.HasNewQuarvelRewardMessage = true;
     EXPECT_TRUE(player().find("招待の報酬"));
 }
 

@@ -1,5 +1,5 @@
 #include "framework/time/Manager.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/features/playerinfo/PlayerLevelupDialogView.h"
 #include "game/features/playerinfo/ResourceItem.h"
 #include "game/features/playerinfo/ResourceView.h"

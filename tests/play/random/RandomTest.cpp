@@ -1,6 +1,6 @@
 #include "engine/base/Random.h"
 #include "engine/world/World.h"
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/Indicator.h"
 #include "game/features/load/toBattle.h"
 #include "game/features/menu/Transition.h"
@@ -91,7 +91,7 @@ protected:
         EXPECT_TRUE(player().waitUntil([] { return !Common::UI::Indicator::IsEnable(); }));
         EXPECT_FALSE(engine::World::current().findByTag("tutorial_tgt_node_0"));
         if (!isAtHome()) return;
-        const auto own = std::ranges::find(game.players, Common::Static::UserID, [](const auto& entry) {
+        const auto own = std::ranges::find(game.players, session.UserID(), [](const auto& entry) {
                              return entry.second->id;
                          })->second;
         EXPECT_EQ(std::tuple(Model::CP(), Model::Macca(), Model::Mag(), Model::Fame()),

@@ -72,18 +72,18 @@ TEST_F(DailyTest, ARaisedMarketHasMoreGoodsAtTheNextVisit) {
 }
 
 TEST_F(DailyTest, ADevilWithoutRoomIsNoneOfThePlayersYet) {
-    const auto& box = Ashgrove::Game::devilBox();
+    const auto numberInBox = [] { return Ashgrove::Game::devilBox().DevilNum(); };
     own->macca = 20000;
     own->devilRoom = int(own->devils.size()) + 1;
     enter();
     player().tap(text("common_close"));
     reach("Daily.Shop");
     for (const int left : {1, 0}) {
-        EXPECT_EQ(box.DevilNum(), own->devilRoom - left);
+        EXPECT_EQ(numberInBox(), own->devilRoom - left);
         tapPriceOf(Ashgrove::Common::Context::FindDevil(125)->name);
         player().tap("buttonRow/btn_res_l");
         player().find(text("shop_bought"));
-        EXPECT_EQ(std::pair(box.DevilNum(), int(own->devils.size())), std::pair(own->devilRoom, own->devilRoom));
+        EXPECT_EQ(std::pair(numberInBox(), int(own->devils.size())), std::pair(own->devilRoom, own->devilRoom));
         player().tap("btnUpdate");
         player().tap("buttonRow/btn_res_l");
         player().waitUntil([&] { return !player().sees(text("shop_bought")); });

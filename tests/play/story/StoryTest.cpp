@@ -1,7 +1,6 @@
 #include "engine/assets/Resources.h"
 #include "framework/ab/Manager.h"
 #include "game/common/connect/Connect.h"
-#include "game/common/session/session.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/View.h"
 #include "game/features/drama/DramaPlayer.h"

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/Hold.h"
 #include "engine/world/waits.h"
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/features/chat/Control.h"
 #include "game/http/define/Tutorial.h"
 
@@ -194,7 +194,7 @@ Routine Lessons::explain(int page) {
     std::optional<Pause> pause;
     if (isAtHit) pause.emplace(battle_);
     const int slot = std::max(firstActiveSkill(*view.command), 0);
-    const auto ending = co_await play(Common::Static::TutorialPrefix + Steps::Suffix(page),
+    const auto ending = co_await play(session.TutorialPrefix + Steps::Suffix(page),
                                       {view.pressturn, view.command->btnAttack, view.command->skills[size_t(slot)],
                                        view.field->lastPopUp(), view.analyze->center, view.status});
     if (ending.target == 1) hud_.input().onClickButtonAttack();

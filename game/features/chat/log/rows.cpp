@@ -1,6 +1,7 @@
 #include "game/features/chat/log/rows.h"
 
 #include "game/common/labels/texts.h"
+#include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ways/Manager.h"
 #include "game/features/devil/compendium.h"
@@ -46,7 +47,7 @@ void BalloonView::showDevil() const {
 }
 
 void ItemView::UpdateContent(const ChatData& line, int) {
-    const bool isMarker = marksChannel(line), isOwn = line.uid != -1 && line.user_id == PlayerInfo::Model::User->usr_id;
+    const bool isMarker = marksChannel(line), isOwn = line.uid != -1 && line.user_id == session.UserID();
     changeChannelView->setActive(isMarker);
     balloonUser->node().setActive(isOwn);
     balloonOther->node().setActive(!isOwn && !isMarker);

@@ -3,6 +3,7 @@
 #include "engine/animation/waits.h"
 #include "engine/space/Material.h"
 #include "framework/ugui/Manager.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/ObjectUtil.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/playerinfo/panels.h"
@@ -86,9 +87,9 @@ void RankingView::show(const SCGDRanking& ranking) {
 
     for (const auto& root : trnUserRoot) Utility::ObjectUtil::destroyChildren(*root);
     if (!ranking.top_name.empty())
-        RankingUserItemView::Create({ranking.top_summoner_id, 1, ranking.top_name, ranking.top_damage,
-                                     ranking.top_user_id == PlayerInfo::Model::User->usr_id},
-                                    trnUserRoot[0]);
+        RankingUserItemView::Create(
+            {ranking.top_summoner_id, 1, ranking.top_name, ranking.top_damage, ranking.top_user_id == session.UserID()},
+            trnUserRoot[0]);
     if (ranking.my_rank > 1)
         RankingUserItemView::Create({ranking.my_summoner_id, ranking.my_rank, ranking.my_name, ranking.my_damage},
                                     trnUserRoot[1]);

@@ -1,6 +1,6 @@
 #include "game/scenes/GachaScene/GachaResult/Control.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/features/order/orders.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/DevilSimple/Argument.h"

@@ -1,7 +1,7 @@
 #include "game/scenes/Map/Panel/Control.h"
 
 #include "engine/world/waits.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/dialog/agreesTo.h"
 #include "game/common/ways/anew.h"
 #include "game/features/dungeon/ScheduleView.h"

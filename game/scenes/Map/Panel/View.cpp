@@ -1,6 +1,6 @@
 #include "game/scenes/Map/Panel/View.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/features/event/BadgeView.h"
 #include "game/features/event/TickerView.h"
 #include "game/features/specialdungeon/kinds.h"

@@ -1,6 +1,6 @@
 #include "game/scenes/Map/QuestList/Control.h"
 
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ways/anew.h"

@@ -1,6 +1,6 @@
 #include "game/scenes/Society/Mission/Control.h"
 
-#include "game/common/settings/servers.h"
+#include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/features/menu/Transition.h"
 #include "game/features/order/orders.h"
@@ -50,8 +50,7 @@ Routine Control::collect(SCSocietyMission mission) {
 }
 
 Routine Control::introduce() {
-    co_await Game::Tutorial::play(Common::Static::TutorialPrefix + "016",
-                                  {view_->firstRow(), backButton()->ButtonObj()});
+    co_await Game::Tutorial::play(session.TutorialPrefix + "016", {view_->firstRow(), backButton()->ButtonObj()});
     back();
 }
 

@@ -2,8 +2,9 @@
 
 #include "framework/ugui/TextManager.h"
 #include "game/common/labels/prizes.h"
-#include "game/common/session/session.h"
+#include "game/common/session/Session.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/ui/lockMessage.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"
