@@ -2,6 +2,7 @@
 
 #include "engine/base/numbers.h"
 #include "framework/common/server/ResCode.h"
+#include "game/common/labels/Currency.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
@@ -84,23 +85,11 @@ SCPrize item(int id, int number) { return {Numbers::PRIZE_TYPE_ITEM, id, number,
 SCPrize macca(int number) { return item(Items::GOLD, number); }
 SCPrize cp(int number) { return {Numbers::PRIZE_TYPE_CP, 0, number, {}}; }
 
-SCPrize price(int shopPriceType, int number) {
-    switch (shopPriceType) {
-        case Numbers::SHOP_PRICE_TYPE_CP:
-            return cp(number);
-        case Numbers::SHOP_PRICE_TYPE_GOLD:
-            return macca(number);
-        case Numbers::SHOP_PRICE_TYPE_MAGNETITE:
-            return item(Items::MAGNETITE, number);
-        case Numbers::SHOP_PRICE_TYPE_FAME_POINT:
-            return item(Items::FAME, number);
-        case Numbers::SHOP_PRICE_TYPE_PVP_POINT:
-            return item(Items::PVP_COIN, number);
-        case Numbers::SHOP_PRICE_TYPE_FREE:
-            return macca(0);
-        default:
-            throw Refusal{Code::SHOP_CASH_PRODUCTS_CANNOT_PURCHASED_THIS_PROCESS, "This server takes no cash."};
-    }
+SCPrize price(Numbers::ShopPriceType type, int number) {
+    if (type == Numbers::SHOP_PRICE_TYPE_FREE) return macca(0);
+    if (const auto* currency = Ashgrove::Common::Currency::of(type))
+        return currency->item == 0 ? cp(number) : item(currency->item, number);
+    throw Refusal{Code::SHOP_CASH_PRODUCTS_CANNOT_PURCHASED_THIS_PROCESS, "This server takes no cash."};
 }
 
 int owned(const Player& player, const SCPrize& prize) {

@@ -14,7 +14,7 @@ using Http::Prize::SCPrize;
 SCPrize item(int id, int number);  // also macca, magnetite, fame and arena coins, by their ids in Define::Item
 SCPrize macca(int number);
 SCPrize cp(int number);
-SCPrize price(int shopPriceType, int number);  // refuses cash
+SCPrize price(Numbers::ShopPriceType type, int number);  // refuses cash
 
 // How many of it the player has; its `num` doesn't matter.
 int owned(const Player& player, const SCPrize& prize);

@@ -18,7 +18,7 @@ void write(pugi::xml_node element, const T& value) {
         });
     else if constexpr (std::is_same_v<T, std::string>)
         element.text() = value.c_str();
-    else if constexpr (std::is_arithmetic_v<T>)
+    else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>)
         element.text() = value;
     else if constexpr (requires { value.begin(); })
         for (const auto& entry : value) write(element.append_child("item"), entry);
@@ -36,8 +36,8 @@ void read(pugi::xml_node element, T& value) {
         value = element.text().get();
     else if constexpr (std::is_same_v<T, bool>)
         value = element.text().as_bool();
-    else if constexpr (std::is_arithmetic_v<T>)
-        value = std::is_integral_v<T> ? T(element.text().as_llong()) : T(element.text().as_double());
+    else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>)
+        value = std::is_floating_point_v<T> ? T(element.text().as_double()) : T(element.text().as_llong());
     else if constexpr (requires { value.entries(); })
         for (const pugi::xml_node item : element) read(item, value.entries().emplace_back());
     else if (element.first_child())

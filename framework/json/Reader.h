@@ -142,7 +142,7 @@ bool Reader::readPlain(T& value) {
     } else {
         int64_t number;
         if (!readPlain(number)) return false;
-        value = std::is_same_v<T, bool> ? number != 0 : T(number);
+        value = T(number);
     }
     return true;
 }

@@ -1,4 +1,3 @@
-#include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/facility/messages.h"
 #include "server/Game.h"
@@ -20,9 +19,7 @@ void raiseFacility(Player& player, const Http::Facility::FacilityLevelUpRequest&
     if (next == facility->upgrade.end())
         throw Refusal{Define::ResCode::FACILITY_CANNOT_UPGRADE, "No level can be bought now."};
     const auto& level = *next;
-    take(player, level.require_type == 1   ? cp(level.require_num)
-                 : level.require_type == 2 ? macca(level.require_num)
-                                           : item(Define::Item::MAGNETITE, level.require_num));
+    take(player, price(level.require_type, level.require_num));
     player.facilityLevels[request.id] = level.level;
     note(player, Deed::facilityRaised, request.id);
     reply.usr = usr(player);

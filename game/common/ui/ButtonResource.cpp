@@ -4,7 +4,7 @@
 #include "engine/canvas/Image.h"
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/ui/Currency.h"
+#include "game/common/labels/Currency.h"
 #include "game/common/ui/Wall.h"
 
 namespace Ashgrove::Common::UI {
@@ -14,9 +14,8 @@ using engine::Ref;
 using ZORNFW::uGUI::Manager;
 using ZORNFW::uGUI::TextManager;
 
-// By ButtonResource::TextColor
-constexpr Currency priceLooks[] = {{"", "ink"},    Currency::gold,        Currency::magnetite, Currency::cp,
-                                   Currency::fame, Currency::arenaPoints, {"", "pale"}};
+// None when no balance pays such a price.
+const Currency* currencyOf(ButtonResource::TextColor color) { return Currency::of(Currency::PriceType(color)); }
 
 }  // namespace
 
@@ -67,10 +66,15 @@ void ButtonResource::SetTextValueWithIcon(const std::string& num) {
 
 void ButtonResource::SetColor(TextColor colorIdx) {
     colorIdx_ = colorIdx;
-    txtValue->setColor(priceLooks[int(colorIdx)].color());
+    const Currency* currency = currencyOf(colorIdx);
+    const auto usual = engine::Theme::shared().color(colorIdx == TextColor::Money ? "pale" : "ink");
+    txtValue->setColor(currency ? currency->color() : usual.value_or(engine::white));
 }
 
-std::string ButtonResource::GetTextColorToIconName(TextColor colorIdx) { return priceLooks[int(colorIdx)].icon; }
+std::string ButtonResource::GetTextColorToIconName(TextColor colorIdx) {
+    const Currency* currency = currencyOf(colorIdx);
+    return currency ? currency->icon() : "";
+}
 
 void ButtonResource::SetGrayScale(bool isGrayScale) {
     is_enable_ = !isGrayScale;

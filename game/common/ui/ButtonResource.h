@@ -27,7 +27,7 @@ private:
 class ButtonResource : public engine::Component {
 public:
     enum class Size { Small, Large };
-    enum class TextColor { Normal, Gold, Mag, CP, Fame, PvpPoint, Money };  // what it is paid with
+    enum class TextColor { Normal, CP, Gold, Mag, Fame, PvpPoint, Money };  // what it is paid with, as ShopPriceType
 
     static engine::Ref<ButtonResource> Create(const std::string& label, const std::string& value, TextColor colorIdx,
                                               std::function<void()> click, std::function<void()> invalied,

@@ -6,9 +6,7 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/HeaderButton.h"
-#include "game/common/ui/flytext/View.h"
 #include "game/features/playerinfo/ResourceView.h"
-#include "game/features/playerinfo/resources.h"
 
 namespace Ashgrove::Game::Upgrade {
 namespace {
@@ -123,23 +121,18 @@ void View::ReloadDetail(int level) {
 
 void View::showPrice(const SCFacilityUpgrade& row) {
     using Common::UI::ButtonResource;
-    using enum PlayerInfo::ResourceType;
-    const auto currency = currencyOf(row);
+    const Payment::Price price = priceOf(row);
+    const auto currency = price.currency().value_or(PlayerInfo::ResourceType::CP);
     if (purse_) purse_->destroy();
-    purse_ = &PlayerInfo::ResourceView::CreateSingle(currency.value_or(CP), &node())->node();
+    purse_ = &PlayerInfo::ResourceView::CreateSingle(currency, &node())->node();
 
     if (priceButton_) std::exchange(priceButton_, {})->node().destroy();
     if (row.level <= facility_->level || facility_->level == facility_->lv_max) return;
     priceButton_ = ButtonResource::Create(
-        GetText("facility_ug_decide_button"),
-        currency ? GetText("game_icon_num", PlayerInfo::iconNameOf(*currency), row.require_num)
-                 : std::to_string(row.require_num),
-        currency == Gold  ? ButtonResource::TextColor::Gold
-        : currency == Mag ? ButtonResource::TextColor::Mag
-                          : ButtonResource::TextColor::CP,
-        [this] { onClickUpgrade(); }, [] { Common::UI::FlyText::View::Add(GetText("facility_ug_failure")); }, priceRoot,
-        {}, ButtonResource::Size::Small);
-    priceButton_->SetGrayScale(row.level > facility_->level + 1 || !CanUpgrade(row));
+        GetText("facility_ug_decide_button"), {}, {}, [this] { onClickUpgrade(); }, {}, priceRoot, {},
+        ButtonResource::Size::Small);
+    const bool isForSale = row.level == facility_->level + 1 && CanUpgrade(row);
+    price.showOn(*priceButton_, isForSale ? "" : GetText("facility_ug_failure"));
 }
 
 Routine View::PlayUpgrade(FacilityRef facility) {

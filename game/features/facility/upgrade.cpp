@@ -100,15 +100,10 @@ private:
 
 }  // namespace
 
-std::optional<PlayerInfo::ResourceType> currencyOf(const SCFacilityUpgrade& level) {
-    using enum PlayerInfo::ResourceType;
-    if (level.require_type < 1 || level.require_type > 3) return {};
-    return std::array{CP, Gold, Mag}[level.require_type - 1];
-}
-
 bool CanUpgrade(const SCFacilityUpgrade& level) {
-    const auto currency = currencyOf(level);
-    return level.can_upgrade && currency && PlayerInfo::Model::amount(*currency) >= level.require_num;
+    using namespace Server::Define::Game;
+    const bool isSold = level.require_type >= SHOP_PRICE_TYPE_CP && level.require_type <= SHOP_PRICE_TYPE_MAGNETITE;
+    return level.can_upgrade && isSold && priceOf(level).canBePaid();
 }
 
 bool CanUpgrade(const FacilityRef& facility) {

@@ -2,7 +2,7 @@
 
 #include "engine/base/Action.h"
 #include "game/common/words.h"
-#include "game/features/playerinfo/Model.h"
+#include "game/features/payment/Price.h"
 #include "game/http/facility/records.h"
 #include "game/http/tutorial/records.h"
 
@@ -13,8 +13,7 @@ using Http::Facility::SCFacility;
 using Http::Facility::SCFacilityUpgrade;
 using FacilityRef = std::shared_ptr<SCFacility>;
 
-// What a level is paid with; none for a kind that there isn't.
-std::optional<PlayerInfo::ResourceType> currencyOf(const SCFacilityUpgrade& level);
+inline Payment::Price priceOf(const SCFacilityUpgrade& level) { return {level.require_type, level.require_num}; }
 // Whether the player can buy this level now; or any level, which is what badges show.
 bool CanUpgrade(const SCFacilityUpgrade& level);
 bool CanUpgrade(const FacilityRef& facility);

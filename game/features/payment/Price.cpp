@@ -1,53 +1,40 @@
 #include "game/features/payment/Price.h"
 
+#include "game/common/ui/flytext/View.h"
 #include "game/common/words.h"
-#include "game/features/playerinfo/resources.h"
 
 namespace Ashgrove::Game::Payment {
-namespace {
 
 using namespace Server::Define::Game;
+using Common::Currency;
 using PlayerInfo::ResourceType;
-using PriceColor = Common::UI::ButtonResource::TextColor;
-
-struct Currency {
-    int priceType;
-    ResourceType balance;
-    PriceColor color;
-    const char* shortage;
-};
-constexpr Currency knownCurrencies[] = {
-    {SHOP_PRICE_TYPE_CP, ResourceType::CP, PriceColor::CP, "game_less_cp"},
-    {SHOP_PRICE_TYPE_GOLD, ResourceType::Gold, PriceColor::Gold, "game_less_macca"},
-    {SHOP_PRICE_TYPE_MAGNETITE, ResourceType::Mag, PriceColor::Mag, "game_less_mag"},
-    {SHOP_PRICE_TYPE_FAME_POINT, ResourceType::Fame, PriceColor::Fame, "game_less_fame"},
-    {SHOP_PRICE_TYPE_PVP_POINT, ResourceType::Reward, PriceColor::PvpPoint, "game_less_pvp_pt"}};
-
-const Currency* currencyOf(const Price& price) {
-    const auto found = std::ranges::find(knownCurrencies, price.type, &Currency::priceType);
-    return found == std::end(knownCurrencies) ? nullptr : found;
-}
-
-}  // namespace
+using TextColor = Common::UI::ButtonResource::TextColor;
 
 std::optional<ResourceType> Price::currency() const {
-    const Currency* known = currencyOf(*this);
-    return known ? std::optional(known->balance) : std::nullopt;
+    const Currency* known = Currency::of(type);
+    return known ? std::optional(known->type) : std::nullopt;
 }
 
 bool Price::canBePaid() const { return !currency() || PlayerInfo::Model::amount(*currency()) >= amount; }
 
-std::string Price::shortage() const { return currency() ? GetText(currencyOf(*this)->shortage) : ""; }
+std::string Price::shortage() const { return currency() ? GetText(Currency::of(type)->shortage) : ""; }
 
 std::string Price::text() const {
     if (currency()) return amountText(*currency(), amount);
     return type == SHOP_PRICE_TYPE_FREE ? GetText("payment_free") : std::to_string(amount);
 }
 
-PriceColor Price::color() const { return currency() ? currencyOf(*this)->color : PriceColor::Normal; }
+TextColor Price::color() const { return currency() ? TextColor(type) : TextColor::Normal; }
+
+void Price::showOn(Common::UI::ButtonResource& button, const std::string& refusal) const {
+    button.SetColor(color());
+    button.SetTextValue(text());
+    button.SetGrayScale(!refusal.empty() || (type != SHOP_PRICE_TYPE_CP && !canBePaid()));
+    button.onInvalied = [reason = refusal.empty() ? shortage() : refusal] { Common::UI::FlyText::View::Add(reason); };
+}
 
 std::string amountText(ResourceType type, int64_t amount) {
-    return GetText("game_icon_num", PlayerInfo::iconNameOf(type), amount);
+    return GetText("game_icon_num", Currency::of(type).icon(), amount);
 }
 
 }  // namespace Ashgrove::Game::Payment

@@ -10,12 +10,12 @@ namespace Ashgrove::Game::Payment {
 
 // What something costs.
 struct Price {
-    int type = 0;  // SHOP_PRICE_TYPE_...
+    Server::Define::Game::ShopPriceType type = {};
     int64_t amount = 0;
 
     static Price cp(int64_t amount) { return {Server::Define::Game::SHOP_PRICE_TYPE_CP, amount}; }
     static Price macca(int64_t amount) { return {Server::Define::Game::SHOP_PRICE_TYPE_GOLD, amount}; }
-    static Price magnetite(int64_t amount) { return {Server::Define::Game::SHOP_PRICE_TYPE_MAGNETITE, amount}; }
+    static Price fame(int64_t amount) { return {Server::Define::Game::SHOP_PRICE_TYPE_FAME_POINT, amount}; }
 
     // None when it isn't paid from a balance of the player's.
     std::optional<PlayerInfo::ResourceType> currency() const;
@@ -26,6 +26,8 @@ struct Price {
     // The currency's icon and the amount, for TextManager::SetTextRaw or a price button.
     std::string text() const;
     Common::UI::ButtonResource::TextColor color() const;
+    // The button is grey while the player can't pay, unless in CP, or while there is a refusal; a tap then says why.
+    void showOn(Common::UI::ButtonResource& button, const std::string& refusal = {}) const;
 };
 
 // An amount behind its icon, as a price shows it.

@@ -5,7 +5,6 @@
 
 #include "framework/text/Manager.h"
 #include "game/features/playerinfo/Push.h"
-#include "game/http/define/Game.h"
 
 namespace Ashgrove::Game::PlayerInfo::Model {
 namespace {
@@ -13,10 +12,8 @@ namespace {
 bool isStamina(ResourceType type) { return type == ResourceType::AP || type == ResourceType::PvP; }
 
 int& stored(ResourceType type) {
-    static constexpr int SCUser::*fields[] = {&SCUser::pp,     &SCUser::ap,    &SCUser::cp,   &SCUser::mc,
-                                              &SCUser::mg,     &SCUser::pvppt, &SCUser::fame, nullptr,
-                                              &SCUser::ap_itm, &SCUser::pp_itm};
-    return type == ResourceType::Ticket ? session.tickets : (*User).*fields[int(type)];
+    const auto balance = Common::Currency::of(type).balance;
+    return balance ? (*User).*balance : session.tickets;
 }
 
 void remind(ResourceType type) {
@@ -93,14 +90,9 @@ void add(ResourceType type, int64_t value) {
     set(type, int(std::clamp<int64_t>(stored(type) + value, 0, std::numeric_limits<int>::max())));
 }
 
-void SubResource(int shop_price_type, int num) {
-    using namespace Server::Define::Game;
-    static constexpr std::pair<int, ResourceType> currencies[] = {{SHOP_PRICE_TYPE_CP, ResourceType::CP},
-                                                                  {SHOP_PRICE_TYPE_GOLD, ResourceType::Gold},
-                                                                  {SHOP_PRICE_TYPE_MAGNETITE, ResourceType::Mag},
-                                                                  {SHOP_PRICE_TYPE_FAME_POINT, ResourceType::Fame}};
-    for (const auto& [priceType, currency] : currencies)
-        if (priceType == shop_price_type) add(currency, -int64_t(num));
+void SubResource(Common::Currency::PriceType shop_price_type, int num) {
+    const auto* currency = Common::Currency::of(shop_price_type);
+    if (currency && currency->type != ResourceType::Reward) add(currency->type, -int64_t(num));
 }
 
 void Recover(ResourceType stamina, int points, int cp) {
@@ -122,15 +114,9 @@ int64_t regenerate(ResourceType stamina, int64_t now) {
     return count < full ? next - now + (full - count - 1) * span : -1;
 }
 
-ResourceType resourceOf(ValueType type) {
-    static constexpr ResourceType types[] = {ResourceType::CP, ResourceType::Gold, ResourceType::Mag,
-                                             ResourceType::Ticket};
-    return types[int(type)];
-}
-
-void ReloadValue(ValueType type, int value, const engine::Ref<engine::Node>& trsStart,
+void ReloadValue(ResourceType type, int value, const engine::Ref<engine::Node>& trsStart,
                  const engine::Ref<engine::Node>& trsEffectRoot, std::function<void()> animFinish) {
-    const int before = std::exchange(stored(resourceOf(type)), value);
+    const int before = std::exchange(stored(type), value);
     if (value > before)
         OnChangedWithCountUP({type, trsStart, trsEffectRoot, value - before, std::move(animFinish)});
     else

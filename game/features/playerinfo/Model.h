@@ -5,19 +5,13 @@
 #include "engine/base/Event.h"
 #include "engine/base/Ref.h"
 #include "framework/common/Array.h"
+#include "game/common/labels/Currency.h"
 #include "game/common/session/Session.h"
 #include "game/http/item/records.h"
 
 namespace engine {
 class Node;
 }
-
-namespace Ashgrove::Game::PlayerInfo {
-
-// What a player has an amount of: PP, AP, CP, macca, magnetite, arena coins, fame, tickets, the two recovery items.
-enum class ResourceType { PvP, AP, CP, Gold, Mag, Reward, Fame, Ticket, ApRecover, PpRecover };
-
-}  // namespace Ashgrove::Game::PlayerInfo
 
 // The player's own record, which the session holds. What is changed through these functions shows in every resource
 // bar.
@@ -56,8 +50,8 @@ int amount(ResourceType type);   // up to AP_MAX or RES_MAX
 int maximum(ResourceType type);  // of stamina; -1 for the others
 void set(ResourceType type, int value);
 void add(ResourceType type, int64_t value);
-// Pays a price in CP, macca, magnetite or fame, by its SHOP_PRICE_TYPE_...
-void SubResource(int shop_price_type, int num);
+// Pays a price in CP, macca, magnetite or fame.
+void SubResource(Common::Currency::PriceType shop_price_type, int num);
 // Stamina that was bought: what there is of it now, and the CP that is left.
 void Recover(ResourceType stamina, int points, int cp);
 
@@ -76,18 +70,20 @@ int64_t regenerate(ResourceType stamina, int64_t now);
 
 // Gains that fly into the resource bar
 
-enum class ValueType { CP, MACCA, MAGNETITE, TICKET };
-ResourceType resourceOf(ValueType type);
+namespace ValueType {
+constexpr auto CP = ResourceType::CP, MACCA = ResourceType::Gold, MAGNETITE = ResourceType::Mag,
+               TICKET = ResourceType::Ticket;
+}
 
 struct ChangedParam {
-    ValueType valueType = ValueType::CP;
+    ResourceType valueType = ResourceType::CP;
     engine::Ref<engine::Node> trsStart, trsEffectRoot;  // where the coins start, and below what they fly
     int addValue = 0;
     std::function<void()> animFinish;
 };
 
 // Sets a balance; if that is a gain, it flies in. animFinish comes once at most, and never without a bar to show it.
-void ReloadValue(ValueType type, int value, const engine::Ref<engine::Node>& trsStart,
+void ReloadValue(ResourceType type, int value, const engine::Ref<engine::Node>& trsStart,
                  const engine::Ref<engine::Node>& trsEffectRoot = {}, std::function<void()> animFinish = {});
 // Lets a gain fly in that the record has already.
 void OnChangedWithCountUP(ChangedParam gain);

@@ -4,9 +4,10 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/labels/texts.h"
 #include "game/common/ui/ImageLoader.h"
-#include "game/features/playerinfo/resources.h"
 
 namespace Ashgrove::Game::PlayerInfo {
+
+std::string withSign(int64_t value) { return value == 0 ? "" : (value > 0 ? "+" : "") + std::to_string(value); }
 
 void PopupView::Setup() {
     showsTime_ = true;
@@ -30,8 +31,8 @@ Ref<ResourceItem> ResourceItem::Create(const Ref<Node>& root, ResourceType type)
     const auto item =
         ZORNFW::uGUI::Manager::Create<ResourceItem>("Prefabs/Common/UI/player_resource_" + kind, {.root = root});
     item->type_ = type;
-    item->txtValue->setColor(colorOf(type));
-    Common::UI::ImageLoader::Request(item->rimg, iconFileOf(type));
+    item->txtValue->setColor(Common::Currency::of(type).color());
+    Common::UI::ImageLoader::Request(item->rimg, Common::Currency::of(type).iconFile());
     if (item->btn) item->btn->onClick.add([item] { item->popView->Setup(); });
     item->count_.onChanged = [item](int value) { item->show(value); };
     item->Refresh();

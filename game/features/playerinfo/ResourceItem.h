@@ -7,6 +7,9 @@
 
 namespace Ashgrove::Game::PlayerInfo {
 
+// "+12", "-3", and nothing for 0.
+std::string withSign(int64_t value);
+
 // The balloon below AP or PP: how long until it is full, or how much has just come.
 class PopupView : public engine::Component {
 public:

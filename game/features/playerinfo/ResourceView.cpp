@@ -104,22 +104,21 @@ void ResourceView::StaminaPopup(ResourceType type, int value) {
     if (const auto stamina = item(type)) stamina->PopupAp(value);
 }
 
-void ResourceView::SetPopup(Model::ValueType valueType, int value) {
-    const bool isTicket = valueType == Model::ValueType::TICKET;
-    if (Ref<ResourceViewAnim>& popup = salePopups_[isTicket])
+void ResourceView::SetPopup(ResourceType valueType, int value) {
+    if (Ref<ResourceViewAnim>& popup = salePopups_[valueType])
         popup->AddPopup(value);
-    else if (const auto below = item(isTicket ? ResourceType::Ticket : ResourceType::Gold))
+    else if (const auto below = item(valueType))
         popup = ResourceViewAnim::CreatePopup(below, value);
 }
 
-void ResourceView::EndPopup(Model::ValueType valueType) {
-    if (const auto popup = std::exchange(salePopups_[valueType == Model::ValueType::TICKET], {})) popup->OutPopup();
+void ResourceView::EndPopup(ResourceType valueType) {
+    if (const auto popup = std::exchange(salePopups_[valueType], {})) popup->OutPopup();
 }
 
 void ResourceView::OnChanged(const Model::ChangedParam* gain) {
     if (!gain || !isLive())
         refresh();
-    else if (const auto target = item(Model::resourceOf(gain->valueType)))
+    else if (const auto target = item(gain->valueType))
         ResourceViewAnim::Create(target, *gain);
 }
 

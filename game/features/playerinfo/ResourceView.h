@@ -60,9 +60,9 @@ public:
     Ref<ResourceItem> item(ResourceType type) const;
     // Tells below AP or PP how much has just come.
     void StaminaPopup(ResourceType type, int value);
-    // Tells what a sale would bring, in tickets or else in macca, until it is ended.
-    void SetPopup(Model::ValueType valueType, int value);
-    void EndPopup(Model::ValueType valueType);
+    // Tells what a sale would bring, until it is ended.
+    void SetPopup(ResourceType valueType, int value);
+    void EndPopup(ResourceType valueType);
 
 protected:
     void enabled() override { refresh(); }
@@ -76,7 +76,7 @@ private:
     FIELDS(slots)
 
     std::vector<Ref<ResourceItem>> items_;
-    Ref<ResourceViewAnim> salePopups_[2];  // macca, tickets
+    std::map<ResourceType, Ref<ResourceViewAnim>> salePopups_;
     int listener_ = 0;
 };
 

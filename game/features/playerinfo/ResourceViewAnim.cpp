@@ -5,7 +5,6 @@
 #include "framework/ugui/Manager.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/playerinfo/ResourceItem.h"
-#include "game/features/playerinfo/resources.h"
 
 namespace Ashgrove::Game::PlayerInfo {
 namespace {
@@ -17,8 +16,9 @@ constexpr glm::vec2 besideTheButton{-76, 0};  // the round one, below the bar's 
 Ref<ResourceViewAnim> ResourceViewAnim::make(const Ref<ResourceItem>& item) {
     const auto view = ZORNFW::uGUI::Manager::Create<ResourceViewAnim>("Prefabs/Common/UI/player_resource_up",
                                                                       {.root = item->TrsPopup()});
-    view->txtNum->setColor(colorOf(item->Type()));
-    Common::UI::ImageLoader::Request(view->rimg, iconFileOf(item->Type()));
+    const auto& currency = Common::Currency::of(item->Type());
+    view->txtNum->setColor(currency.color());
+    Common::UI::ImageLoader::Request(view->rimg, currency.iconFile());
     return view;
 }
 
@@ -69,7 +69,7 @@ Routine ResourceViewAnim::flyCoins(Ref<ResourceItem> item, Model::ChangedParam g
         coin->makeRect().setSizeDelta(glm::vec2(44));
         const auto picture = coin->add<engine::RawImage>();
         picture->raycastTarget = false;
-        Common::UI::ImageLoader::Request(picture, iconFileOf(item->Type()));
+        Common::UI::ImageLoader::Request(picture, Common::Currency::of(item->Type()).iconFile());
     }
     for (float time = 0; coins_ && time < pouring + flight; time += engine::frameTime().delta) {
         const glm::vec2 target = coins_->toLocal(item->TrsEffectTarget()->position());

@@ -5,7 +5,6 @@
 #include "game/features/playerinfo/Model.h"
 #include "game/features/prize/PrizeDialog.h"
 #include "game/http/define/Game.h"
-#include "game/http/define/Item.h"
 #include "game/http/define/TimeRecover.h"
 #include "game/http/master/master.h"
 
@@ -29,28 +28,17 @@ namespace Ashgrove::Game::Prize {
 
 void credit(const Http::Prize::SCPrize& prize) {
     using namespace Server::Define::Game;
-    using namespace Server::Define::Item;
     namespace TimeRecover = Server::Define::TimeRecover;
     using enum PlayerInfo::ResourceType;
     using PlayerInfo::Model::add;
-    static constexpr std::pair<int, PlayerInfo::ResourceType> counted[] = {
-        {GOLD, Gold},           {MAGNETITE, Mag},         {FAME, Fame}, {POT_STAMINA, ApRecover},
-        {POT_POWER, PpRecover}, {PICTURES_TICKET, Ticket}};
-
-    switch (prize.type) {
-        case PRIZE_TYPE_CP:
-            return add(CP, prize.num);
-        case PRIZE_TYPE_ITEM:
-            for (const auto& [id, type] : counted)
-                if (id == prize.id) add(type, prize.num);
-            return;
-        case PRIZE_TYPE_DEVIL:
-            return devilBox().expect(prize.num);
-        case PRIZE_TYPE_STAMINA:
-            if (const auto& refill = Common::Context::FindStaminaItem(prize.id)) {
-                if (refill->recover_type == TimeRecover::STAMINA) add(AP, refill->point);
-                if (refill->recover_type == TimeRecover::PVP) add(PvP, refill->point);
-            }
+    if (prize.type == PRIZE_TYPE_DEVIL) {
+        devilBox().expect(prize.num);
+    } else if (prize.type == PRIZE_TYPE_STAMINA) {
+        const auto& refill = Common::Context::FindStaminaItem(prize.id);
+        if (refill && refill->recover_type == TimeRecover::STAMINA) add(AP, refill->point);
+        if (refill && refill->recover_type == TimeRecover::PVP) add(PvP, refill->point);
+    } else if (const auto* currency = Common::Currency::of(prize); currency && currency->type != Reward) {
+        add(currency->type, prize.num);  // arena coins are counted by the arena's own replies
     }
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/common/ui/flytext/View.h"
 #include "game/features/payment/pay.h"
 #include "game/http/shop/messages.h"
 
@@ -24,16 +23,11 @@ Task<bool> askAndBuy(SCPack pack, bool isOffer) {
 Routine tellBought() { return reads(GetText("shop_buy_dialog_msg"), GetText("shop_buy_dialog_title")); }
 
 void showPrice(Common::UI::ButtonResource& button, const Payment::Price& price, bool isSoldOut, bool isExchange) {
-    using namespace Server::Define::Game;
-    button.SetTextLabel(GetText(price.type == SHOP_PRICE_TYPE_PVP_POINT ? "shop_exchange_title" : "shop_buy_title"));
-    button.SetColor(price.color());
-    button.SetTextValue(price.text());
-    button.SetGrayScale(isSoldOut || (price.type != SHOP_PRICE_TYPE_CP && !price.canBePaid()));
+    const bool isForCoins = price.type == Server::Define::Game::SHOP_PRICE_TYPE_PVP_POINT;
+    const char* limit = isExchange ? "game_less_exchange_limit" : "game_less_buy_limit";
+    button.SetTextLabel(GetText(isForCoins ? "shop_exchange_title" : "shop_buy_title"));
     button.SetBought(isSoldOut, isExchange);
-    button.onInvalied = [price, isSoldOut, isExchange] {
-        const char* limit = isExchange ? "game_less_exchange_limit" : "game_less_buy_limit";
-        Common::UI::FlyText::View::Add(isSoldOut ? GetText(limit) : price.shortage());
-    };
+    price.showOn(button, isSoldOut ? GetText(limit) : "");
 }
 
 }  // namespace Ashgrove::Game::Shop

@@ -5,9 +5,8 @@
 #include "engine/canvas/Canvas.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/Manager.h"
+#include "game/common/labels/Currency.h"
 #include "game/common/ui/ObjectUtil.h"
-#include "game/http/define/Game.h"
-#include "game/http/define/Item.h"
 
 namespace Ashgrove::Game::Social {
 namespace {
@@ -25,19 +24,12 @@ bool isInSight(const Node& node) {
     return own.min.x >= seen.min.x && own.max.x <= seen.max.x;
 }
 
-const char* rewardTemplate(const Http::Prize::SCPrize& prize) {
-    if (prize.type == Server::Define::Game::PRIZE_TYPE_CP) return "Prefabs/Social/reward_cp";
-    if (prize.type != Server::Define::Game::PRIZE_TYPE_ITEM) return nullptr;
-    switch (prize.id) {
-        case Server::Define::Item::GOLD:
-            return "Prefabs/Social/reward_gold";
-        case Server::Define::Item::MAGNETITE:
-            return "Prefabs/Social/reward_magnetite";
-        case Server::Define::Item::FAME:
-            return "Prefabs/Social/reward_fame";
-        default:
-            return nullptr;
-    }
+// Empty when nothing is thrown.
+std::string rewardTemplate(const Http::Prize::SCPrize& prize) {
+    using enum PlayerInfo::ResourceType;
+    const auto* currency = Common::Currency::of(prize);
+    const bool isThrown = currency && std::ranges::count(std::array{CP, Gold, Mag, Fame}, currency->type) > 0;
+    return isThrown ? std::string("Prefabs/Social/reward_") + currency->name : "";
 }
 
 }  // namespace
@@ -153,8 +145,8 @@ bool PeopleView::isAnybodyInSight() const {
 
 Routine PeopleView::CreateRewardItem(Activity from, Http::Prize::SCPrize prize, Ref<Node> iconTarget) {
     const auto giver = std::ranges::find(players_, from, &People::activity);
-    const char* path = rewardTemplate(prize);
-    if (giver == players_.end() || !path) co_return;
+    const std::string path = rewardTemplate(prize);
+    if (giver == players_.end() || path.empty()) co_return;
 
     const Ref<Node> reward = ZORNFW::uGUI::Manager::Create(path, {.root = &node()});
     const glm::vec3 landing = node().toLocal(iconTarget->position());

@@ -138,7 +138,7 @@ struct SCDevil {
 };
 
 struct SCCapacityUpConsume {
-    int type = 0;  // SHOP_PRICE_TYPE_...
+    Server::Define::Game::ShopPriceType type = {};
     int num = 0;
     FIELDS(type, num)
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/http/SCData.h"
+#include "game/http/define/Game.h"
 
 // The buildings of the player's town.
 namespace Ashgrove::Http::Facility {
@@ -23,7 +24,7 @@ struct SCEffect {
 // A level of a building, and its price.
 struct SCFacilityUpgrade {
     int level = 0;
-    int require_type = 0;  // 1 CP, 2 macca, 3 magnetite
+    Server::Define::Game::ShopPriceType require_type = {};  // CP, macca or magnetite
     int require_num = 0;
     std::string require_text;
     bool can_upgrade = false;  // but for the price

@@ -57,7 +57,7 @@ struct SCPack {
     std::string desc;
     int64_t end_ts = 0;
     int price = 0, org_price = 0;
-    int price_type = 0;  // SHOP_PRICE_TYPE_...
+    Server::Define::Game::ShopPriceType price_type = {};
     bool is_bought = false;
     std::shared_ptr<Prize::SCPrize> daily_prize;
     int64_t term_ts = 0;  // how long the daily prize still comes

@@ -1,13 +1,16 @@
 #pragma once
 
+#include "game/http/define/Game.h"
 #include "game/http/magatama/records.h"
 
 namespace Ashgrove::Http::Prize {
 
+using Server::Define::Game::PrizeType;
+
 // Anything that can be won, given, bought or asked for.
 struct SCPrize {
-    int type = 0;  // PRIZE_TYPE_...
-    int id = 0;    // in the master table of that type
+    PrizeType type = {};
+    int id = 0;  // in the master table of that type
     int num = 0;
     std::string param;  // of a devil its archetype, of a devil item its rarity
     FIELDS(type, id, num, param)
@@ -25,7 +28,7 @@ struct SCPrizeEx : SCPrize {
 
 // What a prize is called when no other table names it; found by type and id.
 struct SCBDPrize : SCDataImage {
-    int type = 0;
+    PrizeType type = {};
     std::string desc;
     FIELDS_BEFORE(SCDataImage, type, desc)
 };

@@ -113,14 +113,13 @@ void Control::enter(int type) {
 }
 
 Routine Control::harvest(int id) {
-    using Value = Purse::ValueType;
+    using enum Game::PlayerInfo::ResourceType;
     const auto reply = co_await ask(Http::Facility::FacilityHarvestRequest::Create(id));
     if (!reply) co_return;
-    const auto [value, balance] = id == Houses::GOLD        ? std::pair(Value::MACCA, reply->usr->mc)
-                                  : id == Houses::MAGNETITE ? std::pair(Value::MAGNETITE, reply->usr->mg)
-                                                            : std::pair(Value::CP, reply->usr->cp);
-    view_->TakeResource(id, balance - Purse::amount(Purse::resourceOf(value)));
-    Purse::ReloadValue(value, balance, view_->bubble(id));
+    const auto harvested = id == Houses::GOLD ? Gold : id == Houses::MAGNETITE ? Mag : CP;
+    const int balance = (*reply->usr).*Common::Currency::of(harvested).balance;
+    view_->TakeResource(id, balance - Purse::amount(harvested));
+    Purse::ReloadValue(harvested, balance, view_->bubble(id));
     replace(reply->fac);
     co_await Game::Order::showNewest();
 }

@@ -36,7 +36,7 @@ struct PrizesTest : testing::Test {
     }
 };
 
-std::vector<std::string> look(int type, int id, std::initializer_list<Icon> icons = {}) {
+std::vector<std::string> look(PrizeType type, int id, std::initializer_list<Icon> icons = {}) {
     const auto look = Context::PrizeToString({type, id, 1, ""}, icons);
     return look ? std::vector{look->name, look->img, look->subImg} : std::vector<std::string>();
 }

@@ -61,7 +61,7 @@ TEST_F(Runs, HurtsAndHealsWithinItsLimits) {
         EXPECT_EQ(run->dp, after);
     }
     applyTrap(*run, {.type = SCSocialTrapInfo::Refreshes});
-    pickUp(*run, {11, 4, 10, ""});
+    pickUp(*run, {Ashgrove::Server::Define::Game::PRIZE_TYPE_STAMINA, 4, 10, ""});
     EXPECT_EQ(run->dp, 50);
     loseDungeonPoints(*run, 500);
     EXPECT_EQ(run->dp, 0);

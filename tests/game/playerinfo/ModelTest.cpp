@@ -14,7 +14,7 @@ struct PlayerModelTest : testing::Test {
 
 TEST_F(PlayerModelTest, AmountsStayWithinTheirLimits) {
     Model::set(ResourceType::Gold, 300);
-    Model::SubResource(2, 500);
+    Model::SubResource(Ashgrove::Server::Define::Game::SHOP_PRICE_TYPE_GOLD, 500);
     EXPECT_EQ(Model::Macca(), 0);
 
     Model::set(ResourceType::CP, 2'000'000'000);

@@ -110,7 +110,7 @@ TEST_F(Compendium, ASummonThatFillsTheBoxIsTheLastBeforeItGrows) {
     EXPECT_EQ(phone->scene(), "Pictures");
     EXPECT_EQ(server.count("PicturesBrowseExec.do"), 1);
 
-    *Game::devilBox().capacity_up->consume = {2, own->macca + 1};
+    *Game::devilBox().capacity_up->consume = {Server::Define::Game::SHOP_PRICE_TYPE_GOLD, own->macca + 1};
     player().tap("btn_exec");
     player().tap(text("devil_card_capacity_up_yes"));
     tap(text("devil_card_capacity_up_fail_gold_yes"), "Shop");

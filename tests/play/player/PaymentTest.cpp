@@ -1,13 +1,19 @@
+#include "framework/json/writing.h"
+#include "game/common/labels/prizes.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/payment/pay.h"
 #include "game/features/payment/recover.h"
+#include "game/features/shop/buy.h"
 #include "game/http/user/messages.h"
+#include "server/prizes.h"
+#include "server/profile.h"
 #include "tests/play/player/PlayerJourney.h"
 
 namespace tests {
 namespace {
 
 using PaymentTest = PlayerJourney;
+namespace Json = ZORNFW::Common::Json;
 
 engine::Routine buyStamina() {
     co_await Game::Payment::pay<Ashgrove::Http::User::UserRecoverApRequest>(Game::Payment::Price::cp(50),
@@ -47,6 +53,31 @@ TEST_F(PaymentTest, IsMadeOnceOrNotAtAll) {
     player().tap(text("common_cancel"));
     EXPECT_TRUE(ends());
     EXPECT_EQ(own->cp, 20);
+}
+
+TEST_F(PaymentTest, ACurrencyIsTheSameInPursesShopsAndPrizes) {
+    using namespace Ashgrove::Server::Define::Game;
+    namespace Context = Ashgrove::Common::Context;
+    beginAnywhere();
+    for (int type = SHOP_PRICE_TYPE_CP; type <= SHOP_PRICE_TYPE_PVP_POINT; ++type) {
+        const Game::Payment::Price price{ShopPriceType(type), 300};
+        auto prize = GameServer::price(price.type, 300);
+        GameServer::take(*own, GameServer::price(price.type, GameServer::owned(*own, prize)));
+        Purse::take(GameServer::usr(*own));
+        EXPECT_FALSE(price.canBePaid()) << type;
+        GameServer::give(*own, prize);
+        Purse::take(GameServer::usr(*own));
+        EXPECT_TRUE(price.canBePaid()) << type;
+        Game::Payment::settle(nullptr, price);
+        EXPECT_FALSE(price.canBePaid()) << type;
+        EXPECT_THAT(price.text(), testing::HasSubstr(Context::PrizeToIconName(prize) + "] 300"));
+        EXPECT_THAT(price.shortage(),
+                    testing::HasSubstr(type == SHOP_PRICE_TYPE_CP ? "CP" : Context::PrizeToName(prize)));
+    }
+
+    const auto pack = Json::Reader(R"({"price": 5, "price_type": 99})").read<Ashgrove::Http::Item::SCPack>();
+    EXPECT_EQ(Game::Shop::priceOf(pack).text(), "5") << "a kind that only a newer server knows";
+    EXPECT_THAT(Json::toJson(pack), testing::HasSubstr(R"("price_type":99)"));
 }
 
 TEST_F(PaymentTest, StaminaIsRefilledByAnItemAndThenForCp) {
@@ -104,7 +135,7 @@ TEST_F(PaymentTest, AFullBoxGrowsForItsPrice) {
     EXPECT_EQ(std::tuple(devilBox().DevilMax(), Purse::Macca(), Purse::CP()),
               std::tuple(own->devilRoom, own->macca, own->cp));
 
-    *devilBox().capacity_up->consume = {2, Purse::Macca() + 1};
+    *devilBox().capacity_up->consume = {Game::Payment::Price::macca(0).type, Purse::Macca() + 1};
     for (const bool answer : {false, true}) {
         act(DevilBox::expand(), wantsTheShop);
         player().tap(text("devil_card_capacity_up_yes"));

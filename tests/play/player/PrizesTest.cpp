@@ -13,7 +13,7 @@ using PrizesTest = PlayerJourney;
 using namespace Ashgrove::Server::Define::Game;
 using Ashgrove::Http::Prize::SCPrize;
 
-std::shared_ptr<SCPrize> prizeOf(int type, int id, int num, std::string param = {}) {
+std::shared_ptr<SCPrize> prizeOf(PrizeType type, int id, int num, std::string param = {}) {
     return std::make_shared<SCPrize>(SCPrize{type, id, num, std::move(param)});
 }
 
