@@ -142,7 +142,8 @@ std::shared_ptr<SCGachaExecDevil> summon(Player& player, const Banner& banner) {
 void execute(Player& player, const GachaExecRequest& request, GachaExecResponse& reply) {
     const Banner banner = bannerOf(player, request.id, false);
     const bool isFirst = isFirstDraw(player);
-    const auto draws = Ashgrove::Game::Gacha::drawsOf(banner.entry, request.multi != 0 && !isFirst);
+    const auto draws =
+        Ashgrove::Game::Gacha::drawsOf(banner.entry, banner.entry.material.own, request.multi != 0 && !isFirst);
     if (banner.entry.category == Numbers::GACHA_CATEGORY_FREE &&
         !hasRoom(player, {Numbers::PRIZE_TYPE_DEVIL, 0, draws.num, {}}))
         throw Refusal{Code::GACHA_STOCK_OVER, "The box is full."};

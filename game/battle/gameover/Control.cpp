@@ -7,6 +7,7 @@
 #include "game/common/sound/se/Player.h"
 #include "game/common/sound/voice/Player.h"
 #include "game/features/chat/Control.h"
+#include "game/features/payment/Price.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/battle/messages.h"
@@ -56,7 +57,7 @@ Task<bool> Control::pays() {
         }
         if (co_await view_->speech->ask({GetText("battle_continue_yes", cost), GetText("battle_continue_no")}) == 1)
             co_return false;
-        isShort = Player::Model::CP() < cost;
+        isShort = !Game::Payment::Price::cp(cost).canBePaid();
         if (isShort) continue;
         if (const auto reply = co_await ask(Http::Battle::BattleContinueRequest::Create(0))) {
             Player::Model::set(Player::ResourceType::CP, reply->cp_num);

@@ -16,10 +16,10 @@ struct Draws {
     int64_t cost = 0;
 };
 
-// A multiple draw is as many as the player can pay for, from two to ten.
-inline Draws drawsOf(const SCGacha& gacha, bool multi) {
+// A multiple draw is as many as the player can pay for with what they own of the material, from two to ten.
+inline Draws drawsOf(const SCGacha& gacha, int own, bool multi) {
     const int price = std::max(gacha.material.num, 0);
-    const int payable = price == 0 ? GACHA_PLAY_MAX : std::min(gacha.material.own / price, GACHA_PLAY_MAX);
+    const int payable = price == 0 ? GACHA_PLAY_MAX : std::min(own / price, GACHA_PLAY_MAX);
     const bool canBePaid = payable >= (multi ? 2 : 1);
     const int num = !multi ? 1 : canBePaid ? payable : GACHA_PLAY_MAX;
     return {canBePaid, num, int64_t(num) * price};

@@ -1,6 +1,7 @@
 #include "game/features/magatama/Confirm.h"
 
 #include "game/features/growth/widgets.h"
+#include "game/features/payment/Price.h"
 #include "game/http/define/Item.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
 
@@ -20,7 +21,7 @@ void Confirm::showMacca(const Ref<engine::Text>& text, std::optional<int> amount
 }
 
 Growth::Refusal Confirm::refuseIfDear(std::optional<int> price, const char* key) {
-    return Growth::refusalIfAny(!price ? "buildup_no_price" : *price > PlayerInfo::Model::Macca() ? key : "");
+    return Growth::refusalIfAny(!price ? "buildup_no_price" : !Payment::Price::macca(*price).canBePaid() ? key : "");
 }
 
 }  // namespace Ashgrove::Game::Magatama

@@ -35,7 +35,6 @@ Routine Control::blend(SCBlendBase recipe) {
         co_await visit(Confirm::Argument{recipe, countOf(*stock_, recipe.mat_id), countOf(*stock_, recipe.create_id)});
     if (!after) co_return;
     stock_->items = after->list;
-    stock_->macca = after->macca;
     view_->Show(*stock_, selected_);
 }
 

@@ -1,6 +1,6 @@
 #include "game/scenes/Blend/View.h"
 
-#include "game/common/ui/flytext/View.h"
+#include "game/features/payment/Price.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 
@@ -28,12 +28,6 @@ int countOf(const Stock& stock, int itemId) {
 
 Http::Prize::SCPrize itemPrize(int id, int num) { return {Server::Define::Game::PRIZE_TYPE_ITEM, id, num, {}}; }
 
-void showCost(Common::UI::ButtonResource& button, int cost) {
-    button.SetTextLabel(GetText("blend_create"));
-    button.SetColor(Common::UI::ButtonResource::TextColor::Gold);
-    button.SetTextValueWithIcon(std::to_string(cost));
-}
-
 void ListView::Setup(const Stock& stock, size_t first, int selected) {
     const auto at = [&](size_t place) { return place < stock.items.size() ? stock.items[place] : nullptr; };
     node().setActive(first < stock.items.size());
@@ -50,16 +44,14 @@ void ListView::Setup(const Stock& stock, size_t first, int selected) {
 }
 
 void RawView::Setup(const SCBlendBase& recipe, const Stock& stock, std::function<void()> onBlend) {
-    const bool lacksMacca = stock.macca < recipe.cost;
+    const auto price = Game::Payment::Price::macca(recipe.cost);
+    const bool lacksItems = countOf(stock, recipe.mat_id) < recipe.mat_num;
     txtTitle->setText(GetText(recipe.mat_num > recipe.create_num ? "blend_upper" : "blend_lower"));
     material->Setup(itemPrize(recipe.mat_id, recipe.mat_num), {.isAnim = true});
     product->Setup(itemPrize(recipe.create_id, recipe.create_num), {.isAnim = true});
-    showCost(*btnBlend, recipe.cost);
-    btnBlend->SetGrayScale(lacksMacca || countOf(stock, recipe.mat_id) < recipe.mat_num);
+    btnBlend->SetTextLabel(GetText("blend_create"));
     btnBlend->onClick = std::move(onBlend);
-    btnBlend->onInvalied = [lacksMacca] {
-        Common::UI::FlyText::View::Add(GetText(lacksMacca ? "game_less_macca" : "game_less_item"));
-    };
+    price.showOn(*btnBlend, price.canBePaid() && lacksItems ? GetText("game_less_item") : "");
 }
 
 void View::Show(const Stock& stock, int selected) {

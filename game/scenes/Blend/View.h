@@ -12,7 +12,6 @@ using Stock = Http::Blend::BlendResponse;
 // How many of an item the player has; 0 of one that isn't listed.
 int countOf(const Stock& stock, int itemId);
 Http::Prize::SCPrize itemPrize(int id, int num);
-void showCost(Common::UI::ButtonResource& button, int cost);
 
 // A family of items, from the smallest to the largest.
 class ListView : public engine::Component {

@@ -1,6 +1,7 @@
 #include "game/scenes/Evolve/Control.h"
 
 #include "game/features/growth/evolving.h"
+#include "game/features/payment/Price.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Evolve/LimitedBonus.h"
 
@@ -17,7 +18,7 @@ public:
 private:
     void describe(Growth::ConfirmView& view) override {
         PaidOperation::describe(view);
-        view.btnYes->setInteractable(Game::PlayerInfo::Model::Macca() >= cost);
+        view.btnYes->setInteractable(Game::Payment::Price::macca(cost).canBePaid());
     }
 
     Task<bool> send() override {

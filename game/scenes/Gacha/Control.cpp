@@ -43,7 +43,6 @@ Task<bool> Control::load() {
     lobby_ = co_await ask(Http::Gacha::GachaRequest::Create());
     if (!lobby_) co_return false;
     Purse::take(lobby_->usr);
-    updateCp();
     co_return co_await needs({"gacha.scene"});
 }
 
@@ -108,7 +107,7 @@ Routine Control::teachExchange() {
 }
 
 Routine Control::choose(GachaRef gacha, bool multi) {
-    const auto draws = Game::Gacha::drawsOf(*gacha, multi);
+    const auto draws = Game::Gacha::drawsOf(*gacha, ownOf(*gacha), multi);
     if (!draws.canBePaid) co_return co_await explainShortage(gacha, draws.cost);
     // What a premium summoning finds no room for goes to the present box.
     if (gacha->category != Numbers::GACHA_CATEGORY_PREMIUM && !co_await hasRoom(draws.num)) co_return;
@@ -122,7 +121,6 @@ Routine Control::explainShortage(GachaRef gacha, int64_t cost) {
     if (gacha->material.type != Numbers::PRIZE_TYPE_CP)
         co_return co_await reads(hintOf(*gacha), GetText("gacha_fail_msg"));
     co_await Game::Payment::affords(Game::Payment::Price::cp(cost));
-    updateCp();
 }
 
 Task<bool> Control::hasRoom(int devils) {
@@ -133,7 +131,7 @@ Task<bool> Control::hasRoom(int devils) {
         co_await reads(GetText("pictures_summon_limit"));
     else if (co_await DevilBox::expand())
         go(Shop::Argument());
-    updateCp();
+    view_->Refresh();
     co_return false;
 }
 
@@ -153,7 +151,7 @@ Routine Control::exchange(GachaRef gacha) {
     if (!reply) co_return;
     if (reply->devil) Game::devilBox().AddOwnDevils(Game::Devils(std::vector{reply->devil}));
     gacha->material.own -= gacha->material.num;
-    view_->Refresh(gacha);
+    view_->Refresh();
     const auto kind = reply->devil ? reply->devil->BD() : nullptr;
     co_await reads(GetText("gacha_exchange_exec_msg", kind ? kind->name : ""));
 }
@@ -176,14 +174,6 @@ Routine Control::showDetail(GachaRef gacha) {
     co_await choice({.msg = hintOf(*gacha),
                      .buttons = {Common::UI::Dialog::Button::Close()},
                      .openSE = Common::SE::Cue::DialogErrorOpen});
-}
-
-void Control::updateCp() {
-    for (const GachaRef& gacha : lobby_->gachas.entries()) {
-        if (!gacha || gacha->material.type != Numbers::PRIZE_TYPE_CP) continue;
-        gacha->material.own = Purse::CP();
-        if (view_) view_->Refresh(gacha);
-    }
 }
 
 }  // namespace Ashgrove::Scenes::Gacha

@@ -27,7 +27,6 @@ private:
     Routine exchange(GachaRef gacha);
     Routine sell(GachaRef gacha);
     Routine showDetail(GachaRef gacha);
-    void updateCp();
 
     std::shared_ptr<Http::Gacha::GachaResponse> lobby_;
     Category initCategory_ = Category::Summon;

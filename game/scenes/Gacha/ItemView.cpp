@@ -32,8 +32,10 @@ std::string materialText(const SCGacha& gacha, const std::string& amount) {
     return GetText("game_icon_num", Common::Context::PrizeToIconName(material), amount);
 }
 
-std::string ownedOf(const SCGacha& gacha) {
-    return std::to_string(std::min(gacha.material.own, Game::PlayerInfo::Model::RES_MAX));
+int ownOf(const SCGacha& gacha) {
+    namespace Purse = Game::PlayerInfo::Model;
+    const auto* currency = Common::Currency::of(gacha.material);
+    return currency && currency->balance ? Purse::amount(currency->type) : std::min(gacha.material.own, Purse::RES_MAX);
 }
 
 void ButtonView::created() {
@@ -41,7 +43,7 @@ void ButtonView::created() {
 }
 
 void ButtonView::Setup(const SCGacha& gacha, bool multi) {
-    const auto [canBePaid, num, cost] = Game::Gacha::drawsOf(gacha, multi);
+    const auto [canBePaid, num, cost] = Game::Gacha::drawsOf(gacha, ownOf(gacha), multi);
     txtLabel->setText(GetText(lineLookOf(gacha).label, multi ? GetText("gacha_exec_10", num) : ""));
     const std::string amount = std::to_string(cost);
     ZORNFW::uGUI::TextManager::SetTextRaw(
@@ -71,7 +73,7 @@ void ItemView::Setup(const SCGacha& gacha) {
     if (txtSell) txtSell->setColor(gacha.material.own >= 1 ? engine::white : colNotSell);
     txtTitle->setText(gacha.name);
     if (txtDesc) ZORNFW::uGUI::TextManager::SetTextRaw(txtDesc, gacha.desc);
-    txtOwn->setText(ownedOf(gacha));
+    txtOwn->setText(std::to_string(ownOf(gacha)));
     txtOwn->setColor(gacha.material.type == Server::Define::Game::PRIZE_TYPE_CP ? colCp : engine::white);
     restTime->node().setActive(gacha.end_ts != 0);
     if (gacha.end_ts != 0) restTime->Setup(gacha.end_ts);

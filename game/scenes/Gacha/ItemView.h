@@ -12,7 +12,8 @@ using GachaRef = std::shared_ptr<SCGacha>;
 
 // So many of an entry's material, behind its icon.
 std::string materialText(const SCGacha& gacha, const std::string& amount);
-std::string ownedOf(const SCGacha& gacha);
+// How much of it the player has.
+int ownOf(const SCGacha& gacha);
 
 // A button that draws, with its cost on it. It also tells of taps while it is grey, so that the player can hear why.
 class ButtonView : public engine::Component {

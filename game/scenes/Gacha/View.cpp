@@ -41,8 +41,8 @@ void View::RefreshList() {
     goEmpty->setActive(lines_.empty());
 }
 
-void View::Refresh(const GachaRef& gacha) {
-    if (lines_.contains(gacha)) lines_.at(gacha)->Setup(*gacha);
+void View::Refresh() {
+    for (const auto& [gacha, line] : lines_) line->Setup(*gacha);
 }
 
 Ref<Node> View::offerOneDrawOf(const GachaRef& gacha) const {
@@ -73,7 +73,7 @@ void View::PlayBalloon(const Serif::Data& line) {
 Ref<ConfirmView> ConfirmView::create(const SCGacha& gacha, const std::string& msg) {
     const auto view =
         Create({.msg = msg, .title = gacha.name}, "Prefabs/Gacha/gacha_confirm_dialog")->node().get<ConfirmView>();
-    ZORNFW::uGUI::TextManager::SetTextRaw(view->txtOwn, materialText(gacha, ownedOf(gacha)));
+    ZORNFW::uGUI::TextManager::SetTextRaw(view->txtOwn, materialText(gacha, std::to_string(ownOf(gacha))));
     return view;
 }
 

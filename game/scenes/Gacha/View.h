@@ -22,7 +22,7 @@ public:
     // The entries stay the caller's, who says when they have changed.
     void Setup(const Http::Array<SCGacha>& gachas, Category first);
     void RefreshList();
-    void Refresh(const GachaRef& gacha);
+    void Refresh();
     void ChangeTab(Category category) { tab->SetOn(int(category)); }
 
     void SetupChara(bool isBuy);

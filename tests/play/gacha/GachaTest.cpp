@@ -49,8 +49,7 @@ TEST(DrawsTest, AMultipleDrawIsAsManyAsCanBePaidFromTwoToTen) {
     for (const auto& each : cases) {
         Ashgrove::Http::Gacha::SCGacha gacha;
         gacha.material.num = each.price;
-        gacha.material.own = each.own;
-        const auto draws = Ashgrove::Game::Gacha::drawsOf(gacha, each.multi);
+        const auto draws = Ashgrove::Game::Gacha::drawsOf(gacha, each.own, each.multi);
         EXPECT_EQ(std::tuple(draws.canBePaid, draws.num, draws.cost), std::tuple(each.canBePaid, each.num, each.cost));
     }
 }

@@ -7,7 +7,6 @@ namespace Ashgrove::Scenes::Blend::Confirm {
 // Only after a blend.
 struct Result {
     Http::Array<Http::Item::SCItem> list;
-    int macca = 0;
 };
 
 struct Argument {

@@ -35,7 +35,7 @@ Routine Control::commit() {
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Gold, reply->macca);
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BLD_DEC_SP);
     co_await reads(GetText("blend_create_end"));
-    leave(Result{reply->items, reply->macca});
+    leave(Result{reply->items});
 }
 
 }  // namespace Ashgrove::Scenes::Blend::Confirm

@@ -4,7 +4,6 @@
 #include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/common/ui/flytext/View.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/shop/limits.h"
 
@@ -19,12 +18,6 @@ std::string pictureOf(const SCProductItem& item) {
     return Common::Context::PrizeToString(*item.prizes[0]).value_or(Common::Context::PrizeLook{}).img;
 }
 
-void showPrice(Common::UI::ButtonResource& button, int price) {
-    button.SetTextLabel(GetText("shop_exchange_title"));
-    button.SetColor(Common::UI::ButtonResource::TextColor::Fame);
-    button.SetTextValueWithIcon(std::to_string(price));
-}
-
 }  // namespace
 
 void ItemView::Setup(const SCProductItem& item, std::function<void()> onClick) {
@@ -35,13 +28,10 @@ void ItemView::Setup(const SCProductItem& item, std::function<void()> onClick) {
     txtLimitDesc->setText(Game::Shop::limitText(item));
 
     const bool isGone = Game::Shop::isLimitReached(item);
-    showPrice(*btn_exec, item.price);
-    btn_exec->SetGrayScale(isGone || Purse::Fame() < item.price);
+    btn_exec->SetTextLabel(GetText("shop_exchange_title"));
     btn_exec->SetBought(isGone, true);
     btn_exec->onClick = std::move(onClick);
-    btn_exec->onInvalied = [isGone] {
-        Common::UI::FlyText::View::Add(GetText(isGone ? "game_less_buy_limit" : "game_less_fame"));
-    };
+    Game::Payment::Price::fame(item.price).showOn(*btn_exec, isGone ? GetText("game_less_buy_limit") : "");
 }
 
 void View::UpdateList(const Http::Array<SCProductItem>& exchange_list) {
@@ -67,7 +57,7 @@ Task<bool> ConfirmView::agreesTo(SCProductItem item) {
     view->txtLimitDesc->setText(Game::Shop::limitText(item));
     view->txtBefore->setText(std::to_string(Purse::Fame()));
     view->txtAfter->setText(std::to_string(Purse::Fame() - item.price));
-    const Game::Payment::Price price{Server::Define::Game::SHOP_PRICE_TYPE_FAME_POINT, item.price};
+    const auto price = Game::Payment::Price::fame(item.price);
     dialog->addPrice(GetText("shop_exchange_title"), price.text(), price.color());
     co_return co_await answerOf(dialog) == agreed;
 }

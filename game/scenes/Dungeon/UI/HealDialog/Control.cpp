@@ -4,6 +4,7 @@
 #include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
+#include "game/features/payment/Price.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/http/define/Game.h"
 #include "game/scenes/Dungeon/UI/HealDialog/Argument.h"
@@ -22,7 +23,7 @@ void Control::open() {
                   .size = Common::UI::Dialog::Size::None});
     const auto cancel = [this] { view_->Close(0); };
     const auto heal = [this, price] {
-        if (price.type == Server::Define::Game::PRIZE_TYPE_CP && Game::PlayerInfo::Model::CP() < price.num)
+        if (price.type == Server::Define::Game::PRIZE_TYPE_CP && !Game::Payment::Price::cp(price.num).canBePaid())
             return Common::UI::FlyText::View::Add(GetText("dungeon_heal_no_cp"));
         view_->Close(1);
     };
