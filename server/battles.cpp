@@ -258,11 +258,17 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
         if (const auto pending = igt(player, {tutorial})) reply.igts.entries().push_back(pending);
 }
 
+void payInFight(Player& player, const SCPrize& price) {
+    take(player, price);
+    fightOf(player).paid.push_back(price);
+}
+
 void takeReport(Player& player, const std::string& item_use, const std::string& an_info) {
     for (const auto& used : reportedList<Http::Item::SCItem>(item_use)) {
         const int number = std::clamp(used.num, 0, player.items.contains(used.id) ? player.items.at(used.id) : 0);
-        take(player, item(used.id, number));
-        if (number > 0) note(player, Deed::itemUsed, used.id, number);
+        if (number == 0) continue;
+        payInFight(player, item(used.id, number));
+        note(player, Deed::itemUsed, used.id, number);
     }
     for (const Analysis& found : reportedList<Analysis>(an_info))
         if (Context::FindDevil(found.id)) player.state<BattleMemory>().analysed[found.id] |= found.attr;
@@ -310,11 +316,10 @@ std::shared_ptr<SCReward> finishBattle(Player& player, Fight::Kind kind, bool is
 void abandonQuest(Player& player) {
     if (player.state<Fight>().kind != Fight::Quest) return;
     const Fight fight = std::exchange(player.state<Fight>(), {});
-    // Whoever has been talked round stays, and was worth the way.
-    if (fight.encounter.ap > 0 && fight.recruits.empty()) {
-        refill(player, Stamina::AP, fight.encounter.ap);
-        tellLater(player, "ap_returned");
-    }
+    const int ap = fight.recruits.empty() ? fight.encounter.ap : 0;
+    refill(player, Stamina::AP, ap);
+    for (const SCPrize& price : fight.paid) give(player, price);
+    if (ap > 0 || !fight.paid.empty()) tellLater(player, "ap_returned");
     if (fight.helper == 0) return;
     player.fame = std::max(player.fame - fameForHelper(player, fight.helper), 0);
     player.state<BattleMemory>().helpedOn.erase(fight.helper);

@@ -79,7 +79,8 @@ struct Fight {
     std::vector<int> recruits;  // the kinds of those who have been talked round
     bool hasAssisted = false;   // in this wave
     std::set<int64_t> thanked;
-    FIELDS(kind, encounter, parties, helper, assistants, wave, talker, answers, recruits, hasAssisted, thanked)
+    std::vector<Http::Prize::SCPrize> paid;  // since the last devil was talked round
+    FIELDS(kind, encounter, parties, helper, assistants, wave, talker, answers, recruits, hasAssisted, thanked, paid)
 
     Wave& currentWave() { return encounter.waves.at(size_t(wave - 1)); }
 };
@@ -89,6 +90,8 @@ Fight& fightOf(Player& player, Fight::Kind kind = Fight::None);
 // Begins it in place of any that was left unfinished; sub may be 0. The reply's devils are its own, free to be changed.
 void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, int main, int sub,
                  Http::Battle::BattleEntryResponse& reply);
+// Takes what the player pays or uses up in it.
+void payInFight(Player& player, const Http::Prize::SCPrize& price);
 // Takes the items that the player has used up and keeps what they have analysed, both as the client's JSON lists.
 void takeReport(Player& player, const std::string& item_use, const std::string& an_info);
 // The bits of the attributes that the player has analysed of this kind of devil.
@@ -99,8 +102,8 @@ void noteAssists(Player& player, const Array<int64_t>& uniqs);
 void nextWave(Player& player, int after, Http::Battle::BattleNextResponse& reply);
 // Ends it, and gives what a victory brings.
 std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind kind, bool isWon);
-// The player has closed the client in the middle of a quest: it is over, and its AP come back
-// unless it has brought a devil.
+// The player has closed the client in the middle of a quest: it is over, and gives back what it has cost. A devil that
+// it has brought stays, and was worth what was paid until then.
 void abandonQuest(Player& player);
 // Tells a quest's or the dungeon's result what items add, and which box has no room for what it brings: before that is
 // given.

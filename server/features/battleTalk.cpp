@@ -85,7 +85,7 @@ void addBattleTalk(Server& server, Game& game) {
 
         const Talks& talks = game.world<Talks>("talks", player.language);
         const TalkStep& step = stepFor(player, talks, request);
-        if (step.takes) take(player, prizeOf(*step.takes));
+        if (step.takes) payInFight(player, prizeOf(*step.takes));
         if (step.get_item) give(player, prizeOf(*step.get_item));
         fight.talker = request.tgt;
         fight.answers.clear();
@@ -107,6 +107,7 @@ void addBattleTalk(Server& server, Game& game) {
         const auto result = TalkResult(reply.result);
         if (result != Success && result != GreatSuccess && result != ContractSuccess) return;
         fight.recruits.push_back((*enemy)->id);
+        fight.paid.clear();
         note(player, Deed::devilRecruited, addDevil(player, makeDevil((*enemy)->id))->id);
         enemies.erase(enemy);
     });

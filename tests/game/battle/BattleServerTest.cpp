@@ -205,6 +205,25 @@ TEST_F(BattleServer, TakesTheMoneyForAContinueOnce) {
     EXPECT_EQ(player().cp, 0);
 }
 
+TEST_F(BattleServer, KeepsAPaidRevivalWhenTheClientIsClosed) {
+    const int cp = player().cp, potions = player().items[1];
+    ask<BattleEntryRequest>(2, 1, 2, 0);
+    ask<BattleContinueRequest>(0);
+    GameServer::takeReport(player(), R"([{"id": 1,"num": 2}])", "");
+    EXPECT_LT(player().cp, cp);
+    logIn();
+    EXPECT_EQ(player().cp, cp);
+    EXPECT_EQ(player().items[1], potions);
+
+    // In the gate dungeon the fight begins anew.
+    const auto first = [&] { return meet(Flag::Battle)->parties[0]->devils[0]; };
+    player().state<GameServer::Gate::Run>().hp[first()->uniq] = 1;
+    EXPECT_EQ(first()->hp, 1);
+    ask<BattleContinueRequest>(0);
+    logIn();
+    EXPECT_EQ(first()->hp, first()->hpmx);
+}
+
 // Who is asked to pay can, and nobody else.
 TEST_F(BattleServer, SellsAContinueWhereTheClientOffersOne) {
     const auto isSold = [&](const Argument& argument) {

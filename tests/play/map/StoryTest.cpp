@@ -200,7 +200,7 @@ TEST_F(MapStory, AQuestThatIsCutOffComesBackWithItsApAndItsStory) {
     EXPECT_EQ(ap(), full - 3);
     begin("Home");
     EXPECT_EQ(ap(), full);
-    player().find(worded("使ったAPをお返しします", "已退還消耗的AP"));
+    player().find(worded("お返しします", "已退還消耗的AP"));
     picture("home_ap_returned");
     closeDialog();
     ASSERT_TRUE(player().waitUntil([&] { return own->knownStories.contains("news/ap_returned/001"); }));
