@@ -72,7 +72,8 @@ void addStory(Server& server, Game& game) {
         }
     });
 
-    // Only the first answer to a question moves the player towards law or chaos.
+    // A story is over with the report that has no answers. Only the first answer to a question moves the player towards
+    // law or chaos.
     server.on<Drama::DramaEndRequest>([=](Player& player, const Drama::DramaEndRequest& request, Response&) {
         const auto& story = find(request.path, player.language);
         if (request.id.empty()) return void(player.knownStories.insert(request.path));
@@ -86,7 +87,6 @@ void addStory(Server& server, Game& game) {
         for (size_t i = 0; i < request.id.size(); ++i)
             if (answers.insert_or_assign(request.id[i], request.select[i]).second)
                 player.alignment += request.lnc_pt[i];
-        player.knownStories.insert(request.path);
     });
 
     server.on<Drama::DramaFetchAllRequest>(

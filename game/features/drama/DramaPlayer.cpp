@@ -147,16 +147,22 @@ void DramaPlayer::Terminate() {
     }
 }
 
+// The answers count also of a story that was cut off. Only the message without any says that it has been told.
 void DramaPlayer::report() {
-    const bool isTold = std::exchange(isTold_, false);
-    if ((!isTold && story_.answered.empty()) || features_ & Feature_Editor) return;
+    if (features_ & Feature_Editor) return;
     Http::Array<int> ids, selects, points;
+    const auto send = [&] {
+        Connect::Request(Http::Drama::DramaEndRequest::Create(path_, ids, selects, points),
+                         [](const Http::Response&) {});
+    };
     for (const auto& answer : std::exchange(story_.answered, {})) {
         ids.entries().push_back(answer.id);
         selects.entries().push_back(answer.select);
         points.entries().push_back(answer.lnc_pt);
     }
-    Connect::Request(Http::Drama::DramaEndRequest::Create(path_, ids, selects, points), [](const Http::Response&) {});
+    if (!ids.empty()) send();
+    ids = selects = points = {};
+    if (std::exchange(isTold_, false)) send();
 }
 
 }  // namespace Ashgrove::Game::Drama

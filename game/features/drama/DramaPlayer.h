@@ -43,7 +43,7 @@ public:
 
     // Ends with the story, or when the player is gone.
     Routine Play(bool is_menu, std::shared_ptr<Http::Summoner::SCSummoner> awake_summoner = {});
-    // Tells the server once that the story has been told to its end, and what the player has answered.
+    // Tells the server once what the player has answered, and whether the story has been told to its end.
     void report();
     // Reports, and goes.
     void Terminate();

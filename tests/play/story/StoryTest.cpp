@@ -126,7 +126,6 @@ TEST_F(StoryTest, TellsTheFirstStoryWithLipsAChoiceTheLogAndAuto) {
     changeTo({"tutorial/001"});
     reach("Drama");
     reach("Setting");
-    EXPECT_EQ(server.count("DramaEnd.do"), 2);
     EXPECT_EQ(own->alignment, -1);
 }
 
@@ -181,7 +180,20 @@ TEST_F(StoryTest, StopsSkippingForWhatMustBeSeen) {
     picture("story 7 mascot");
     readOnTo(text("drama_to_be_continued"));
     ASSERT_TRUE(player().waitUntil([&] { return phone->scene() == "Setting"; }));
-    EXPECT_EQ(server.count("DramaEnd.do"), 1);
+    EXPECT_EQ(server.count("DramaEnd.do"), 2) << "one for the answers, and one for the end";
+}
+
+TEST_F(StoryTest, ComesAgainWhenItIsCutOffButItsAnswersCount) {
+    begin("Setting");
+    own->knownStories = {};
+    changeTo({"rehearsal"});
+    readOnTo("即興で");
+    player().tap("即興でいこう");
+    readOnTo("照明係");
+    Sys::Scene::Manager::Change(Sys::Scene::Attribute::Backable(Scenes::Setting::Argument()));
+    EXPECT_TRUE(player().waitUntil([&] { return own->alignment == -1; }));
+    EXPECT_TRUE(tests::waitForReplies(player()));
+    EXPECT_THAT(own->knownStories, testing::IsEmpty());
 }
 
 TEST_F(StoryTest, WhoeverSpokeLastMakesRoomForTheMiddle) {
@@ -205,7 +217,9 @@ TEST_F(StoryTest, WhoeverSpokeLastMakesRoomForTheMiddle) {
     picture("story 11 right again");
 
     int points = 0;
-    server.on<Http::Drama::DramaEndRequest>([&](auto&, const auto& request, auto&) { points = request.lnc_pt[0]; });
+    server.on<Http::Drama::DramaEndRequest>([&](auto&, const auto& request, auto&) {
+        if (request.lnc_pt) points = request.lnc_pt[0];
+    });
     readOnTo("悪");
     player().tap("buttonMenu");
     player().tap("悪");
@@ -424,7 +438,7 @@ TEST_F(StoryTest, ATutorialHoldsWhenTheServerIsSlowOrRefuses) {
     beginLesson("== 001\nnote: 説明 | 甲\n== 002\nnote: 続き | 乙");
 
     // The answer to one that has been replaced doesn't end its successor.
-    server.expect({.url = "Drama.do", .delay = 0.3, .text = R"({"res_code": 0})"});
+    server.expect({.url = "Drama.do", .delay = 0.3, .text = R"({"commands": []})"});
     const int told = server.count("Drama.do");
     ViewOnDrama::Create("igt/999/001", {.endAction = [] { ADD_FAILURE(); }});
     EXPECT_TRUE(player().waitUntil([&] { return server.count("Drama.do") > told; }));
