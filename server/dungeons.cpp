@@ -1,6 +1,7 @@
 #include "server/dungeons.h"
 
 #include "game/features/dungeon/times.h"
+#include "game/http/const/records.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/master/master.h"
 #include "server/Game.h"
@@ -108,6 +109,7 @@ void enterFloor(Player& player, int floor) {
     run.words = plan.grid.GetUnitFlag();
     run.pos = plan.start;
     run.dir = drawn.dir;
+    run.telling = -1;
     run.healUsed = false;
     run.drops = run.newsTold = 0;
 

@@ -1,4 +1,5 @@
 #include "game/features/dungeon/Model.h"
+#include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/devils.h"
 #include "server/dungeons.h"
@@ -127,6 +128,14 @@ TEST_F(Runs, AStoryThatWasCutOffIsToldAgain) {
     report(place, DungeonEventType::Drama);
     report(place, DungeonEventType::Walk);
     EXPECT_FALSE(waits());
+}
+
+TEST_F(Runs, AStoryStaysOnItsFloor) {
+    using Ashgrove::Server::Define::Game::GATE_DUNGEON_ENTRY_TYPE_JUMP;
+    report(find(*enter(1), MapUnitFlag::Drama), DungeonEventType::Drama);
+    const auto cells = [](const auto& reply) { return reply->ctx->floor->unit.entries(); };
+    const auto next = cells(ask<GateDungeonFloorEntryRequest>(1, 2, 1, 2, GATE_DUNGEON_ENTRY_TYPE_JUMP));
+    EXPECT_EQ(cells(ask<GateDungeonFloorResumeRequest>()), next);
 }
 
 TEST_F(Runs, AFallenDevilsSkillCountsUntilTheClientIsSentTheRunAnew) {
