@@ -25,7 +25,8 @@ struct Duel {
     std::shared_ptr<Http::User::SCUser> enemy;
     int rival = 0;
     int64_t avenges = 0;
-    FIELDS(enemy, rival, avenges)
+    int season = 0;
+    FIELDS(enemy, rival, avenges, season)
 };
 
 Encounter duelWith(const Player& player, const std::vector<DevilPointer>& defenders, int coins) {
@@ -116,15 +117,17 @@ void endFight(Player& player, bool isWon, PvpBattleResultResponse& reply) {
 
     const Duel duel = std::exchange(player.state<Duel>(), {});
     if (duel.enemy) settleDuel(player, duel, isWon);
-    reply.pvp = score(player, isWon);
     reply.enemy_user = duel.enemy;
 }
 
-// Otherwise a client that is closed in time would never lose.
+// Otherwise a client that is closed in time would never lose. A season that has ended since is settled without it.
 void loseFightLeft(Player& player) {
     if (player.state<Fight>().kind != Fight::Arena) return;
+    const bool counts = player.state<Duel>().season == Arena::seasonOf(*player.game);
     PvpBattleResultResponse unread;
     endFight(player, false, unread);
+    if (!counts) return;
+    score(player, false);
     tellLater(player, "arena_left");
 }
 
@@ -143,6 +146,7 @@ void addBattleInArena(Server& server, Game& game) {
             const bool isFree = std::exchange(Arena::enter(player).hasFreeFight, false) && request.rival_id != 0;
             const Encounter encounter = request.rival_id != 0 ? meetRival(player, request.rival_id)
                                                               : meetPlayer(player, request.user_id, request.log_id);
+            player.state<Duel>().season = Arena::seasonOf(*player.game);
             if (!isFree) spend(player, Stamina::PP, Arena::fightCost);
             enterBattle(player, Fight::Arena, encounter, request.main, 0, reply);
             reply.enemy_user = player.state<Duel>().enemy;
@@ -151,7 +155,9 @@ void addBattleInArena(Server& server, Game& game) {
     server.on<PvpBattleResultRequest>(
         [](Player& player, const PvpBattleResultRequest& request, PvpBattleResultResponse& reply) {
             takeReport(player, request.item_use, request.an_info);
-            endFight(player, request.result == Numbers::BATTLE_RESULT_WIN, reply);
+            const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
+            endFight(player, isWon, reply);
+            reply.pvp = score(player, isWon);
         });
 }
 

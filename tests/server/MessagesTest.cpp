@@ -320,7 +320,7 @@ TEST_F(Messages, CountAFightInTheArenaThatWasLeftAsLost) {
     using GameServer::Arena::Standing;
     const auto defender = game.addSeasonedPlayer();
     const int points = own->state<Standing>().points, coins = defender->arenaCoins;
-    while (GameServer::Arena::eventBonus(game) == 0) game.clock.pass(86'400);
+    while (GameServer::Arena::seasonOf(game) < 1 || GameServer::Arena::eventBonus(game) == 0) game.clock.pass(86'400);
     ask<Battle::PvpBattleEntryRequest>(defender->id, 1, 0, 0, 0);
     for (int login = 0; login < 2; ++login) {
         logIn();
@@ -330,6 +330,14 @@ TEST_F(Messages, CountAFightInTheArenaThatWasLeftAsLost) {
     EXPECT_TRUE(defender->state<Standing>().attacks.front().hasHeld);
     EXPECT_EQ(defender->arenaCoins, coins + 2 * 5) << "as the badge in the log says";
     EXPECT_EQ(ask<Home::HomeRequest>()->igt->prfx, "news/arena_left/");
+
+    // It is nothing to a season that has begun since.
+    ask<Battle::PvpBattleEntryRequest>(defender->id, 1, 0, 0, 0);
+    game.clock.pass(7 * 86'400);
+    logIn();
+    GameServer::Arena::standingOf(*own);
+    EXPECT_EQ(own->state<Standing>().season, 0);
+    EXPECT_EQ(own->state<Standing>().points, (points - 10 + GameServer::Arena::firstPoints) / 2);
 }
 
 TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
