@@ -52,6 +52,11 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> townLessonFor(const Player& pl
     return {};
 }
 
+namespace Lessons = Ashgrove::Server::Define::Tutorial;
+// Where the town leads, and the lesson that waits there.
+constexpr std::pair<int, int> errands[] = {{Lessons::INGAME_GACHA_FACILITY, Lessons::INGAME_GACHA},
+                                           {Lessons::INGAME_MAINMENU_COMP, Lessons::INGAME_PARTY_EDIT}};
+
 }  // namespace
 
 void addTown(Server& server, Game& game) {
@@ -62,6 +67,16 @@ void addTown(Server& server, Game& game) {
         if (deed != Deed::tutorialEnded || subject != Define::Tutorial::INGAME_HARVEST) return;
         const auto mint = facilityOf(player, Houses::GOLD);
         emptyStore(player, *mint, mint->product->resource_max);
+    });
+
+    // Who has lost the client on the way to one of these lessons is led there again, and nobody once it is over.
+    game.onLogin.push_back([](Player& player) {
+        for (const auto& [way, lesson] : errands)
+            if (player.pendingTutorials.contains(lesson)) player.pendingTutorials.insert(way);
+    });
+    game.onDeed.push_back([](Player& player, std::string_view deed, int subject, int) {
+        for (const auto& [way, lesson] : errands)
+            if (deed == Deed::tutorialEnded && subject == lesson) player.pendingTutorials.erase(way);
     });
 
     server.on<FacilityRequest>([&game](Player& player, const auto&, FacilityResponse& reply) {

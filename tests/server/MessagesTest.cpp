@@ -340,6 +340,21 @@ TEST_F(Messages, CountAFightInTheArenaThatWasLeftAsLost) {
     EXPECT_EQ(own->state<Standing>().points, (points - 10 + GameServer::Arena::firstPoints) / 2);
 }
 
+TEST_F(Messages, LeadBackToALessonInWhichTheClientWasLost) {
+    own->pendingTutorials = {Step::INGAME_GACHA, Step::INGAME_GACHA_FACILITY};
+    const auto isLed = [&] {
+        const auto lesson = ask<Facility::FacilityRequest>()->igt;
+        return lesson && lesson->id == Step::INGAME_GACHA_FACILITY;
+    };
+    EXPECT_TRUE(isLed());
+    ask<Tutorial::IngameTutorialEndRequest>(0, Step::INGAME_GACHA_FACILITY);
+    EXPECT_FALSE(isLed());
+    logIn();
+    EXPECT_TRUE(isLed());
+    own->pendingTutorials.erase(Step::INGAME_GACHA);
+    EXPECT_FALSE(isLed());
+}
+
 TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
     using namespace Facebook;
     const std::string device = own->uuid;

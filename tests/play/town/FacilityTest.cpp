@@ -160,7 +160,7 @@ TEST_F(FacilityTest, TutorialsPointAtTheirHouseAndLeadIntoIt) {
     for (const auto& [lesson, scene] : {std::pair{INGAME_GACHA_FACILITY, "Gacha"},
                                         {INGAME_FACILITY_UPGRADE, "Buildup"},
                                         {INGAME_PICTURES, "Pictures"}}) {
-        own->pendingTutorials = {lesson, INGAME_GACHA};
+        own->pendingTutorials = {lesson, lesson == INGAME_GACHA_FACILITY ? INGAME_GACHA : lesson};
         begin("Facility");
         follow([&] { return phone->reached.contains(scene); });
     }
