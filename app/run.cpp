@@ -23,14 +23,12 @@ constexpr char options[] = {
 #embed "options.txt" suffix(, 0)
 };
 
-// What the player opens while the client runs, as if they came back to it from the browser.
-void takeLinks(engine::World& world, engine::LinkBox& box) {
+// The player has started the client again, or opened links elsewhere.
+void hearStarts(engine::Application& application, engine::LinkBox& box) {
     const auto links = box.take();
     if (links.empty()) return;
-    world.onPause();
-    auto& opened = engine::Device::current().launchAddresses;
-    opened.insert(opened.end(), links.begin(), links.end());
-    world.onResume();
+    std::ranges::remove_copy(links, std::back_inserter(engine::Device::current().launchAddresses), "");
+    application.show();
 }
 
 }  // namespace
@@ -73,7 +71,7 @@ int run(int count, char** words, void (*started)(engine::Application&)) {
     Ashgrove::start(content);
     if (!server.empty()) ZORNFW::Http::Manager::SetServerRoot("root", server + "/socialsv/");
     if (started) started(application);
-    application.world().join(engine::World::Phase::Input, [&] { takeLinks(application.world(), links); });
+    application.onListen = [&] { hearStarts(application, links); };
     if (picture.empty()) {
         application.run();
     } else {

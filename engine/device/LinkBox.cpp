@@ -40,15 +40,16 @@ LinkBox::~LinkBox() {
 std::vector<std::string> LinkBox::take() {
     std::vector<std::string> links;
     char link[4096];
-    for (ssize_t length; (length = recv(socket_, link, sizeof link, 0)) > 0;) links.emplace_back(link, size_t(length));
+    for (ssize_t length; (length = recv(socket_, link, sizeof link, 0)) >= 0;) links.emplace_back(link, size_t(length));
     return links;
 }
 
 bool LinkBox::post(const std::filesystem::path& place, const std::vector<std::string>& links) {
+    if (links.empty()) return post(place, {""});
     const auto address = addressOf(place);
     const int sender = openLinkSocket();
     const bool isTaken =
-        address && !links.empty() && std::ranges::all_of(links, [&](const std::string& link) {
+        address && std::ranges::all_of(links, [&](const std::string& link) {
             return sendto(sender, link.data(), link.size(), 0, reinterpret_cast<const sockaddr*>(&*address),
                           sizeof *address) == ssize_t(link.size());
         });

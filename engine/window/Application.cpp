@@ -157,6 +157,16 @@ void Application::step(float seconds) {
     window_->openKeyboard(world_.screen().typing);
 }
 
+void Application::show() {
+    if (paused_) {
+        SDL_RestoreWindow(window_->window);
+    } else {
+        world_.onPause();
+        world_.onResume();
+    }
+    SDL_RaiseWindow(window_->window);
+}
+
 // Nothing moves while the player can't see it.
 void Application::waitWhilePaused() {
     while (paused_ && !world_.isQuitting()) {
@@ -167,6 +177,7 @@ void Application::waitWhilePaused() {
 }
 
 void Application::hearDevice() {
+    onListen();
     Screen& screen = world_.screen();
     screen.size = window_->size();
     const auto pause = [this](bool paused) {

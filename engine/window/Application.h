@@ -4,6 +4,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Action.h"
 #include "engine/world/World.h"
 
 namespace engine {
@@ -21,6 +22,10 @@ public:
     ~Application();
 
     World& world() { return world_; }
+    // Whatever else reaches the program from outside is heard here, also while the window is minimised.
+    Action<> onListen;
+    // As if the player came back to it.
+    void show();
     bool draws = true;  // every frame; otherwise only for a picture, which saves a test most of its time
 
     // Steps the world at its own rate, however fast the display is, until somebody quits.

@@ -1,3 +1,5 @@
+#include <fcntl.h>
+
 #include <csignal>
 #include <iostream>
 
@@ -13,8 +15,20 @@ constexpr const char* usage = R"(ashgrove_server [OPTION...]
   --folder FOLDER    where it keeps its certificate and its players
   --bundles FOLDER   where it keeps the packed content
   --content FOLDER   what it is packed from
-  --developer        also answers the developer's client, which can choose any account
+  --developer        also takes pictures from the developer's client, and messages that give anybody any account
 )";
+
+// Of two servers on one folder, each would erase what the other has kept. The system frees it when this one ends.
+void claim(const std::filesystem::path& folder) {
+    std::filesystem::create_directories(folder);
+    const int mark = open((folder / "lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600);
+    struct flock whole = {.l_type = F_WRLCK};
+    if (fcntl(mark, F_SETLK, &whole) == 0) return;
+    const bool isOpen = fcntl(mark, F_GETLK, &whole) == 0 && whole.l_type != F_UNLCK;
+    throw std::runtime_error(
+        folder.string() +
+        (isOpen ? " is open in another game server, process " + std::to_string(whole.l_pid) : " can't be written"));
+}
 
 // The first start makes hundreds of pictures, models and sounds.
 void showPacking(size_t made, size_t all) {
@@ -46,6 +60,7 @@ int main(int count, char** words) {
     }
 
     try {
+        claim(folder);
         Packing::packContent(content, bundles, showPacking);
 
         // Threads that start from here on leave these to this one.

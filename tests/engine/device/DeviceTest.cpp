@@ -31,9 +31,9 @@ TEST(DeviceTest, BringsLinksToTheClientThatRuns) {
     const auto place = folder.path / "new" / "links";
     EXPECT_FALSE(LinkBox::post(place, {"a://1"}));
     LinkBox box(place);
-    EXPECT_FALSE(LinkBox::post(place, {}));
+    EXPECT_TRUE(LinkBox::post(place, {}));
     EXPECT_TRUE(LinkBox::post(place, {"a://1", "b://2?x=悪魔"}));
-    EXPECT_THAT(box.take(), testing::ElementsAre("a://1", "b://2?x=悪魔"));
+    EXPECT_THAT(box.take(), testing::ElementsAre("", "a://1", "b://2?x=悪魔"));
     EXPECT_THAT(box.take(), testing::IsEmpty());
 }
 
