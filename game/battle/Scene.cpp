@@ -62,7 +62,7 @@ void SceneControl::OnStart() {
 void SceneControl::OnEnd() { Common::Context::SetEnableClearCamera(true); }
 
 Routine SceneControl::giveUp() {
-    co_await choice({.msg = GetText("common_connect_clienterror"),
+    co_await choice({.msg = GetText("common_connect_failed"),
                      .buttons = {Common::UI::Dialog::Button::Ok()},
                      .size = Common::UI::Dialog::Size::S});
     Common::Static::ReturnTitle();

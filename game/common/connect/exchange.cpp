@@ -57,7 +57,7 @@ void Request(const RequestRef& request, Finished finished, Options options) {
     request->onError.add([exchange](int code, const std::string& reason) {
         // About a reply that isn't whole the server has nothing to say.
         const bool isWhole = code != ZORNFW::Common::Server::ResCode::INCOMPLETE_REPLY;
-        const std::string message = isWhole ? reason : GetText("common_connect_clienterror");
+        const std::string message = isWhole ? reason : GetText("common_connect_failed");
         if (exchange->options.isDisableDialog || silentCodes.contains(code))
             exchange->finish(nullptr, code, message);
         else

@@ -41,7 +41,7 @@ Routine Control::transferByFacebook() {
 template <class Reply>
 Routine Control::takeOver(Reply reply, const char* text) {
     const bool isWhole = Static::SaveAccount(reply->account_id, reply->uuid, reply->transfer_id);
-    co_await reads(GetText(isWhole ? text : "common_connect_clienterror"));
+    co_await reads(GetText(isWhole ? text : "common_connect_failed"));
     if (isWhole) leave();
 }
 

@@ -135,6 +135,17 @@ TEST_F(Client, TellsThePlayerWhatGoesWrongAndTriesAgain) {
     }
 }
 
+TEST_F(Client, PromisesToAskAgainOnlyWhenItDoes) {
+    server.expect({.times = 2, .text = "{}"});
+    Servers::SetServerRoot("sim", server.root() + "/socialsv/");
+    std::string end;
+    Connect::Request(RegistAccountRequest::Create(2, "JP", 0),
+                     [&](const auto&, int, const std::string& message) { end = message; }, {.isDisableDialog = true});
+    await([&] { return !end.empty(); });
+    EXPECT_THAT(dialogs, ElementsAre(ZORNFW::Text::Manager::GetText("common_connect_clienterror")));
+    EXPECT_EQ(end, ZORNFW::Text::Manager::GetText("common_connect_failed"));
+}
+
 TEST_F(Client, FindsAServerThatWasAway) {
     std::optional<GameServer::Server> other(std::in_place, GameServer::Server::Options{.folder = folder.path});
     const std::string root = other->root();
