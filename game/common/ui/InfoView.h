@@ -2,6 +2,7 @@
 
 #include "engine/world/Component.h"
 #include "engine/world/ComponentTable.h"
+#include "engine/world/Listed.h"
 #include "framework/scene/BackKey.h"
 
 namespace engine {
@@ -37,6 +38,7 @@ private:
     FIELDS(txt, btnOpen, wall, anim, rtrsTitle)
     static constexpr engine::Awaited awaited[] = {{"anim", "open"}, {"anim", "close"}};
 
+    engine::Listed<InfoView> listed_{this};
     bool open_ = false;
     glm::vec2 orgPos_{0};  // of the title, in the template
 };

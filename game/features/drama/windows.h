@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
+#include "engine/world/Listed.h"
 #include "framework/scene/BackKey.h"
 #include "framework/ugui/TableViewController.h"
 #include "game/common/ui/parts.h"
@@ -132,6 +133,7 @@ private:
     static constexpr engine::Awaited awaited[] = {
         {"anim", "preseed"}, {"anim", "close_preseed", engine::noEvent, "drama_menu_button_normal"}};
 
+    engine::Listed<DramaMenu> listed_{this};
     bool isOpen_ = false, isAuto_ = false;
 };
 

@@ -235,9 +235,7 @@ Routine Dungeon::showRanking() {
 
 Routine Dungeon::showPanel(Ref<Hud::Panel> panel, std::string banner) {
     view_->closeMenu();
-    view_->showMoon(false);  // the banner hangs there
     co_await panel->closed(banner);
-    view_->showMoon(true);
 }
 
 Routine Dungeon::SettingProc() {

@@ -23,16 +23,13 @@ Routine Dungeon::PlayDrama(Http::Dungeon::SCDungeonDrama drama, bool withMenu) {
     // A step that one story has asked for may lead to the next, which then has a turn of its own.
     const engine::RunningRoutine around = std::exchange(aside_, {});
     const bool isFolder = drama.drama_path.ends_with('/');
-    const bool hasMenu = withMenu && !run_.dungeon->is_tutorial;
-    if (hasMenu) view_->showMoon(false);  // the story's menu stands in its place
     co_await Game::Tutorial::play(
         drama.drama_path + (isFolder ? Game::Tutorial::Suffix(1) : ""), {},
         {.tapAction = engine::whileThere(this, [this](const std::string& tag) { view_->OnDramaTap(tag); }),
          .eventAction =
              engine::whileThere(this, [this](const std::vector<std::string>& words) { onStoryEvent(words); }),
          .layer = ZORNFW::uGUI::Layer::System,
-         .is_menu = hasMenu});
-    if (hasMenu) view_->showMoon(true);
+         .is_menu = withMenu && !run_.dungeon->is_tutorial});
     for (const auto own = aside_; own.isRunning();) co_await engine::nextFrame;
     aside_ = around;
 }

@@ -55,6 +55,20 @@ TEST_F(Gate, FirstFloorHasAStoryDropsAndAHealSpot) {
     picture("dungeon_corridor");
 }
 
+TEST_F(Gate, MoonMakesRoomForAStoryAndForTheMenuBelowIt) {
+    own->knownStories = {};
+    enter(1);
+    walk("N");
+    player().find("menuBtn")->get<engine::Button>()->onClick();
+    hearOut();
+    player().wait(1);
+    picture("dungeon_menu_after_story");
+    EXPECT_TRUE(player().sees("btnMoveMode"));
+    EXPECT_FALSE(player().sees("dungeon_moon"));
+    player().back();
+    EXPECT_TRUE(player().waitUntil([&] { return player().sees("dungeon_moon"); }));
+}
+
 TEST_F(Gate, HealSpotHealsOnceAndOnlyIfTheServerAgrees) {
     resume(1, 2, 2, [&] {
         run().words[12] &= ~Flag::Battle;

@@ -4,6 +4,7 @@
 #include "framework/time/Manager.h"
 #include "framework/touch/Manager.h"
 #include "game/common/ui/InfoView.h"
+#include "game/features/drama/windows.h"
 #include "game/scenes/Dungeon/hud/effects.h"
 
 namespace Ashgrove::Game::DungeonHud {
@@ -25,6 +26,13 @@ void View::created() {
     const auto as = [this](Way way) { return [this, way](const auto& finger) { swiped(way, finger.InitPosition); }; };
     swipes_ = {Gestures::RegisterSwipeUp(as(Way::Down)), Gestures::RegisterSwipeDown(as(Way::Up)),
                Gestures::RegisterSwipeLeft(as(Way::Left)), Gestures::RegisterSwipeRight(as(Way::Right))};
+}
+
+// The moon makes room for what stands in its corner: words on what is open, and the menu of a story.
+void View::update() {
+    const auto stands = [](const auto* part) { return part->node().isActive(); };
+    moonRoot->setActive(std::ranges::none_of(engine::Listed<Common::UI::InfoView>::all(), stands) &&
+                        std::ranges::none_of(engine::Listed<Game::Drama::DramaMenu>::all(), stands));
 }
 
 void View::destroyed() {
@@ -154,7 +162,6 @@ void View::showMenu(bool opens) {
     opens ? ZORNFW::Scene::BackKey::Mount(*this) : ZORNFW::Scene::BackKey::Unmount(*this);
     menuWall->node().setActive(opens);
     menuAnim->play(opens ? "open" : "close");
-    showMoon(!opens);  // the menu's information hangs there
     showInfo(opens);
 }
 

@@ -52,7 +52,6 @@ public:
     void ShowUI() { setShown(canvasUI, true); }
     void HideUI() { setShown(canvasUI, false); }
     void showPartyAndMoon(bool shown) { setShown(partyAndMoon, shown); }
-    void showMoon(bool shown) { moonRoot->setActive(shown); }
     void AutoMoveEnable(bool isEnabled) { btnAutoMove->setInteractable(isEnabled); }
     void SetAutoMove(bool isOn);
     // In the flick mode, words on which way to flick take the place of the buttons.
@@ -73,6 +72,7 @@ public:
 
 protected:
     void created() override;
+    void update() override;
     void destroyed() override;
 
 private:
