@@ -37,7 +37,7 @@ void ViewOnDrama::End() {
 
 Routine ViewOnDrama::tell(std::string path) {
     const auto script = co_await ask(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path));
-    if (!script || !script->commands) co_return fail();
+    if (!script) co_return fail();
     const int lesson = options_.igt_id != 0 ? DramaPlayer::Feature_Lesson : 0;
     player_ = DramaPlayer::Create(path, *script, options_.layer, DramaPlayer::Feature_ContinueBGMAfter | lesson);
     const auto loading = run(player_->load());

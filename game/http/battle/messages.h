@@ -223,6 +223,7 @@ struct BattleAssistSendResponse : Response {
     int fame = 0;
     Array<Item::SCItem> prizes;
     FIELDS_BEFORE(Response, fame, prizes)
+    NEEDS(fame)
 };
 struct BattleAssistSendRequest : Message<BattleAssistSendRequest, BattleAssistSendResponse> {
     static constexpr Route route{.url = "BattleAssistSend.do"};

@@ -55,6 +55,7 @@ struct DevilReviewRequest : Message<DevilReviewRequest, DevilReviewResponse> {
 struct DevilReviewSendResponse : CommentsResponse {
     bool is_unhas = false;  // the player has no such devil to show
     FIELDS_BEFORE(CommentsResponse, is_unhas)
+    NEEDS(latest_comments)
 };
 struct DevilReviewSendRequest : Message<DevilReviewSendRequest, DevilReviewSendResponse> {
     static constexpr Route route{.url = "DevilReviewSend.do", .key = Key::None};

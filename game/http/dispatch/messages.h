@@ -62,6 +62,7 @@ struct DispatchDevilUpdateResponse : Response {
     std::shared_ptr<SCDispatchDevil> dispt;
     std::shared_ptr<SCDispatchInfo> info;
     FIELDS_BEFORE(Response, devil, dispt, info)
+    NEEDS(devil)
 };
 struct DispatchDevilUpdateRequest : Message<DispatchDevilUpdateRequest, DispatchDevilUpdateResponse> {
     static constexpr Route route{.url = "DispatchDevilUpdate.do"};

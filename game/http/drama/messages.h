@@ -46,6 +46,7 @@ struct DramaResponse : Response {
     Array<SCCommand> commands;  // in their order
     Array<SCSelect> selects;
     FIELDS_BEFORE(Response, texts, names, charas, commands, selects)
+    NEEDS(commands)
 };
 struct DramaRequest : Message<DramaRequest, DramaResponse> {
     static constexpr Route route{.url = "Drama.do", .key = Key::None};

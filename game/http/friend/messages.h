@@ -15,6 +15,7 @@ struct FriendResponse : Response {
     std::string my_fid;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, friend_list, requested_list, requesting_list, my_fid, igt)
+    NEEDS(my_fid)
 };
 struct FriendRequest : Message<FriendRequest, FriendResponse> {
     static constexpr Route route{.url = "Friend.do"};

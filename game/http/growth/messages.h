@@ -33,6 +33,7 @@ struct BuildupResponse : Response {
     Array<int> finished_tutorial_id;
     std::shared_ptr<Facility::SCFacility> facility;
     FIELDS_BEFORE(Response, igt, igt_skill, igt_maga, igt_evo, finished_tutorial_id, facility)
+    NEEDS(facility)
 };
 struct BuildupRequest : Message<BuildupRequest, BuildupResponse> {
     static constexpr Route route{.url = "Buildup.do"};

@@ -27,6 +27,7 @@ struct ItemUseResponse : Response {
     int64_t time_awaken_comannd = 0;  // until when the awakening command holds
     Array<SpecialDungeon::SCDungeon> dungeons;
     FIELDS_BEFORE(Response, param1, num, time_awaken_comannd, dungeons)
+    NEEDS(num)
 };
 struct ItemUseRequest : Message<ItemUseRequest, ItemUseResponse> {
     static constexpr Route route{.url = "ItemUse.do"};

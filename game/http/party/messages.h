@@ -57,6 +57,7 @@ struct HelperResponse : Response {
     int helper_max = 0;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     FIELDS_BEFORE(Response, helpers, helper_max, igt)
+    NEEDS(helper_max)
 };
 struct HelperRequest : Message<HelperRequest, HelperResponse> {
     static constexpr Route route{.url = "Helper.do"};

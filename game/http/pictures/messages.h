@@ -18,6 +18,7 @@ struct PicturesResponse : Response {
     int limit_devil_num = 0, have_devil_num = 0;  // of the box
     int cost_resource = 0;                        // the player's tickets
     FIELDS_BEFORE(Response, pictures_devil_data, limit_devil_num, have_devil_num, cost_resource)
+    NEEDS(limit_devil_num, have_devil_num, cost_resource)
 };
 struct PicturesRequest : Message<PicturesRequest, PicturesResponse> {
     static constexpr Route route{.url = "Pictures.do", .timeout = 5};

@@ -9,6 +9,7 @@ namespace Ashgrove::Http::PlayerSimple {
 struct PlayerSimpleResponse : Response {
     std::shared_ptr<Friend::SCFriend> user_data;
     FIELDS_BEFORE(Response, user_data)
+    NEEDS(user_data)
 };
 struct PlayerSimpleRequest : Message<PlayerSimpleRequest, PlayerSimpleResponse> {
     static constexpr Route route{.url = "PlayerSimple.do", .timeout = 5};

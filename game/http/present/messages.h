@@ -29,6 +29,10 @@ struct PresentRecvResponse : Response {
     Array<Prize::SCPrize> rec_list;
     bool is_receive_failed = false;  // for some of them, or for all
     FIELDS_BEFORE(Response, present_list, rec_list, is_receive_failed)
+    template <class Check>
+    bool hasWhatItNeeds(Check check) const {
+        return is_receive_failed || check(rec_list);
+    }
 };
 struct PresentRecvRequest : Message<PresentRecvRequest, PresentRecvResponse> {
     static constexpr Route route{.url = "PresentRecv.do"};

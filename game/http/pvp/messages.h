@@ -83,6 +83,10 @@ struct PvpBriefingResponse : Response {
     std::shared_ptr<SCLog> log;
     std::shared_ptr<SCRival> rival;
     FIELDS_BEFORE(Response, opponent, log, rival)
+    template <class Check>
+    bool hasWhatItNeeds(Check check) const {
+        return check(opponent) || check(log) || check(rival);
+    }
 };
 struct PvpBriefingRequest : Message<PvpBriefingRequest, PvpBriefingResponse> {
     static constexpr Route route{.url = "PvpBriefing.do", .timeout = 5};

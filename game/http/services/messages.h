@@ -16,6 +16,7 @@ struct RegistTolvaneIdRequest : Message<RegistTolvaneIdRequest, Response> {
 struct QuarvelInviteResponse : Response {
     std::string invite_url;
     FIELDS_BEFORE(Response, invite_url)
+    NEEDS(invite_url)
 };
 struct QuarvelInviteRequest : Message<QuarvelInviteRequest, QuarvelInviteResponse> {
     static constexpr Route route{.url = "quarvel/QuarvelInvite.do", .timeout = 15};

@@ -84,7 +84,8 @@ TEST_F(Compendium, IsReachedFromHomeAndChargesOnceWhenTheReplyIsLost) {
 }
 
 TEST_F(Compendium, ListsEveryEntryAsUnknownWhenTheServerNamesNone) {
-    server.expect({.url = "Pictures.do", .text = R"({"res_code": 0})"});
+    server.expect({.url = "Pictures.do",
+                   .text = R"({"res_code": 0, "limit_devil_num": 100, "have_devil_num": 4, "cost_resource": 0})"});
     begin("Pictures");
     player().tap(iconOf(imp));
     player().tap("btn_exec");

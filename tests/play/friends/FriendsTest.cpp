@@ -120,7 +120,7 @@ TEST_F(FriendsTest, InChineseOnATallPhone) {
 }
 
 TEST_F(FriendsTest, SortsThoseWithoutAKnownHelperAsTheLeast) {
-    server.expect({.url = "Friend.do", .text = R"({"friend_list": [
+    server.expect({.url = "Friend.do", .text = R"({"my_fid": 1, "friend_list": [
         {"user_id": 1, "lv": 5, "name": "<b>{0}</b>", "helper": {"id": 109, "lv": 3}}, null,
         {"user_id": 2, "lv": 9}, {"user_id": 3, "lv": 5, "helper": {"id": 99999, "lv": 7}}], "requested_list": null})"});
     begin("Friend");

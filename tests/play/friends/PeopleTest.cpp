@@ -65,13 +65,12 @@ TEST_F(PeopleTest, AreAskedToBeFriendsAndThankForAReactionOnce) {
     EXPECT_EQ(server.count("ActivitySocialRewardSend.do"), 1);
 }
 
-TEST_F(PeopleTest, ACardOfNobodyNeverOpens) {
+TEST_F(PeopleTest, ACardOfNobodyIsAskedForAgain) {
     begin("Friend");
     server.expect({.url = "PlayerSimple.do", .text = R"({"res_code":0})"});
     player().tap("player_1/person/trsPlayerRoot");
-    player().waitUntil([&] { return server.count("PlayerSimple.do") == 1; });
-    player().tap(text("friend_tab_requested"));
-    player().find("btn_approval");
+    player().tap(text("common_close"));
+    reach("PlayerSimple");
 }
 
 }  // namespace

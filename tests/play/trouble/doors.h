@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -96,6 +97,17 @@ inline const std::vector<Door> doors = {
      {"btnLike"},
      [](const auto& own) { return Ashgrove::Scenes::DevilReview::Argument{own.devils[0]}; }},
 };
+
+// Those that open all the same when a reply has nothing but its code, as it brings no more than lists that may be
+// empty, or marks that may be missing.
+inline const std::set<std::string> bareIsEnough = {"Init LoadInfo.do",
+                                                   "DevilReview ",
+                                                   "DevilReview DevilReviewLike.do",
+                                                   "Friend FriendParty.do",
+                                                   "Present ",
+                                                   "Dispatch DispatchSet.do",
+                                                   "Society ",
+                                                   "Party HelperSet.do"};
 
 // Scenes that aren't doors of their own, and why.
 struct LeftOut {
