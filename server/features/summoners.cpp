@@ -59,6 +59,15 @@ SummonerPointer onTrial(const Player& player, int quest) {
     return findSummoner(player, quest - summonersOf(player).trial.quest_id);
 }
 
+std::string awakeningOf(const SCSummoner& summoner) { return "awakening/" + std::to_string(summoner.id); }
+
+// For its story, which shows what the awakening has given, whatever has been spent since.
+std::shared_ptr<SCSummoner> justAwake(const SCSummoner& summoner) {
+    const auto shown = std::make_shared<SCSummoner>(summoner);
+    shown->skl_p = std::max(summoner.skl_p, Ashgrove::Common::Context::FindSummoner(summoner.id)->awaken_skl_p);
+    return shown;
+}
+
 void addTrials(Quests& quests) {
     quests.sources.push_back([](Player& player, int quest) -> std::optional<Encounter> {
         const SummonerPointer summoner = onTrial(player, quest);
@@ -69,7 +78,7 @@ void addTrials(Quests& quests) {
         trial.id = quest;
         trial.limit_type = Numbers::QUEST_SUMMONER_LIMIT_TYPE_ALLOW;
         trial.limit_smn_ids = {summoner->id};
-        trial.drama = "awakening/" + std::to_string(summoner->id);
+        trial.drama = awakeningOf(*summoner);
         return trial;
     });
     quests.onEnded.push_back([](Player& player, const Encounter& quest, const auto&, auto& reply) {
@@ -79,11 +88,7 @@ void addTrials(Quests& quests) {
             summoner->is_awaken = true;
             refresh(player, *summoner);
         }
-        if (reply.drama.empty() || reply.is_read) return;
-        // The story shows what the awakening has given, whatever has been spent since.
-        const int given = Ashgrove::Common::Context::FindSummoner(summoner->id)->awaken_skl_p;
-        reply.awake_summoner = std::make_shared<SCSummoner>(*summoner);
-        reply.awake_summoner->skl_p = std::max(summoner->skl_p, given);
+        if (!reply.drama.empty() && !reply.is_read) reply.awake_summoner = justAwake(*summoner);
     });
 }
 
@@ -96,6 +101,9 @@ void listTrials(Player& player, MapResponse& map) {
         trial.name += Ashgrove::Common::Context::FindSummoner(summoner.id)->name;
         area.qsts.entries().push_back(
             storyRow(player, trial, Numbers::QUEST_CATEGORY_STORY_CHARA, !condition->is_lock));
+        if (map.orders.find(&Http::Mission::SCOrder::drama_path, awakeningOf(summoner)))
+            map.awakenings.entries().push_back(
+                std::make_shared<Http::Map::SCAwakening>(awakeningOf(summoner), justAwake(summoner)));
     }
 }
 

@@ -182,9 +182,16 @@ TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
     const auto awake = won->awake_summoner;
     ASSERT_TRUE(awake && awake->lineup[7]->is_learned);
     EXPECT_TRUE(win()->awake_summoner) << "the client was closed before the story's end";
+    const auto toTell = [&] {
+        return ask<Map::MapRequest>()->awakenings.find(&Map::SCAwakening::drama_path, won->drama);
+    };
+    EXPECT_FALSE(toTell()) << "the client is just telling it";
+    ++own->loginTime;
+    ASSERT_TRUE(toTell());
+    EXPECT_EQ(toTell()->summoner->id, hero->id);
     const Array<int> noAnswers;
     ask<Drama::DramaEndRequest>(won->drama, noAnswers, noAnswers, noAnswers);
-    EXPECT_FALSE(win()->awake_summoner);
+    EXPECT_FALSE(toTell() || win()->awake_summoner);
 
     const int left = hero->skl_p;
     ask<Item::SummonerSkillResetRequest>(hero->uniq);

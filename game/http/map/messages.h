@@ -3,10 +3,18 @@
 #include "game/http/Message.h"
 #include "game/http/map/records.h"
 #include "game/http/offer/records.h"
+#include "game/http/summoner/records.h"
 #include "game/http/tutorial/records.h"
 #include "game/http/user/records.h"
 
 namespace Ashgrove::Http::Map {
+
+// Somebody's awakening that is still to be told.
+struct SCAwakening {
+    std::string drama_path;  // the story, which is among the `orders`
+    std::shared_ptr<Summoner::SCSummoner> summoner;
+    FIELDS(drama_path, summoner)
+};
 
 struct MapResponse : Response {
     Array<std::string> cmps;
@@ -25,8 +33,9 @@ struct MapResponse : Response {
     int64_t pvp_end_ts = 0;  // of the pause in which the arena's results are counted
     int like_cnt = 0;        // reactions that the player has left today
     Array<SCActivity> acts;
+    Array<SCAwakening> awakenings;
     FIELDS_BEFORE(Response, cmps, usr, qck, dngs, gd, ofr, ofr_gch, igt, igt_act, igt_quest, igt_dng, tips_lv, pvp_beta,
-                  pvp_season_end_ts, pvp_end_ts, like_cnt, acts)
+                  pvp_season_end_ts, pvp_end_ts, like_cnt, acts, awakenings)
     NEEDS(usr, dngs)
 };
 struct MapRequest : Message<MapRequest, MapResponse> {
