@@ -33,7 +33,7 @@ Tutorials::Lesson Tutorials::nextLesson() const {
     } order[] = {
         {INGAME_BATTLE_LONG_PRESS},
         {INGAME_DEVIL_ANALYSE},
-        {INGAME_BATTLE_TARGET, model.EnemyGroup().Length() > 1},
+        {INGAME_BATTLE_TARGET, model.EnemyGroup().LiveCount() > 1},
         {INGAME_BATTLE_COOP, action.Unit()->IsHelper},
         {INGAME_BATTLE_ASSIST},
         {INGAME_SECRET_QUEST_BATTLE, model.IsSecretDungeon()},

@@ -506,6 +506,17 @@ TEST_F(Flows, TeachOneThingAfterTheOther) {
     EXPECT_FALSE(battle().tutorial);
 }
 
+TEST_F(Flows, TeachAimingWhenASecondEnemyLives) {
+    using Server::Define::Tutorial::INGAME_BATTLE_TARGET;
+    auto reply = entry({{101}}, {102, 103});
+    reply.igts = {std::make_shared<Http::Tutorial::SCInGameTutorial>(INGAME_BATTLE_TARGET, "")};
+    for (const int hp : {0, 100}) {
+        reply.enemies[1]->hp = hp;
+        begin(reply);
+        EXPECT_EQ(show.lessons.size(), size_t(hp > 0));
+    }
+}
+
 TEST_F(Flows, LetEveryHitLandWhileALessonPlays) {
     using Server::Define::Tutorial::INGAME_BATTLE_ASSIST;
     auto reply = entry({{101}}, {102});

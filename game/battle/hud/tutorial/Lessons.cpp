@@ -79,7 +79,13 @@ Task<Steps::Ending> Lessons::play(std::string path, Targets targets,
     co_return co_await Steps::play(std::move(path), std::move(targets), speaking.options);
 }
 
-int Lessons::otherTarget() const { return hud_.flow().aimedAt() == 1 ? 0 : 1; }
+ModelDevil* Lessons::otherTarget() const {
+    const auto& enemies = battle_.model.EnemyGroup().units();
+    const auto other = std::ranges::find_if(enemies, [this](const ModelDevil* enemy) {
+        return !enemy->IsDead() && enemy->Index() != hud_.flow().aimedAt();
+    });
+    return other == enemies.end() ? nullptr : *other;
+}
 
 Ref<Node> Lessons::spotOn(const ModelDevil* enemy, size_t spot) const {
     return enemy && !enemy->IsDead() ? hud_.view().field->spotOn(*enemy, spot) : nullptr;
@@ -87,7 +93,6 @@ Ref<Node> Lessons::spotOn(const ModelDevil* enemy, size_t spot) const {
 
 Lessons::Targets Lessons::targetsOf(int lesson, int page) const {
     const View& view = hud_.view();
-    const ModelGroup& enemies = battle_.model.EnemyGroup();
     const ModelDevil* unit = hud_.flow().commandedUnit();
     const auto card = unit ? view.status->itemOf(*unit) : nullptr;
     const Ref<Node> mp = card ? card->tutorialMpBase : nullptr;
@@ -100,8 +105,8 @@ Lessons::Targets Lessons::targetsOf(int lesson, int page) const {
         case INGAME_DEVIL_ANALYSE:
             return {view.analyze->center, page == 1 ? view.command->btnAttack : nullptr};
         case INGAME_BATTLE_TARGET:
-            return {spotOn(enemies.getUnitByIndex(1 - otherTarget()), 0),
-                    spotOn(enemies.getUnitByIndex(otherTarget()), 1)};
+            return {spotOn(battle_.model.EnemyGroup().getUnitByIndex(hud_.flow().aimedAt()), 0),
+                    spotOn(otherTarget(), 1)};
         case INGAME_ARENA_BATTLE:
             return {mp, view.analyze->center};
         case INGAME_BATTLE_MP:
@@ -124,11 +129,10 @@ Routine Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
     } else if (id == INGAME_BATTLE_ITEM_USE) {
         co_await teachItem(lesson);
     } else {
-        const int other = otherTarget();
+        ModelDevil* other = otherTarget();
         const auto ending = co_await step(lesson, page, targetsOf(id, page));
         const bool isTapped = ending.how == Steps::Ending::Tapped;
-        if (id == INGAME_BATTLE_TARGET && isTapped)
-            hud_.input().onClickedDevil(*battle_.model.EnemyGroup().getUnitByIndex(other));
+        if (id == INGAME_BATTLE_TARGET && isTapped) hud_.input().onClickedDevil(*other);
         if (id == INGAME_DEVIL_TALK && isTapped) {
             hud_.input().onClickTalk();
             co_await engine::nextFrame;  // other lessons wait until the talk is over

@@ -26,7 +26,7 @@ private:
     Task<Game::Tutorial::Ending> step(Lesson lesson, int page, Targets targets = {}) const;
     Task<Game::Tutorial::Ending> play(std::string path, Targets targets = {},
                                       engine::Action<const std::string&> tapAction = {}) const;
-    int otherTarget() const;  // of the first two enemies, the one at which the player doesn't aim
+    ModelDevil* otherTarget() const;  // an enemy who lives, at whom the player doesn't aim
     Targets targetsOf(int lesson, int page) const;
     Ref<Node> spotOn(const ModelDevil* enemy, size_t spot) const;
     Routine teachLongPress(Lesson lesson);
