@@ -2,6 +2,7 @@
 
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/master/growth.h"
 #include "game/http/master/master.h"
 #include "server/Game.h"
@@ -225,6 +226,13 @@ Fight& fightOf(Player& player, Fight::Kind kind) {
     return fight;
 }
 
+// Some lessons need an occasion.
+static bool canTeach(const Encounter& encounter, int lesson) {
+    using namespace Ashgrove::Server::Define::Tutorial;
+    if (lesson == INGAME_DEVIL_TALK) return encounter.waves.at(0).talk != nullptr;
+    return lesson != INGAME_BATTLE_ASSIST || encounter.has_assists;
+}
+
 void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, int main, int sub,
                  Battle::BattleEntryResponse& reply) {
     Fight& fight = player.state<Fight>() = {};
@@ -254,8 +262,12 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
     reply.twr_msn = encounter.twr_msn;
     reply.secret = encounter.secret;
     reply.resource = resource(player);
-    for (const int tutorial : encounter.tutorials)
-        if (const auto pending = igt(player, {tutorial})) reply.igts.entries().push_back(pending);
+    // One lesson a fight.
+    for (const int lesson : encounter.tutorials)
+        if (const auto pending = canTeach(encounter, lesson) ? igt(player, {lesson}) : nullptr) {
+            reply.igts = {pending};
+            break;
+        }
 }
 
 void payInFight(Player& player, const SCPrize& price) {

@@ -97,7 +97,7 @@ void addQuestBattles(Server& server, Game& game) {
             if (request.helper != 0) takeHelperAlong(player, request.helper, reply);
             for (const auto& hear : game.part<Quests>().onBegun) hear(player);
             // Who is taught about assists sends one before the first comes.
-            if (hasAssists(player, *quest) && player.pendingTutorials.contains(Tutorial::INGAME_BATTLE_ASSIST))
+            if (!reply.igts.empty() && reply.igts[0]->id == Tutorial::INGAME_BATTLE_ASSIST)
                 reply.assist_target = assistAt(player, 0)->user;
         });
 

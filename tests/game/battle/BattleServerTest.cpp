@@ -104,6 +104,23 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     EXPECT_FALSE(ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300)) << "it is over";
 }
 
+// What one quest has no time for comes in the next.
+TEST_F(BattleServer, TeachesOneThingAFight) {
+    using namespace Server::Define::Tutorial;
+    player().clearedQuests.clear();
+    player().pendingTutorials = {INGAME_AUTO_BATTLE, INGAME_DEVIL_TALK, INGAME_BATTLE_LONG_PRESS};
+    const auto taught = [&](int quest) {
+        const auto lessons = ask<BattleEntryRequest>(quest, 1, 2, 0)->igts;
+        EXPECT_EQ(lessons.size(), 1u);
+        player().pendingTutorials.erase(lessons[0]->id);
+        player().clearedQuests.insert(quest);
+        return lessons[0]->id;
+    };
+    EXPECT_EQ(taught(10101), INGAME_AUTO_BATTLE);
+    EXPECT_EQ(taught(10102), INGAME_DEVIL_TALK);
+    EXPECT_EQ(taught(10103), INGAME_BATTLE_LONG_PRESS);
+}
+
 TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
     const Array<int64_t> none;
     int64_t target = 0;

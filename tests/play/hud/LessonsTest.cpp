@@ -32,10 +32,10 @@ struct Lessons : Fight {
         readUntil([] { return !isTold(); });
         player().wait(0.3f);
     }
-    void enterWith(std::vector<int> lessons) {
+    void enterWith(std::vector<int> lessons, std::function<void(Entry&)> change = standOff) {
         own->pendingTutorials.insert(lessons.begin(), lessons.end());
-        enterQuest(1, [lessons](Entry& entry) {
-            standOff(entry);
+        enterQuest(1, [lessons, change](Entry& entry) {
+            change(entry);
             entry.igts = {};
             for (const int id : lessons)
                 entry.igts.entries().push_back(std::make_shared<Ashgrove::Http::Tutorial::SCInGameTutorial>(
@@ -152,8 +152,7 @@ TEST_F(Lessons, OneWhoseEndIsRefusedMakesWayForTheNext) {
 
 TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {
     using namespace Lesson;
-    own->pendingTutorials = {INGAME_BATTLE_ASSIST, INGAME_DEVIL_ANALYSE_PHYSICAL};
-    enterQuest(1, [](Entry& entry) {
+    enterWith({INGAME_BATTLE_ASSIST, INGAME_DEVIL_ANALYSE_PHYSICAL}, [](Entry& entry) {
         overwhelm(entry);
         entry.enemies[0]->wk = entry.enemies[0]->st = 0;
         entry.enemies[0]->av = Ashgrove::Game::Attribute::Resistible;
