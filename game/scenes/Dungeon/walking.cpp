@@ -102,6 +102,7 @@ Routine Dungeon::CantMoveProc(Direction way) {
 
 Routine Dungeon::RotateCamProc(int quarters) {
     dir_ = Rules::turned(dir_, quarters);
+    RaidRotate();
     co_await camera().MoveTo(eyes(), Rot(dir_), quarters == 2 ? 2 * rotSpeed : rotSpeed, 0, Ease::InOut);
     if (grid().CanMove(pos_, dir_)) co_await MoveStart(dir_);
 }
@@ -267,7 +268,10 @@ void Dungeon::UpdateTrailEffect() {
         camera().SetTrailEffect(axis, path_->trail(pos_, axis));
 }
 
+// The gatekeeper has his eyes on the player, and on his own cell he stands before them, whichever way they look.
 void Dungeon::RaidRotate() {
+    if (const auto gatekeeper = stage_->marker(Marker::Raid, pos_))
+        return gatekeeper->turnTo(Rot(Rules::turned(dir_, 2)));
     for (const Direction way : {Direction::North, Direction::East, Direction::South, Direction::West})
         if (const auto beside = grid().neighbour(pos_, way))
             if (const auto gatekeeper = stage_->marker(Marker::Raid, *beside))

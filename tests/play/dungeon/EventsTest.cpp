@@ -54,6 +54,7 @@ TEST_F(Gate, ThirdFloorHasASoulABoxATrapAndTheGatekeeper) {
     player().tap("btnYes");
     hearOut();  // of the seal
     read("dungeon_raid_battle_info");
+    picture("dungeon_gatekeeper_again");
     player().tap("btnNo");
     read("dungeon_raid_ignore");
     rest();
