@@ -42,14 +42,14 @@ void revive(Player& player, const GateDungeonHealRequest& request) {
     keep(run, *context);
 }
 
+// None for a stage without a gatekeeper.
 std::shared_ptr<SCGDRanking> rankingOf(const Player& player, const SCStage& stage, int number) {
+    if (!Rules::IsRaid(stage)) return {};
     const World& world = worldOf(player);
     const auto ranking = std::make_shared<SCGDRanking>(world.ranking);
     ranking->stage_num = number;
     ranking->stage_name = std::to_string(number);
     ranking->gk_id = stage.info->gk_id;
-    if (!Rules::IsRaid(stage)) return ranking;
-
     ranking->gk_max_hp = gatekeeperStrength(player);
     ranking->gk_hp = int(std::max<int64_t>(0, ranking->gk_max_hp - player.game->state<GatekeeperDamage>().sum));
     ranking->gk_state = ranking->gk_hp > 0 ? SCGDRanking::Found : SCGDRanking::Defeated;
@@ -141,7 +141,7 @@ void addDungeon(Server& server, Game& game) {
     server.on<GateDungeonRankingRequest>([&game](Player& player, const auto&, GateDungeonRankingResponse& reply) {
         reply.next_time = reply.data_time = game.clock.now();
         for (int number = 0; const auto& stage : worldOf(player).dungeon.stages)
-            reply.ranking.entries().push_back(rankingOf(player, stage, ++number));
+            if (const auto ranking = rankingOf(player, stage, ++number)) reply.ranking.entries().push_back(ranking);
     });
 }
 

@@ -201,7 +201,7 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     await(GetText("dungeon_ranking_rank_num", 2));
     picture("dungeon_ranking");
     player().tap("dungeon_ranking_floor_item");
-    await(text("dungeon_ranking_sel_gk_not_found"));
+    await(GetText("dungeon_ranking_sel_gk_floor", 2));
     player().tap("btn_back");
     rest();
     player().tap("devil0");
