@@ -12,6 +12,7 @@
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/returns.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/load/battleBundles.h"
 #include "game/scenes/Result/Argument.h"
 
@@ -77,6 +78,7 @@ void SceneControl::setUp() {
     show_ = std::make_shared<HudShow>(*battle_, *scene_, *stage, node());
     flow_ = std::make_unique<Control>(*battle_, *show_, connect_, computer_);
     flow_->isDramaSkip = Common::Static::DramaSkip.get();
+    flow_->hasRoom = [] { return Game::devilBox().room() > 0; };
     flow_->onReturnTitle = Common::Static::ReturnTitle;
     flow_->onDamagedReply = [this] { run(giveUp()); };
     flow_->onResult = [this] { showResult(); };
@@ -117,7 +119,7 @@ bool skipBattle() {
 }
 
 void SceneControl::update() {
-    if (!flow_ || !isOnScreen_) return;
+    if (!flow_ || !isOnScreen_ || Common::Static::isReturning()) return;
     input_->step();
     flow_->step();
     show_->step();

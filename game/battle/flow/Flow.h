@@ -30,6 +30,9 @@ public:
     GameSpeed speed = GameSpeed::Normal;
     bool isDramaSkip = true;
 
+    // In the player's box, for another devil. Without it nobody begins a talk by themselves.
+    std::function<bool()> hasRoom = [] { return true; };
+
     // The ways out of a battle. Back to the title it goes when the server has nothing more to say.
     std::function<void()> onResult, onReturnTitle;
     std::function<void()> onDamagedReply;  // in place of onReturnTitle, as the player has yet to be told

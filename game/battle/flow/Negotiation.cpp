@@ -20,7 +20,7 @@ ModelDevil* Negotiation::GetTalkTargetDevil() const {
 }
 
 bool Negotiation::canTalk() const {
-    if (!GetTalkTargetDevil() || (isAuto && isRefused_)) return false;
+    if (!GetTalkTargetDevil() || (isAuto && (isRefused_ || !hasRoom()))) return false;
     const int type = model.wave().talk->talk_start_type;
     return type == TALK_START_TYPE_NORMAL || type == TALK_START_TYPE_RESPECT;
 }
@@ -33,7 +33,7 @@ void Negotiation::GotoTalk() {
 // Not again after a refusal: that would go on for ever.
 bool Negotiation::opensTalk() {
     const ModelDevil* enemy = GetTalkTargetDevil();
-    if (!enemy || isRefused_ || talkWave_ == model.wave().wave) return false;
+    if (!enemy || isRefused_ || !hasRoom() || talkWave_ == model.wave().wave) return false;
     const auto& target = *model.wave().talk;
     const bool givesUp = target.talk_start_type == TALK_START_TYPE_SURRENDER &&
                          target.surrender_border >= int64_t(enemy->HP()) * 100 / enemy->HPMax();

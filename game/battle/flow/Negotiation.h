@@ -22,7 +22,7 @@ private:
     int talkType_ = 0;
     int talkWave_ = -1;         // the last in which anybody has talked ...
     int endedWave_ = -1;        // ... and nobody will any more
-    bool isRefused_ = false;    // the player has no room for another devil
+    bool isRefused_ = false;    // by the server, so it would be again
     bool isDenied_ = false;     // this time
     Http::Item::SCItem asked_;  // what the enemy wants, and how many the player had then
     Http::Battle::TalkResult result_{};

@@ -54,7 +54,7 @@ private:
         if (screen_->hasFailed_) return;
         if (screen_->isTurningBack_) {
             // Unless what has gone wrong leads to the start already.
-            if (!Static::isReturnTitle && !Static::isReturnInit) screen_->turnBack();
+            if (!Static::isReturning()) screen_->turnBack();
             return;
         }
         enableBack = true;

@@ -41,7 +41,7 @@ void clearCache() {
 }  // namespace
 
 void ReturnTitle() {
-    if (nextScene() == Scenes::Title::Argument::scene || isReturnTitle || isReturnInit) return;
+    if (nextScene() == Scenes::Title::Argument::scene || isReturning()) return;
     isReturnTitle = true;
     Sys::Scene::Manager::Change(toTitle());
 }

@@ -17,5 +17,6 @@ Routine askToClearCache(const char* question);
 
 // On their way there; the scenes that they lead to clear them when their control starts.
 inline bool isReturnTitle = false, isReturnInit = false;
+inline bool isReturning() { return isReturnTitle || isReturnInit; }
 
 }  // namespace Ashgrove::Common::Static

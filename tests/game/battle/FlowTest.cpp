@@ -83,6 +83,7 @@ protected:
         start(reply, argument);
         flow = std::make_unique<Control>(battle(), show, *this, *this);
         flow->onReturnTitle = [this] { isAtTitle = true; };
+        flow->hasRoom = [this] { return hasRoom; };
         flow->onState([this](State state) { road.push_back(state); });
         flow->start();
         runTo(State::PlayerCommand);
@@ -137,7 +138,7 @@ protected:
     std::shared_ptr<BattleTalkResponse> talk;
     std::shared_ptr<GateKeeperSupportDamageResponse> support = std::make_shared<GateKeeperSupportDamageResponse>();
     int enemySkill = 0, choices = 0, talks = 0, talkRefusal = Server::Define::ResCode::BATTLE_TALK_DEVIL_FULL;
-    bool passes = false;
+    bool passes = false, hasRoom = true;
 };
 
 // A misspelt procedure would never be called.
@@ -229,6 +230,21 @@ TEST_F(Flows, LetAnEnemyAskOnlyOnceWhenThereIsNoRoomForIt) {
     begin(reply);
     for (int i = 0; i < 9; ++i) flow->step();
     EXPECT_TRUE(isWanted());
+    EXPECT_EQ(talks, 1);
+}
+
+TEST_F(Flows, LetOnlyThePlayerBeginATalkWithoutRoom) {
+    hasRoom = false;
+    auto reply = entry({{101}}, {102});
+    reply.talk = talker(reply, TALK_START_TYPE_FORCE);
+    begin(reply);
+    reply.talk = talker(reply, TALK_START_TYPE_NORMAL);
+    begin(reply);
+    ASSERT_TRUE(flow->onClickTalk());
+    runTo(State::PlayerCommand);
+    EXPECT_EQ(talks, 1) << "who is told why it fails";
+    flow->isAuto = flow->isAutoTalk = true;
+    runTo(State::PlayerAction);
     EXPECT_EQ(talks, 1);
 }
 
