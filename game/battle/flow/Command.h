@@ -27,7 +27,7 @@ public:
     bool isChangeEnabled() const {
         return !isChanged && model.EnableChangeGroup() && model.kind().partyChange != Kind::Never;
     }
-    bool isItemEnabled() const { return !model.kind().itemBan; }
+    bool isItemEnabled() const { return model.kind().IsUseItem(); }
     // Withdrawing costs action points in the gate dungeon, and a tutorial has to be fought to its end.
     bool isWithdrawEnabled() const;
     int withdrawCost() const;

@@ -18,6 +18,7 @@ struct Kind {
     bool costsWithdrawal = false;
     enum { AsTheQuestSays, Sold, NotSold } revival = AsTheQuestSays;  // after a defeat
 
+    constexpr bool IsUseItem() const { return !itemBan; }
     constexpr bool canContinue(bool isOffered) const {
         return revival == Sold || (revival == AsTheQuestSays && isOffered);
     }
