@@ -31,7 +31,6 @@ struct Argument {
     std::shared_ptr<Http::Prize::SCPrize> clear_reward = {};
     bool is_tutorial = false;  // of the first run
     bool is_igt = false;
-    bool hasLedOn = false;  // a tutorial has led on from the panel; not again when the player comes back here
 };
 
 }  // namespace Ashgrove::Scenes::Map

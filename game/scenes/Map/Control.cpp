@@ -130,7 +130,7 @@ Routine Control::showQuests(Area area, bool wasInSight) {
 }
 
 Routine Control::showPanel() {
-    const Panel::Argument panel{map_, wish_->is_move_story, wish_->is_igt, wish_};
+    const Panel::Argument panel{map_, wish_->is_move_story, wish_->is_igt};
     wish_->quick = {};
     wish_->quest = {};
     wish_->is_move_story = false;

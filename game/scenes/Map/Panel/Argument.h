@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/http/map/messages.h"
-#include "game/scenes/Map/Argument.h"
 
 namespace Ashgrove::Scenes::Map::Panel {
 
@@ -9,9 +8,8 @@ struct Argument {
     static constexpr const char* scene = "Map.Panel";
     // The map's own: what the panel hears from the server later, it writes into this.
     std::shared_ptr<Http::Map::MapResponse> map;
-    bool is_story = false;                     // the player wanted to go to the story
-    bool is_igt = false;                       // the tutorial has led here
-    std::shared_ptr<Map::Argument> wish = {};  // the map's own
+    bool is_story = false;  // the player wanted to go to the story
+    bool is_igt = false;    // the tutorial has led here
 };
 
 }  // namespace Ashgrove::Scenes::Map::Panel

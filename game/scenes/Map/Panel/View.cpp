@@ -5,6 +5,7 @@
 #include "game/features/event/TickerView.h"
 #include "game/features/specialdungeon/kinds.h"
 #include "game/http/define/LockMenu.h"
+#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::Map::Panel {
 
@@ -16,11 +17,17 @@ void View::Tile::setLocked(bool isLocked) const {
     lock->setActive(isLocked);
 }
 
+void View::Tile::setNew(int lesson) const {
+    goNew->setActive(!lock->isActiveSelf() && Common::Context::IsInGameTutorialList(lesson));
+}
+
 void View::Setup(const Http::Map::MapResponse& map) {
     const bool goesOn = map.qck && map.qck->story && map.qck->story->qst;
     txtStory->setText(goesOn ? GetText("map_story_next", map.qck->story->qst->name) : GetText("map_story_msg"));
     special.setLocked(Game::SpecialDungeon::areAllLocked());
     park.setLocked(IsLock(LockMenu::TOWER));
+    special.setNew(Server::Define::Tutorial::INGAME_AWAKEN_QUEST);
+    park.setNew(Server::Define::Tutorial::INGAME_TOWER);
     showGate(*map.gd);
     showArena(map);
     showEvents();

@@ -15,10 +15,12 @@ public:
 
     struct Tile {
         Ref<engine::Button> btn;
-        Ref<Node> lock, trsEvBdg;
-        FIELDS(btn, lock, trsEvBdg)
+        Ref<Node> lock, trsEvBdg, goNew;
+        FIELDS(btn, lock, trsEvBdg, goNew)
 
         void setLocked(bool isLocked) const;
+        // Until the player has met the lesson that waits there.
+        void setNew(int lesson) const;
     };
     Tile story, gate, special, park, arena;
     Ref<engine::Button> btnQuickList, btnGDInfo;
