@@ -9,5 +9,5 @@ note low: 「施設」をタップしましょう。 | 請點擊「設施」。
 tap 0
 
 == 003
-note top: 祭壇に入りましょう。 | 進入祭壇吧。
+note top: 祭壇に入って、[cus color=gold]強化[cus color=end]を選びましょう。 | 進入祭壇，選擇[cus color=gold]強化[cus color=end]吧。
 tap 0
