@@ -2,9 +2,11 @@
 
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
+#include "server/Game.h"
 #include "server/Refusal.h"
 #include "server/prizes.h"
 #include "server/stock.h"
+#include "server/tutorials.h"
 
 namespace GameServer {
 namespace {
@@ -13,9 +15,46 @@ namespace GrowthCode = Ashgrove::Server::Define::ResCode;
 
 struct LessonDevils {
     static constexpr const char* savedAs = "lesson_devils";
-    std::map<int, std::map<int, int64_t>> uniqs;  // by the tutorial and the role
+    std::map<int, std::map<int, int64_t>> uniqs;  // by the tutorial and the place in its practice
     FIELDS(uniqs)
+
+    int64_t uniqAt(int tutorial, int place) const {
+        const auto known = uniqs.find(tutorial);
+        return known != uniqs.end() && known->second.contains(place) ? known->second.at(place) : 0;
+    }
 };
+
+using Practices = std::map<int, std::function<Practice(const Player&)>>;
+
+Practice practiceOf(const Player& player, int tutorial) { return player.game->part<Practices>().at(tutorial)(player); }
+
+// As they were handed out; none for what is gone, and for what the player has made something of.
+std::vector<DevilPointer> handedOut(const Player& player, int tutorial, const Practice& practice) {
+    const auto growth = [](const Http::Devil::SCDevil& devil) {
+        return std::tuple(devil.exp, devil.rarity, devil.is_awk, devil.IsSkillLearn(), devil.IsSkillLevel());
+    };
+    std::vector<DevilPointer> devils;
+    for (const auto& [fresh, isUsedUp] : practice) {
+        const DevilPointer devil = findDevil(player, player.state<LessonDevils>().uniqAt(tutorial, int(devils.size())));
+        const bool isTheirs = devil && (growth(*devil) != growth(*fresh) || (isUsedUp && devil->spt != 0));
+        devils.push_back(isTheirs ? nullptr : devil);
+    }
+    return devils;
+}
+
+bool canPractise(const Player& player, int tutorial) {
+    using enum Growth::Duty;
+    const Practice practice = practiceOf(player, tutorial);
+    const auto devils = handedOut(player, tutorial, practice);
+    const Growth::Duties duties = dutiesOf(player);
+    for (size_t i = 0; i < devils.size(); ++i) {
+        if (!devils[i]) continue;
+        if (duties.has(*devils[i], Dungeon)) return false;
+        const auto isInUse = duties.first(*devils[i], {Lock, Helper, Defence, Party, Dispatch});
+        if (practice[i].isUsedUp && (isInUse || devils[i]->HasMaga())) return false;
+    }
+    return true;
+}
 
 void refuseIfInUse(const Growth::Duties& duties, const Http::Devil::SCDevil& material) {
     using enum Growth::Duty;
@@ -81,14 +120,34 @@ Array<Http::Item::SCItem> awakeItemsOf(const Player& player) {
     return owned;
 }
 
-DevilPointer lessonDevil(Player& player, int tutorial, int role, const DevilPointer& fresh) {
-    int64_t& uniq = player.state<LessonDevils>().uniqs[tutorial][role];
-    if (const DevilPointer devil = findDevil(player, uniq)) return devil;
-    uniq = addDevil(player, fresh)->uniq;
-    return fresh;
+void addPractice(Game& game, int tutorial, std::function<Practice(const Player&)> devils,
+                 std::function<bool(const Player&)> isTime) {
+    game.part<Practices>()[tutorial] = std::move(devils);
+    game.part<LessonConditions>()[tutorial] = [=](const Player& player) {
+        return (!isTime || isTime(player)) && canPractise(player, tutorial);
+    };
 }
 
-bool hasLessonDevils(const Player& player, int tutorial) {
+void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& reply) {
+    reply.igt = igt(player, {tutorial});
+    if (!reply.igt) return;
+    const Practice practice = practiceOf(player, tutorial);
+    const auto devils = handedOut(player, tutorial, practice);
+    for (size_t i = 0; i < devils.size(); ++i)
+        if (!devils[i])
+            player.state<LessonDevils>().uniqs[tutorial][int(i)] = addDevil(player, practice[i].fresh)->uniq;
+    reply.tut_ingr_devils = practiceDevils(player, tutorial);
+}
+
+Array<int64_t> practiceDevils(const Player& player, int tutorial) {
+    Array<int64_t> uniqs;
+    if (!player.pendingTutorials.contains(tutorial)) return uniqs;
+    for (const DevilPointer& devil : handedOut(player, tutorial, practiceOf(player, tutorial)))
+        uniqs.entries().push_back(devil ? devil->uniq : 0);
+    return uniqs;
+}
+
+bool hasEverPractised(const Player& player, int tutorial) {
     return player.state<LessonDevils>().uniqs.contains(tutorial);
 }
 

@@ -20,10 +20,23 @@ void consume(Player& player, const Growth::Selection& selection);
 // All fifteen materials for awakening, with how many of each the player has.
 Array<Http::Item::SCItem> awakeItemsOf(const Player& player);
 
-// A pending tutorial plays with devils of its own, never with what is the player's. This is the one for a role; the
-// player gets it if they haven't got it yet, or have given it away.
-DevilPointer lessonDevil(Player& player, int tutorial, int role, const DevilPointer& fresh);
-// Whether the player has got any of them.
-bool hasLessonDevils(const Player& player, int tutorial);
+// A tutorial in which devils are grown or given up plays with its own, never with what is the player's. They are handed
+// out when it first begins, and stay if it is broken off; for one that the player has given away or made something of,
+// another comes.
+struct PracticeDevil {
+    DevilPointer fresh;
+    bool isUsedUp = true;
+};
+using Practice = std::vector<PracticeDevil>;
+
+// From then on the tutorial waits while one of its devils is needed elsewhere, and until it is time. The first function
+// makes them anew.
+void addPractice(Game& game, int tutorial, std::function<Practice(const Player&)> devils,
+                 std::function<bool(const Player&)> isTime = {});
+// Begins the tutorial, if it can be played: fills in the reply's `igt` and `tut_ingr_devils`. The box comes afterwards.
+void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& reply);
+// Those that a pending tutorial has handed out, by their place; 0 for one that the player hasn't got.
+Array<int64_t> practiceDevils(const Player& player, int tutorial);
+bool hasEverPractised(const Player& player, int tutorial);
 
 }  // namespace GameServer

@@ -6,10 +6,19 @@
 #include "server/deeds.h"
 
 namespace GameServer {
+namespace {
+
+bool isTimeFor(const Player& player, int tutorial) {
+    const auto& conditions = player.game->part<LessonConditions>();
+    const auto condition = conditions.find(tutorial);
+    return condition == conditions.end() || condition->second(player);
+}
+
+}  // namespace
 
 std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt(const Player& player, std::initializer_list<int> tutorials) {
     for (const int id : tutorials) {
-        if (!player.pendingTutorials.contains(id)) continue;
+        if (!player.pendingTutorials.contains(id) || !isTimeFor(player, id)) continue;
         // The client asks for this one's story without adding its part.
         const char* part = id == Ashgrove::Server::Define::Tutorial::DUNGEON_BATTLE_LOSE ? "001" : "";
         return std::make_shared<Http::Tutorial::SCInGameTutorial>(id, "igt/" + std::to_string(id) + "/" + part);

@@ -1,4 +1,3 @@
-#include "game/features/devil/warnings.h"
 #include "game/features/fusion/Manager.h"
 #include "game/http/define/Facility.h"
 #include "game/http/define/Item.h"
@@ -8,9 +7,9 @@
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/deeds.h"
-#include "server/devils.h"
 #include "server/dungeons.h"
 #include "server/facilities.h"
+#include "server/growth.h"
 #include "server/prizes.h"
 #include "server/stock.h"
 #include "server/tutorials.h"
@@ -39,7 +38,9 @@ struct World {
     Array<float> result_grad_val;
     Array<int> exp_bonus_per;
     std::vector<std::string> greetings;  // "{0}" is the devil's name
-    FIELDS(conditions, limit_invalid, mag_tbl, result_grad_thr, result_grad_val, exp_bonus_per, greetings)
+    Array<int> lesson_devils;            // the kinds of the tutorial's two, which anybody can fuse
+    FIELDS(conditions, limit_invalid, mag_tbl, result_grad_thr, result_grad_val, exp_bonus_per, greetings,
+           lesson_devils)
 };
 
 const World& worldOf(const Player& player) { return player.game->world<World>("fusion", player.language); }
@@ -58,29 +59,6 @@ void fillLimits(const Player& player, FusionResponse& terms) {
     }
 }
 
-// The two devils that the player will miss least, if any can be fused. Nobody is asked before the tutorial gives them
-// up, so what else would raise a warning is left alone; only a newcomer may have none but those in the party.
-Uniqs firstLesson(const Manager& manager) {
-    Uniqs best;
-    std::pair<int, int> leastLoss;
-    const auto weigh = [&](const Plan& plan) {
-        if (!manager.FusionCheck(plan)) return;
-        const auto devils = manager.devilsOf(plan.uniqs);
-        if (!Ashgrove::Game::Devil::warningsOf(devils, {}, true).empty()) return;
-        std::pair<int, int> loss;
-        for (const auto& devil : devils) {
-            loss.first += devil->arc != 0 || manager.duties().has(*devil, Ashgrove::Game::Devil::Duty::Party);
-            loss.second += devil->BD()->grade + devil->lv;
-        }
-        if (best.empty() || loss < leastLoss) std::tie(best, leastLoss) = std::pair(plan.uniqs, loss);
-    };
-    for (const Pair& pair : manager.AllPair())
-        for (const auto& a : manager.GetStockDevil(pair.a))
-            for (const auto& b : manager.GetStockDevil(pair.b, a->uniq)) weigh(manager.plan(a->uniq, b->uniq));
-    return best;
-}
-
-// With the tutorial of two devils, if it is due and can be played.
 void fillTerms(const Player& player, FusionResponse& terms) {
     const World& world = worldOf(player);
     fillStock(player, terms);
@@ -97,10 +75,7 @@ void fillTerms(const Player& player, FusionResponse& terms) {
     terms.result_grad_val = world.result_grad_val;
     terms.exp_bonus_per = world.exp_bonus_per;
     terms.mag_disc_per = {facilityBonus(player, Define::Facility::FUSION)};
-
-    if (!terms.double_lock) terms.igt = igt(player, {Define::Tutorial::INGAME_FUSION});
-    if (terms.igt) terms.tut_ingr_devils = Array<int64_t>(firstLesson(Manager(terms)));
-    if (terms.tut_ingr_devils.empty()) terms.igt = nullptr;
+    terms.tut_ingr_devils = practiceDevils(player, Define::Tutorial::INGAME_FUSION);
 }
 
 Manager managerOf(const Player& player, int lock) {
@@ -147,8 +122,12 @@ void fuse(Player& player, const Manager& manager, const Plan& plan, MultiFusionE
 }
 
 void open(Player& player, const FusionRequest&, FusionResponse& reply) {
+    using namespace Define::Tutorial;
+    const auto isOpen = [&](int lock) { return !player.locks.contains(lock); };
+    if (isOpen(Define::LockMenu::FACILITY_FUSION)) beginPractice(player, INGAME_FUSION, reply);
+    if (!reply.igt && isOpen(Define::LockMenu::FACILITY_FUSION_MULTI))
+        reply.igt = igt(player, {INGAME_DEVIL_FUSION_MULTI});
     fillTerms(player, reply);
-    if (!reply.igt && !reply.multi_lock) reply.igt = igt(player, {Define::Tutorial::INGAME_DEVIL_FUSION_MULTI});
 }
 
 void fuseTwo(Player& player, const FusionExecRequest& request, FusionExecResponse& reply) {
@@ -158,13 +137,12 @@ void fuseTwo(Player& player, const FusionExecRequest& request, FusionExecRespons
     if (plan.result == 0 || a->BD()->ingr_disable || b->BD()->ingr_disable)
         throw Refusal{Code::CARD_FUSION_CANNOT_COMBINATIONS, "Nothing comes of these two."};
     if (plan.result != request.id) throw Refusal{Code::FUSION_RESULTS_DIFFERENT, "Another devil comes of these two."};
+    if (manager.isPractice(plan.uniqs)) endTutorial(player, Define::Tutorial::INGAME_FUSION);
     fuse(player, manager, plan, reply);
-    if (manager.isTutorial()) endTutorial(player, Define::Tutorial::INGAME_FUSION);  // only one is free
 }
 
 void fuseByRecipe(Player& player, const MultiFusionExecRequest& request, MultiFusionExecResponse& reply) {
-    Manager manager = managerOf(player, Define::LockMenu::FACILITY_FUSION_MULTI);
-    manager.TutorialClear();
+    const Manager manager = managerOf(player, Define::LockMenu::FACILITY_FUSION_MULTI);
     const Recipe* recipe = manager.GetRecipe(request.recipe_id);
     if (!recipe) throw Refusal{Code::DATA_NOT_EXIST, "There is no such recipe."};
     Plan plan = manager.plan(*recipe);
@@ -177,7 +155,12 @@ void fuseByRecipe(Player& player, const MultiFusionExecRequest& request, MultiFu
 }  // namespace
 }  // namespace Fusing
 
-void addFusion(Server& server, Game&) {
+void addFusion(Server& server, Game& game) {
+    addPractice(game, Fusing::Define::Tutorial::INGAME_FUSION, [](const Player& player) {
+        Practice practice;
+        for (const int kind : Fusing::worldOf(player).lesson_devils) practice.push_back({makeDevil(kind)});
+        return practice;
+    });
     server.on<Http::Fusion::FusionRequest>(Fusing::open);
     server.on<Http::Fusion::FusionExecRequest>(Fusing::fuseTwo);
     server.on<Http::Fusion::MultiFusionExecRequest>(Fusing::fuseByRecipe);

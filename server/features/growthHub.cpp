@@ -61,19 +61,31 @@ void fillTerms(const Player& player, Enhancing::Terms& terms) {
     terms.lv_bns = world.lv_bns;
 }
 
-void prepareLesson(Player& player, int tutorial, int level, Http::Devil::StockResponse& reply) {
-    reply.igt = igt(player, {tutorial});
-    if (!reply.igt) return;
-    const GrowthWorld& world = growthWorld(player);
-    reply.tut_ingr_devils = {lessonDevil(player, tutorial, 0, makeDevil(world.lesson_base, level))->uniq,
-                             lessonDevil(player, tutorial, 1, makeDevil(world.lesson_material))->uniq};
-}
-
-// The one time that a tutorial leads to is free.
-void payForGrowth(Player& player, int lock, int tutorial, std::optional<int> cost) {
+// Growing the tutorial's devils is free, and ends it. Says whether it was that.
+bool payForGrowth(Player& player, int lock, int tutorial, const Growth::Selection& selection, std::optional<int> cost) {
     refuseIfLocked(player, lock);
     if (!cost) throw Refusal{Code::DATA_NOT_EXIST, "There is no price for this rarity."};
-    if (!endTutorial(player, tutorial)) take(player, macca(*cost));
+    if (selection.isAmong(practiceDevils(player, tutorial))) return endTutorial(player, tutorial);
+    take(player, macca(*cost));
+    return false;
+}
+
+// Beside the one that the tutorial itself brings.
+bool hasRipeDevil(const Player& player) {
+    const Array<int64_t> practised = practiceDevils(player, INGAME_BUILDUP_EVOLVE);
+    return std::ranges::any_of(player.devils, [&](const Http::Devil::SCDevil& devil) {
+        return Evolving::isReady(devil) && std::ranges::count(practised, devil.uniq) == 0;
+    });
+}
+
+bool canPay(const Player& player, const Awakening::Price& price) {
+    return std::ranges::all_of(price, [&](const SCPrize& part) { return owned(player, part) >= part.num; });
+}
+
+// Its tutorial brings all that its devil needs, once.
+bool canPractiseAwakening(const Player& player) {
+    return !hasEverPractised(player, INGAME_BUILDUP_AWAKEN) ||
+           canPay(player, Awakening::priceOf(*makeDevil(growthWorld(player).lesson_base), false));
 }
 
 void openHub(Player& player, const Http::Buildup::BuildupRequest&, Http::Buildup::BuildupResponse& reply) {
@@ -99,7 +111,7 @@ void enhance(Player& player, const Http::Enhance::EnhanceExecRequest& request,
     const auto selection = selectionOf(player, request, Enhancing::ITEM_TYPE, Enhancing::SLOTS);
     if (Enhancing::refuseBase(stock.duties, *selection.base))
         throw Refusal{Code::CARD_EXP_ADD_ERROR, "It is at its top level."};
-    payForGrowth(player, Define::LockMenu::FACILITY_BUILDUP_ENHANCE, INGAME_BUILDUP_ENHANCE,
+    payForGrowth(player, Define::LockMenu::FACILITY_BUILDUP_ENHANCE, INGAME_BUILDUP_ENHANCE, selection,
                  Enhancing::Cost(terms, selection));
 
     const int exp = Enhancing::PlusExp(terms, stock, selection);
@@ -136,8 +148,8 @@ void evolve(Player& player, const Http::Evolve::EvolveExecRequest& request, Http
         throw Refusal{Code::CARD_CANNOT_EVOLVE_LESS, "It takes as many of its rarity as it has stars."};
     Evolving::Terms terms;
     fillPrices(player, growthWorld(player).evolve_costs, terms);
-    const bool isLesson = player.pendingTutorials.contains(INGAME_BUILDUP_EVOLVE);
-    payForGrowth(player, Define::LockMenu::FACILITY_BUILDUP_EVOLVE, INGAME_BUILDUP_EVOLVE, Evolving::Cost(terms, base));
+    const bool isPractice = payForGrowth(player, Define::LockMenu::FACILITY_BUILDUP_EVOLVE, INGAME_BUILDUP_EVOLVE,
+                                         selection, Evolving::Cost(terms, base));
 
     consume(player, selection);
     ++base->rarity;
@@ -147,21 +159,21 @@ void evolve(Player& player, const Http::Evolve::EvolveExecRequest& request, Http
     note(player, Deed::evolved, base->id);
     reply.result_devil = base;
     reply.money = player.macca;
-    if (!isLesson) reply.limited_bonus = stampCard(player, base);
+    if (!isPractice) reply.limited_bonus = stampCard(player, base);
 }
 
-// Its tutorial waits until the player has found a material, and then brings a devil and all that this one needs.
+// The tutorial waits until the player has found a material.
 void openAwakening(Player& player, const Http::Awaken::AwakenRequest&, Http::Awaken::AwakenResponse& reply) {
     const auto isHeld = [](const Http::Item::SCItem& material) { return material.num > 0; };
-    const bool hasMaterial = std::ranges::any_of(awakeItemsOf(player), isHeld);
-    reply.igt = igt(player, {hasMaterial ? INGAME_BUILDUP_AWAKEN : INGAME_BUILDUP_AWAKEN_NG});
-    if (hasMaterial && reply.igt) {
-        const bool isFirst = !hasLessonDevils(player, INGAME_BUILDUP_AWAKEN);
-        const DevilPointer pupil =
-            lessonDevil(player, INGAME_BUILDUP_AWAKEN, 0, makeDevil(growthWorld(player).lesson_base));
+    if (std::ranges::any_of(awakeItemsOf(player), isHeld)) {
+        const bool isFirst = !hasEverPractised(player, INGAME_BUILDUP_AWAKEN);
+        beginPractice(player, INGAME_BUILDUP_AWAKEN, reply);
         if (isFirst)
-            for (const SCPrize& material : Awakening::priceOf(*pupil, false)) give(player, material);
-        reply.tut_ingr_devils = {pupil->uniq};
+            for (const int64_t pupil : reply.tut_ingr_devils)
+                for (const SCPrize& material : Awakening::priceOf(*ownDevil(player, pupil), false))
+                    give(player, material);
+    } else {
+        reply.igt = igt(player, {INGAME_BUILDUP_AWAKEN_NG});
     }
 
     fillStock(player, reply);
@@ -178,30 +190,50 @@ void awaken(Player& player, const Http::Awaken::AwakenExecRequest& request, Http
         throw Refusal{devil->is_awk ? Code::CARD_CANNOT_AWAKE_ALREADY_AWAKE : Code::CARD_CANNOT_AWAKE_GATE_PLAYING,
                       "It can't awaken."};
     const Awakening::Price price = Awakening::priceOf(*devil, request.use_scroll != 0);
-    if (std::ranges::any_of(price, [&](const SCPrize& part) { return owned(player, part) < part.num; }))
+    if (!canPay(player, price))
         throw Refusal{request.use_scroll ? Code::CARD_NOT_HAVE_AWAKEN_SECRET_TICKET
                                          : Code::CARD_ENHANCE_MATERIAL_ITEMS_INSUFFICIENT,
                       "The player hasn't what it takes."};
 
     for (const SCPrize& part : price) take(player, part);
+    const bool isPractice = std::ranges::count(practiceDevils(player, INGAME_BUILDUP_AWAKEN), devil->uniq) > 0;
+    if (isPractice || !canPractiseAwakening(player)) endTutorial(player, INGAME_BUILDUP_AWAKEN);
+    endTutorial(player, INGAME_BUILDUP_AWAKEN_NG);
     devil->is_awk = true;
     refresh(*devil);
-    endTutorial(player, INGAME_BUILDUP_AWAKEN);
-    endTutorial(player, INGAME_BUILDUP_AWAKEN_NG);
     note(player, Deed::awakened, devil->id);
     reply.result_devil = devil;
 }
 
 }  // namespace
 
-void addGrowthHub(Server& server, Game&) {
+void addGrowthHub(Server& server, Game& game) {
+    addPractice(game, INGAME_BUILDUP_ENHANCE, [](const Player& player) {
+        const GrowthWorld& world = growthWorld(player);
+        return Practice{{makeDevil(world.lesson_base), false}, {makeDevil(world.lesson_material)}};
+    });
+    addPractice(
+        game, INGAME_BUILDUP_EVOLVE,
+        [](const Player& player) {
+            const GrowthWorld& world = growthWorld(player);
+            const int top = Ashgrove::Common::Context::GetDevilMaxLevel(1);
+            return Practice{{makeDevil(world.lesson_base, top), false}, {makeDevil(world.lesson_material)}};
+        },
+        hasRipeDevil);
+    addPractice(
+        game, INGAME_BUILDUP_AWAKEN,
+        [](const Player& player) {
+            return Practice{{makeDevil(growthWorld(player).lesson_base), false}};
+        },
+        canPractiseAwakening);
+
     server.on<Http::Buildup::BuildupRequest>(openHub);
     server.on<Http::Enhance::EnhanceRequest>([](Player& player, const auto&, auto& reply) {
-        prepareLesson(player, INGAME_BUILDUP_ENHANCE, 1, reply);
+        beginPractice(player, INGAME_BUILDUP_ENHANCE, reply);
         fillTerms(player, reply);
     });
     server.on<Http::Evolve::EvolveRequest>([](Player& player, const auto&, auto& reply) {
-        prepareLesson(player, INGAME_BUILDUP_EVOLVE, Ashgrove::Common::Context::GetDevilMaxLevel(1), reply);
+        beginPractice(player, INGAME_BUILDUP_EVOLVE, reply);
         fillPrices(player, growthWorld(player).evolve_costs, reply);
     });
     server.on<Http::Enhance::EnhanceExecRequest>(enhance);

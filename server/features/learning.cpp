@@ -30,26 +30,28 @@ const LearningWorld& learningWorld(const Player& player) {
     return player.game->world<LearningWorld>("learning", player.language);
 }
 
-DevilPointer lessonPupil(Player& player) {
-    return lessonDevil(player, INGAME_BUILDUP_LEARN, 0, makeDevil(learningWorld(player).lesson_pupil));
-}
-DevilPointer lessonTeacher(Player& player) {
-    return lessonDevil(player, INGAME_BUILDUP_LEARN, 1, makeDevil(learningWorld(player).lesson_teacher));
+// The tutorial's devils: the one that learns, the one that teaches it, and the one that it gets its points from.
+Practice learningPractice(const Player& player) {
+    const LearningWorld& world = learningWorld(player);
+    return {{makeDevil(world.lesson_pupil), false}, {makeDevil(world.lesson_teacher)}, {makeDevil(world.lesson_pupil)}};
 }
 
-// The tutorial's second half is on the learning screen. A pupil that has its points already stands alone here.
+// That the pupil has got in the tutorial's first half.
+struct PractisedPoints {
+    static constexpr const char* savedAs = "practised_points";
+    int points = 0;
+    FIELDS(points)
+};
+
+// The first half. It begins anew when the tutorial was broken off after it: the giver comes back for its points.
 void openSkillPoints(Player& player, const Http::Learn::LearnPointGetRequest&,
                      Http::Learn::LearnPointGetResponse& reply) {
-    const LearningWorld& world = learningWorld(player);
-    static_cast<SkillPoints::Tables&>(reply) = world;
-    reply.igt = igt(player, {INGAME_BUILDUP_LEARN});
+    static_cast<SkillPoints::Tables&>(reply) = learningWorld(player);
+    beginPractice(player, INGAME_BUILDUP_LEARN, reply);
     if (reply.igt) {
-        const DevilPointer pupil = lessonPupil(player);
-        lessonTeacher(player);
-        reply.tut_ingr_devils = {pupil->uniq};
-        if (pupil->spt == 0)
-            reply.tut_ingr_devils.entries().push_back(
-                lessonDevil(player, INGAME_BUILDUP_LEARN, 2, makeDevil(world.lesson_pupil))->uniq);
+        const auto devils = reply.tut_ingr_devils;
+        ownDevil(player, devils[0])->spt -= std::exchange(player.state<PractisedPoints>().points, 0);
+        reply.tut_ingr_devils = {devils[0], devils[2]};
     }
     fillStock(player, reply);
 }
@@ -62,16 +64,22 @@ void gainSkillPoints(Player& player, const Http::Learn::LearnPointGetExecRequest
     fillStock(player, box);
     const int points = SkillPoints::AfterSkillPoint(learningWorld(player), {box, SkillPoints::ITEM_TYPE}, selection);
 
+    const bool isPractice = selection.isAmong(practiceDevils(player, INGAME_BUILDUP_LEARN));
     consume(player, selection);
     reply.get_point = points - std::exchange(selection.base->spt, points);
     reply.result_devil = selection.base;
+    if (isPractice) player.state<PractisedPoints>().points = reply.get_point;
 }
 
+// The second half.
 void openLearning(Player& player, const Http::Learn::LearnRequest&, Http::Learn::LearnResponse& reply) {
-    if (player.pendingTutorials.contains(INGAME_BUILDUP_LEARN))
-        reply.tut_ingr_devils = {lessonPupil(player)->uniq, lessonTeacher(player)->uniq};
-    else
+    if (!player.pendingTutorials.contains(INGAME_BUILDUP_LEARN)) {
         reply.igt = igt(player, {INGAME_SKILL_LEARN_MULTI});
+    } else if (const auto devils = practiceDevils(player, INGAME_BUILDUP_LEARN);
+               player.state<PractisedPoints>().points > 0 && devils[0] != 0 && devils[1] != 0) {
+        reply.igt = igt(player, {INGAME_BUILDUP_LEARN});
+        reply.tut_ingr_devils = {devils[0], devils[1]};
+    }
     fillStock(player, reply);
 }
 
@@ -96,6 +104,7 @@ void learnSkill(Player& player, const Http::Learn::LearnExecRequest& request, Ht
     const int price = Learning::GetSkillPoint(slot, *skill);
     if (base.spt < price) throw Refusal{Code::CARD_CANNOT_LEARN_POINT_LESS, "Too few skill points."};
 
+    if (selection.isAmong(practiceDevils(player, INGAME_BUILDUP_LEARN))) endTutorial(player, INGAME_BUILDUP_LEARN);
     consume(player, selection);
     base.spt -= price;
     base.skl.entries()[place] =
@@ -107,7 +116,8 @@ void learnSkill(Player& player, const Http::Learn::LearnExecRequest& request, Ht
 
 }  // namespace
 
-void addLearning(Server& server, Game&) {
+void addLearning(Server& server, Game& game) {
+    addPractice(game, INGAME_BUILDUP_LEARN, learningPractice);
     server.on<Http::Learn::LearnPointGetRequest>(openSkillPoints);
     server.on<Http::Learn::LearnPointGetExecRequest>(gainSkillPoints);
     server.on<Http::Learn::LearnRequest>(openLearning);

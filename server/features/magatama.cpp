@@ -39,16 +39,30 @@ struct StoneLesson {
 
 const StoneWorld& stoneWorld(const Player& player) { return player.game->world<StoneWorld>("magatama"); }
 
-bool learnsStones(const Player& player) {
-    return player.pendingTutorials.contains(Define::Tutorial::INGAME_BUILDUP_MAGATAMA) &&
-           !player.locks.contains(Define::LockMenu::FACILITY_BUILDUP_MAGATAMA);
-}
-
 DevilPointer wearerOf(const Player& player, int64_t stone) {
     for (const auto& devil : player.devils)
         if (std::ranges::count(devil.mgtms, stone, &StoneMessages::SCMagatama::uniq) > 0)
             return findDevil(player, devil.uniq);
     return nullptr;
+}
+
+// The newest devil that can wear the tutorial's stone without losing one of its own.
+DevilPointer lessonWearer(const Player& player) {
+    StoneMessages::SCMagatama stone;
+    stone.id = stoneWorld(player).lesson_stone;
+    const auto busy = devilsInDungeon(player);
+    for (size_t i = player.devils.size(); i-- > 0;) {
+        const DevilPointer& devil = player.devils[i];
+        const StonePointer worn = devil->equippedMaga(stone.BD()->part);
+        const bool isFree = !worn || worn->uniq == player.state<StoneLesson>().stone;
+        if (isFree && std::ranges::count(busy, devil->uniq) == 0) return devil;
+    }
+    return nullptr;
+}
+
+bool learnsStones(const Player& player) {
+    return player.pendingTutorials.contains(Define::Tutorial::INGAME_BUILDUP_MAGATAMA) &&
+           !player.locks.contains(Define::LockMenu::FACILITY_BUILDUP_MAGATAMA);
 }
 
 void takeOff(Player& player, Http::Devil::SCDevil& devil, const StonePointer& stone) {
@@ -86,12 +100,11 @@ void fillStoneTerms(const Player& player, StoneMessages::MagatamaResponse& terms
     }
 }
 
-StoneRules::Prices pricesFor(const Player& player, const StonePointer& stone) {
+StoneRules::Prices pricesFor(const Player& player) {
     StoneMessages::MagatamaResponse terms;
     fillStoneTerms(player, terms);
-    auto prices = StoneRules::Prices::at(player.game->clock.now(), terms);
-    prices.isFree = learnsStones(player) && stone->uniq == player.state<StoneLesson>().stone;
-    return prices;
+    if (learnsStones(player)) terms.in_game_tutorial_mgtm = player.state<StoneLesson>().stone;
+    return StoneRules::Prices::at(player.game->clock.now(), terms);
 }
 
 void payForStone(Player& player, std::optional<int> price) {
@@ -110,6 +123,7 @@ void openStones(Player& player, const StoneMessages::MagatamaRequest&, StoneMess
     if (learnsStones(player)) {
         reply.in_game_tutorial_mgtm = lessonStone(player);
         reply.igt = igt(player, {INGAME_BUILDUP_MAGATAMA});
+        if (reply.igt) reply.tut_ingr_devils = {lessonWearer(player)->uniq};
     } else if (int(player.stones.size()) >= stoneWorld(player).many_stones) {
         reply.igt = igt(player, {INGAME_MAGATAMA_SET_EFFECT, INGAME_MAGATAMA_SELL});
     } else {
@@ -144,7 +158,7 @@ void removeStone(Player& player, const StoneMessages::MagatamaRemoveRequest& req
     const StonePointer stone = devil->equippedMaga(request.part);
     checkStoneWork(player, devil);
     if (!stone) throw Refusal{Code::MAGATAMA_NOT_HAVE, "It wears none there."};
-    payForStone(player, pricesFor(player, stone).RemoveCost(*stone));
+    payForStone(player, pricesFor(player).RemoveCost(*stone));
     takeOff(player, *devil, stone);
     reply.result_devil = devil;
     reply.makka = player.macca;
@@ -156,7 +170,7 @@ void enhanceStone(Player& player, const StoneMessages::MagatamaEnhanceRequest& r
     const DevilPointer wearer = wearerOf(player, stone->uniq);
     checkStoneWork(player, wearer);
     if (StoneRules::isAtTopLevel(*stone)) throw Refusal{Code::MAGATAMA_MAX_LEVEL, "It is at its top level."};
-    payForStone(player, pricesFor(player, stone).EnhancePrice(*stone));
+    payForStone(player, pricesFor(player).EnhancePrice(*stone));
 
     int chance = Ashgrove::Common::Context::GetMagatamaTrueUpgradeProbability(StoneRules::rarityOf(*stone), stone->lv);
     if (isBoosted(player, Define::Game::ITEM_EFFECT_MAGATAMA_ENHANCE)) chance += stoneWorld(player).boost_chance;
@@ -183,7 +197,10 @@ void sellStones(Player& player, const StoneMessages::MagatamaSellRequest& reques
 
 }  // namespace
 
-void addMagatama(Server& server, Game&) {
+void addMagatama(Server& server, Game& game) {
+    game.part<LessonConditions>()[Define::Tutorial::INGAME_BUILDUP_MAGATAMA] = [](const Player& player) {
+        return lessonWearer(player) != nullptr;
+    };
     server.on<StoneMessages::MagatamaRequest>(openStones);
     server.on<StoneMessages::MagatamaSetRequest>(setStone);
     server.on<StoneMessages::MagatamaRemoveRequest>(removeStone);

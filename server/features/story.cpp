@@ -42,7 +42,6 @@ std::set<int> pointsOf(const Stories::Script& story, int question) {
 // words doesn't lead them there again.
 void endLessonOf(Player& player, std::string_view deed, int subject, int) {
     namespace Define = Ashgrove::Server::Define;
-    if (deed == Deed::skillLearned) endTutorial(player, Define::Tutorial::INGAME_BUILDUP_LEARN);
     if (deed == Deed::summonerSkillLearned) endTutorial(player, Define::Tutorial::INGAME_SUMMONER_DETAIL);
     if (deed == Deed::rankRisen) endTutorial(player, Define::Tutorial::INGAME_FAME_SHOP);
     if (deed == Deed::facilityRaised && subject == Define::Facility::BUILDUP)

@@ -1,3 +1,4 @@
+#include "game/features/fusion/Chart.h"
 #include "game/features/growth/enhancing.h"
 #include "game/features/growth/evolving.h"
 #include "game/http/battle/messages.h"
@@ -162,19 +163,49 @@ TEST_F(Growing, GivesWhatThePreviewPromisedAndShowsInTheNextBattle) {
     EXPECT_GT(reply->result_devil->patk, attack);
 }
 
-TEST_F(Growing, BeginsToFuseWithDevilsThatNobodyNeeds) {
-    const auto newcomer = game.addPlayer("newcomer", "phone");
-    own->devils = newcomer->devils;
-    own->parties = newcomer->parties;
-    own->pendingTutorials = {Define::Tutorial::INGAME_FUSION};
-    const auto lesson = [&] { return ask<Fusion::FusionRequest>()->tut_ingr_devils; };
-    EXPECT_EQ(lesson().size(), 2u);
-    const auto spare = give(lantern, 5), other = give(emberling, 4);
-    EXPECT_THAT(lesson().entries(), testing::UnorderedElementsAre(spare->uniq, other->uniq));
-    spare->rarity = 5;
-    other->is_awk = true;
-    EXPECT_EQ(lesson().size(), 2u);
-    EXPECT_THAT(lesson().entries(), testing::Not(testing::Contains(testing::AnyOf(spare->uniq, other->uniq))));
+// Anything else costs what it always does, and the free time stays.
+TEST_F(Growing, IsFreeForTheLessonsOwnDevilsOnly) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_BUILDUP_ENHANCE, Define::Tutorial::INGAME_FUSION};
+    const auto lesson = ask<Enhance::EnhanceRequest>()->tut_ingr_devils;
+    const auto enhance = [&](int64_t base, int64_t material) {
+        const int macca = own->macca;
+        return macca -
+               ask<Enhance::EnhanceExecRequest>(base, Array<int64_t>{material}, Array<int>(), Array<int>())->money;
+    };
+    EXPECT_GT(enhance(give(hare)->uniq, give(imp)->uniq), 0);
+    EXPECT_GT(enhance(lesson[0], give(imp)->uniq), 0);
+    EXPECT_TRUE(own->pendingTutorials.contains(Define::Tutorial::INGAME_BUILDUP_ENHANCE));
+    const auto next = ask<Enhance::EnhanceRequest>()->tut_ingr_devils;
+    EXPECT_NE(next[0], lesson[0]) << "the player has fed this one";
+    EXPECT_EQ(enhance(next[0], next[1]), 0);
+    EXPECT_FALSE(own->pendingTutorials.contains(Define::Tutorial::INGAME_BUILDUP_ENHANCE));
+
+    own->magnetite = 100;
+    const auto fused = ask<Fusion::FusionRequest>()->tut_ingr_devils;
+    const auto result = [&] {
+        const GameServer::Rules rules;
+        const auto kind = [&](int64_t uniq) { return GameServer::ownDevil(*own, uniq)->id; };
+        return Ashgrove::Game::Fusion::FusionChart(Common::Context::master(), {})
+            .Fusion(kind(fused[0]), kind(fused[1]));
+    }();
+    ASSERT_TRUE(result);
+    EXPECT_TRUE(ask<Fusion::FusionExecRequest>(fused[0], fused[1], result->id));
+    EXPECT_EQ(own->magnetite, 100);
+    EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
+}
+
+TEST_F(Growing, IsTaughtOnceNobodyNeedsTheLessonsDevils) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_BUILDUP_ENHANCE};
+    const auto offered = [&] { return ask<Enhance::EnhanceRequest>()->igt != nullptr; };
+    ASSERT_TRUE(offered());
+    const auto material = own->devils.entries().back();
+    material->is_lck = true;
+    EXPECT_FALSE(offered());
+    material->is_lck = false;
+    own->parties[1]->devils.entries()[0] = material->uniq;
+    EXPECT_FALSE(offered());
+    own->parties[1]->devils.entries()[0] = 0;
+    EXPECT_TRUE(offered());
 }
 
 }  // namespace

@@ -23,6 +23,9 @@ public:
     using Handover = ZORNFW::Scene::Handover;
     using Layer = ZORNFW::uGUI::Layer;
 
+    // Whether a way out has been taken.
+    bool isLeaving() const { return isLeaving_; }
+
 protected:
     // Steps, in their order
 

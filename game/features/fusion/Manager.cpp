@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "game/common/numbers/Number.h"
-#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Game::Fusion {
 
@@ -38,9 +37,9 @@ Manager::Manager(const Http::Fusion::FusionResponse& reply, const Common::Contex
 
 bool Manager::isNewDevil(int id) const { return terms_.get_devil && !lists(terms_.get_devil, id); }
 
-bool Manager::isTutorial() const {
-    using namespace Server::Define::Tutorial;
-    return terms_.igt && (terms_.igt->id == INGAME_FUSION || terms_.igt->id == INGAME_DEVIL_FUSION_MULTI);
+bool Manager::isPractice(const Uniqs& uniqs) const {
+    return std::ranges::all_of(
+        uniqs, [this](int64_t uniq) { return uniq != 0 && std::ranges::count(TutorialDevils(), uniq) > 0; });
 }
 
 int Manager::ofFacilityLevel(const Array<int>& values) const {
@@ -150,7 +149,7 @@ Plan Manager::plan(int64_t uniqA, int64_t uniqB) const {
     const DevilRef a = GetStockDevilUniq(uniqA), b = GetStockDevilUniq(uniqB);
     const SCBD* result = a && b ? chart_.Fusion(a->id, b->id) : nullptr;
     if (!result) return {{uniqA, uniqB}};
-    return {{uniqA, uniqB}, result->id, isTutorial() ? 0 : getMagnetite(*a, *b)};
+    return {{uniqA, uniqB}, result->id, isPractice({uniqA, uniqB}) ? 0 : getMagnetite(*a, *b)};
 }
 
 Plan Manager::plan(const Pair& pair) const {
@@ -158,9 +157,7 @@ Plan Manager::plan(const Pair& pair) const {
     return plan(first, inPickingOrder(pair.b, first).at(0)->uniq);
 }
 
-Plan Manager::plan(const Recipe& recipe) const {
-    return {recipe.uniqs, recipe.BD->res_id, isTutorial() ? 0 : recipe.mag, recipe.BD->id};
-}
+Plan Manager::plan(const Recipe& recipe) const { return {recipe.uniqs, recipe.BD->res_id, recipe.mag, recipe.BD->id}; }
 
 int Manager::getMagnetite(const SCDevil& first, const SCDevil& second) const {
     const SCBD* result = chart_.Fusion(first.id, second.id);

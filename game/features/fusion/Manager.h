@@ -65,7 +65,7 @@ public:
     const Recipe* GetRecipe(int id) const;
     void ResetRecipe(int id, int64_t from, int64_t to);
 
-    // The result is 0 when nothing comes of the two. A tutorial's fusion is free.
+    // The result is 0 when nothing comes of the two. A tutorial's own devils fuse for nothing.
     Plan plan(int64_t uniqA, int64_t uniqB) const;
     Plan plan(const Pair& pair) const;  // of the first in picking order
     Plan plan(const Recipe& recipe) const;
@@ -84,12 +84,8 @@ public:
     // The server has agreed.
     void OnFusionExec(const Plan& plan, const DevilRef& result);
 
-    // The tutorial
-
-    bool isTutorial() const;
-    const auto& TutorialData() const { return terms_.igt; }
     const Array<int64_t>& TutorialDevils() const { return terms_.tut_ingr_devils; }
-    void TutorialClear() { terms_.igt = nullptr; }
+    bool isPractice(const Uniqs& uniqs) const;  // they are all among those
 
 private:
     void Search();

@@ -3,6 +3,7 @@
 #include "game/features/frame/Screen.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/infobar/InfoBarView.h"
+#include "game/features/tutorial/Course.h"
 
 namespace Ashgrove::Game::Growth {
 
@@ -13,11 +14,13 @@ class AltarScreen : public Base {
 protected:
     using Base::Base;
 
+    const std::shared_ptr<Tutorial::Course> course = Tutorial::Course::ofVisit();
+
     // In the place of load, open, show and begin
     virtual Task<bool> fetch() = 0;
     virtual Ref<Node> build() = 0;  // gives the view, and calls furnish
     virtual void appear() = 0;
-    virtual void start() { this->resume(); }
+    virtual void start() {}
 
     virtual void close() { this->leave(); }
 
@@ -36,7 +39,10 @@ protected:
 
 private:
     Task<bool> load() final {
-        if (!co_await fetch()) co_return this->turnsBack();
+        if (!co_await fetch()) {
+            course->end();
+            co_return this->turnsBack();
+        }
         co_await this->needs({Stage::file});
         co_return true;
     }

@@ -24,9 +24,8 @@ Routine Confirm::agree() {
     if (!tellRefusal(refusal())) co_await carryOut();
 }
 
-Routine Confirm::leadToYes(Tutorial::Lesson lesson, int part) {
-    const auto ending = co_await Tutorial::step(lesson, part, {view->btnYes});
-    if (ending.how == Tutorial::Ending::Tapped) co_await agree();
+Routine Confirm::leadToYes(int part) {
+    if (co_await course->leads(part, {view->btnYes})) co_await agree();
 }
 
 }  // namespace Ashgrove::Game::Growth

@@ -2,7 +2,7 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/features/growth/stepViews.h"
-#include "game/features/tutorial/steps.h"
+#include "game/features/tutorial/Course.h"
 
 namespace Ashgrove::Game::Growth {
 
@@ -19,11 +19,12 @@ protected:
     virtual Routine carryOut() = 0;
 
     void present(const Facility::Serif::Data& line, Frame::Parts parts);
-    // A part of a tutorial in which the player taps 0 for yes.
-    Routine leadToYes(Tutorial::Lesson lesson, int part);
+    // A part of the lesson in which the player taps 0 for yes.
+    Routine leadToYes(int part);
     void show() override { view->SetBlocked(refusal().has_value()); }
 
     Ref<ConfirmView> view;
+    const std::shared_ptr<Tutorial::Course> course = Tutorial::Course::ofVisit();
 
 private:
     void open() final;

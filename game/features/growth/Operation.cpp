@@ -39,11 +39,9 @@ class Question : public Step<Confirm> {
         operation().describe(*view);
     }
     Routine begin() override {
-        if (operation().lesson) act(leadToYes(operation().lesson, feature().confirmPart));
+        if (course->isOn()) act(course->share(*this, leadToYes(feature().confirmPart)));
         co_return;
     }
-    // Somebody has said no after all, and the lesson is over.
-    void resume() override { operation().lesson = nullptr; }
 
     Refusal refusal() const override {
         if (!operation().selection.hasLocked()) return {};
@@ -54,15 +52,16 @@ class Question : public Step<Confirm> {
         if (co_await Devil::agreesToLose(chosen.selection.devils(), chosen.stock->duties, feature().texts,
                                          feature().warnsOfRare))
             add(next(feature().execute));
-        else
-            operation().lesson = nullptr;
     }
 };
 
 // The server is asked, and the devil grows on the stage, where it stays under the result.
 class Execute : public Step<Frame::Screen> {
     Task<bool> load() override {
-        if (!co_await operation().send()) co_return turnsBack();
+        if (!co_await operation().send()) {
+            Tutorial::Course::ofVisit()->end();
+            co_return turnsBack();
+        }
         if (!operation().before.BD()) co_return true;
         const std::vector model{Common::Static::GetDevilModelPath(operation().before.BD()->img)};
         co_return co_await needs(model);
@@ -93,16 +92,18 @@ class Result : public Step<Frame::Screen> {
         Facility::Serif::GetBuildupResult(0).play();
     }
     Routine begin() override {
+        const auto course = Tutorial::Course::ofVisit();
         std::optional<engine::Hold> hold;
-        if (operation().lesson) hold.emplace();
+        if (course->isOn()) hold.emplace();
         co_await operation().present(view_);
         const auto next = Common::UI::ButtonNext::Create(&view_->node());
         next->onClick = [this] { goOn(); };
-        if (!operation().lesson) co_return;
+        if (!course->isOn()) co_return;
         Tutorial::Targets targets = operation().explained;
         targets.emplace(targets.begin(), next->ButtonObj());
-        co_await Tutorial::step(operation().lesson, feature().resultPart, targets);
-        co_await operation().endLesson();
+        co_await course->tell(feature().resultPart, targets);
+        if (!course->isOn()) co_return;
+        co_await operation().leadOn();
         keep(*hold);
     }
     void goOn() {
@@ -124,8 +125,8 @@ void listSteps(Catalogue& all, const Feature& feature) {
     if (feature.otherResult) all.screen<Result, Pending>(feature.otherResult);
 }
 
-Routine Operation::endLesson() {
-    co_await Tutorial::finish(lesson);
+Routine Operation::leadOn() {
+    co_await Tutorial::Course::ofVisit()->finish();
     Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturn(Scenes::Facility::Argument()));
 }
 

@@ -6,7 +6,7 @@
 #include "game/features/growth/Confirm.h"
 #include "game/features/growth/Selection.h"
 #include "game/features/growth/View3D.h"
-#include "game/features/tutorial/steps.h"
+#include "game/features/tutorial/Course.h"
 
 namespace Ashgrove {
 struct Catalogue;
@@ -49,8 +49,7 @@ public:
     const Feature* feature = nullptr;
     Selection selection;
     std::shared_ptr<Stock> stock;
-    Tutorial::Lesson lesson;  // none outside of the tutorial
-    SCDevil before;           // a copy, since the base changes when the reply comes
+    SCDevil before;  // a copy, since the base changes when the reply comes
 
     bool hasGrown = false;  // the server has agreed
     bool isGreat = false, hasOtherResult = false;
@@ -65,8 +64,8 @@ public:
 
     // What Next does; it has gone back to the screen unless this gives a scene to lay over the result.
     virtual std::optional<Sys::Scene::Destination> sequel() const { return {}; }
-    // After the tutorial's last part: reports it, and goes to the town.
-    virtual Routine endLesson();
+    // After the lesson's part on the result: reports its end, and goes to the town.
+    virtual Routine leadOn();
 
 protected:
     // Sends the selection as one of the feeding messages.

@@ -1,7 +1,6 @@
 #include "game/features/growth/Screen.h"
 
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/devil/warnings.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 
 namespace Ashgrove::Game::Growth {
@@ -20,10 +19,9 @@ Screen::Screen(const Feature& feature, const std::string& identifier) : AltarScr
 void Screen::take(const Http::Devil::StockResponse& reply, int itemType, int lessonId) {
     devilBox().SetOwnDevils(reply.stock, reply.devil_max);
     stock = std::make_shared<Stock>(reply, itemType);
-    if (Tutorial::isDue(reply.igt, lessonId)) lesson = reply.igt;
-    isFree = bool(lesson);
     for (const int64_t uniq : reply.tut_ingr_devils) lessonDevils.push_back(devilBox().FindOwnDevil(uniq));
-    if (std::ranges::count(lessonDevils, nullptr) > 0) lessonDevils.clear();
+    const bool areThere = std::ranges::count(lessonDevils, nullptr) == 0;
+    course->begin(Tutorial::isDue(reply.igt, lessonId) && areThere ? reply.igt : nullptr);
 }
 
 void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {
@@ -31,7 +29,7 @@ void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {
 }
 
 Ref<Node> Screen::build() {
-    if (lesson) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
+    if (course->isOn()) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     parts_ = createView();
     parts_->list->viewType = Icon::ViewType::Lv;
     openList(parts_->list);
@@ -51,20 +49,19 @@ Ref<Node> Screen::build() {
 void Screen::appear() {
     const auto done = std::exchange(operation_, {});
     if (!done || !done->hasGrown) return refresh();
-    isFree = false;
     model.SortAndFilter();
     setBase(nullptr);
 }
 
-void Screen::resume() {
-    if (!lesson) return;
+void Screen::start() {
+    if (!course->isOn()) return;
     for (const DevilRef& devil : lessonDevils | std::views::reverse) model.SortTop(devil->uniq);
     act(teach());
 }
 
 Routine Screen::teach() {
-    co_await explain();
-    if (std::exchange(lesson, {})) refresh();
+    co_await course->share(*this, explain());
+    if (!course->isOn()) refresh();
 }
 
 void Screen::refresh() {
@@ -76,7 +73,7 @@ void Screen::refresh() {
 }
 
 Devils Screen::listed() {
-    std::vector<DevilRef> items = lesson ? std::vector<DevilRef>() : stock->itemEntries();
+    std::vector<DevilRef> items = course->isOn() ? std::vector<DevilRef>() : stock->itemEntries();
     const int upward = model.choices.get().ascend ? 1 : -1;
     std::ranges::stable_sort(items, {}, [=](const DevilRef& entry) { return upward * entry->rarity; });
     std::vector<DevilRef> devils = Devils(model.Devils()).entries();
@@ -144,26 +141,12 @@ void Screen::pressOk() {
     operation_->feature = &feature_;
     operation_->selection = selection;
     operation_->stock = stock;
-    operation_->lesson = std::exchange(lesson, {});
     operation_->before = *selection.base;
     add(Pending{feature_.confirm, operation_});
 }
 
-bool Screen::isSpare(const DevilRef& material) const {
-    return !refuseMaterial(*material) && Devil::warningsOf({material}, stock->duties, feature_.warnsOfRare).empty();
-}
-
-bool Screen::mayTeachChoosing() {
-    setBase(nullptr);
-    if (lessonDevils.size() < 2 || refuseBase(*lessonDevils[0])) return false;
-    setBase(lessonDevils[0]);
-    const bool isPossible = isSpare(lessonDevils[1]);
-    setBase(nullptr);
-    return isPossible;
-}
-
 Routine Screen::explainChoosing(int part, Tutorial::Target third) {
-    if (!mayTeachChoosing()) co_return;
+    if (lessonDevils.size() < 2) co_return;
     const auto& grid = parts_->list->grid;
     bool hasPressedOk = false;
     const auto follow = [&](const std::string& tag) {
@@ -171,8 +154,7 @@ Routine Screen::explainChoosing(int part, Tutorial::Target third) {
         if (tag.ends_with("_1")) addMaterial(lessonDevils[1]);
         if ((hasPressedOk = tag.ends_with("_3"))) Drama::ViewOnDrama::End();
     };
-    co_await Tutorial::step(lesson, part, {grid->icon(0), grid->icon(1), third, parts_->ok->okBtn},
-                            {.tapAction = follow});
+    co_await course->tell(part, {grid->icon(0), grid->icon(1), third, parts_->ok->okBtn}, {.tapAction = follow});
     if (hasPressedOk) pressOk();
 }
 

@@ -40,7 +40,7 @@ protected:
 
     Screen(const Feature& feature, const std::string& identifier);
 
-    // For fetch. The reply's tutorial becomes the lesson if it has this id.
+    // For fetch. The reply's tutorial is this screen's if it has this id.
     void take(const Http::Devil::StockResponse& reply, int itemType, int lessonId);
     static void takeMoney(const Http::Growth::PricedResponse& reply);
     // Also where it is furnished, and where the handlers of what is the screen's own are set.
@@ -58,8 +58,7 @@ protected:
     // What is the screen's own in its view; also the banner and the hint.
     virtual void draw() = 0;
     virtual OperationRef operation() = 0;
-    // The tutorial. It is over for this visit when it ends, or when the player has pressed OK.
-    virtual Routine explain() { return {}; }
+    virtual Routine explain() { return {}; }  // the screen's share in the lesson
 
     void refresh();
     virtual void setBase(const DevilRef& base);  // empties the slots; none clears all
@@ -69,8 +68,6 @@ protected:
     // A part in which the player taps 0 for the lesson's first devil as the base, 1 for the second as a material, and 3
     // for OK.
     Routine explainChoosing(int part, Tutorial::Target third);
-    // Whether the lesson may use up this devil: without a warning, as the player would get it.
-    bool isSpare(const DevilRef& material) const;
 
     // Whoever overrides these calls them too.
     void dress(Icon& icon) override;
@@ -80,18 +77,14 @@ protected:
 
     Selection selection;
     std::shared_ptr<Stock> stock;
-    Tutorial::Lesson lesson;
-    // Its own, which the server names and which lead the list meanwhile. It never takes what is the player's.
-    std::vector<DevilRef> lessonDevils;
-    bool isFree = false;  // the first time, which a lesson leads to
+    std::vector<DevilRef> lessonDevils;  // that the server has handed out for it; they lead the list meanwhile
 
 private:
     Ref<Node> build() final;
-    void resume() final;
+    void start() final;
 
     void release(size_t slot);
     Routine teach();
-    bool mayTeachChoosing();
     Routine addOfSameOrigin(DevilRef devil);
 
     const Feature& feature_;

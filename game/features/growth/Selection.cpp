@@ -24,6 +24,13 @@ bool Selection::hasLocked() const {
     return std::ranges::any_of(slots, [](const DevilRef& slot) { return slot && slot->is_lck; });
 }
 
+bool Selection::isAmong(const Http::Array<int64_t>& uniqs) const {
+    const auto isIn = [&](const DevilRef& devil) {
+        return !devil || (!devil->isItem && std::ranges::count(uniqs, devil->uniq) > 0);
+    };
+    return base && isIn(base) && std::ranges::all_of(slots, isIn);
+}
+
 void Selection::add(const DevilRef& material) {
     if (const auto free = std::ranges::find(slots, DevilRef()); free != slots.end()) *free = material;
 }

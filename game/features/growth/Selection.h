@@ -27,6 +27,8 @@ struct Selection {
     int count() const;  // of filled slots
     bool isFull() const { return count() == int(slots.size()); }
     bool hasLocked() const;
+    // Whether nothing but these devils is chosen. What a tutorial has handed out costs nothing.
+    bool isAmong(const Http::Array<int64_t>& uniqs) const;
     void add(const DevilRef& material);  // into the first free slot, if there is one
 
     std::vector<DevilRef> devils() const;     // in the order of their slots

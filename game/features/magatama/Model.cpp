@@ -39,26 +39,24 @@ Model::Model(std::shared_ptr<MagatamaResponse> reply)
     std::erase(stock(), nullptr);
 
     const int64_t named = res->in_game_tutorial_mgtm;
-    if (const Stones found = named != 0 ? GetMagatama({named}) : stock(); !found.empty()) tuto_maga = found.front();
-    if (Tutorial::isDue(res->igt)) lesson = res->igt;
+    const auto isLent = [named](const StoneRef& stone) { return named == 0 || stone->uniq == named; };
+    if (const auto found = std::ranges::find_if(stock(), isLent); found != stock().end()) tuto_maga = *found;
     if (isGuided()) std::ranges::sort(stock(), {}, &SCMagatama::uniq);
 }
 
-bool Model::isGuided() const { return lesson && lesson->id == Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA; }
+bool Model::isGuided() const { return course_->isOn(Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA); }
 
-void Model::putOffLesson() {
-    std::erase(stock(), std::exchange(tuto_maga, nullptr));
-    lesson = nullptr;
-}
+void Model::keepTutorialMaga() { res->in_game_tutorial_mgtm = 0; }
 
-Task<bool> Model::teachTap(int part, Tutorial::Targets targets) const {
-    const auto ending = co_await Tutorial::step(lesson, part, std::move(targets));
-    co_return ending.how == Tutorial::Ending::Tapped;
+Stones Model::loose() const {
+    Stones stones = stock();
+    if (!isGuided() && res->in_game_tutorial_mgtm != 0) std::erase(stones, tuto_maga);
+    return stones;
 }
 
 Stones Model::SortedMaga(int part) const {
-    Stones stones = stock();
-    if (lesson) {
+    Stones stones = loose();
+    if (course_->isOn()) {
         if (const auto shown = std::ranges::find(stones, tuto_maga); shown != stones.end())
             std::swap(*shown, stones[0]);
         return stones;
@@ -72,18 +70,14 @@ Stones Model::SortedMaga(int part) const {
 }
 
 Stones Model::GetMagatama(const std::vector<int64_t>& uniqs) const {
-    Stones stones = stock();
+    Stones stones = loose();
     std::erase_if(stones, [&](const StoneRef& stone) { return std::ranges::find(uniqs, stone->uniq) == uniqs.end(); });
     return stones;
 }
 
-int Model::GetMagatamaPartNum(int part) const { return int(std::ranges::count_if(stock(), fitsOn(part))); }
+int Model::GetMagatamaPartNum(int part) const { return int(std::ranges::count_if(loose(), fitsOn(part))); }
 
-Prices Model::prices() const {
-    Prices prices = Prices::at(ZORNFW::Common::Time::Manager::clientTime(), *res);
-    prices.isFree = bool(lesson);
-    return prices;
-}
+Prices Model::prices() const { return Prices::at(ZORNFW::Common::Time::Manager::clientTime(), *res); }
 
 bool Model::IsNewMaga(int64_t uniq) const { return std::ranges::count(res->new_mgtms, uniq) > 0; }
 

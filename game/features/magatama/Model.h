@@ -3,7 +3,7 @@
 #include "game/features/devil/devils.h"
 #include "game/features/magatama/rules.h"
 #include "game/features/sortfilter/Choices.h"
-#include "game/features/tutorial/steps.h"
+#include "game/features/tutorial/Course.h"
 
 namespace Ashgrove::Game::Magatama {
 
@@ -21,14 +21,11 @@ public:
     SortFilter::Choices choices;
     DevilRef base_devil;  // the box's own record; none on the list
 
-    Tutorial::Lesson lesson;
-    StoneRef tuto_maga;  // that it points at
-    // Whether the lesson is the long one, which fits, enhances and removes that stone.
+    // The lesson that fits, enhances and removes a stone of its own. That is lent until it is through, and lies aside
+    // while it isn't on.
     bool isGuided() const;
-    // It is for another time, and its stone comes along then.
-    void putOffLesson();
-    // Plays a part of it, and says whether that has ended with a tap on a target.
-    Task<bool> teachTap(int part, Tutorial::Targets targets) const;
+    StoneRef tuto_maga;
+    void keepTutorialMaga();  // it is through
 
     Stones SortedMaga(int part) const;
     Stones GetMagatama(const std::vector<int64_t>& uniqs) const;  // in the order of the stock
@@ -47,7 +44,9 @@ public:
 
 private:
     Stones& stock() const { return res->mgtms.entries(); }
+    Stones loose() const;
 
+    const std::shared_ptr<Tutorial::Course> course_ = Tutorial::Course::ofVisit();
     std::vector<int64_t> used_maga_;
 };
 

@@ -2,6 +2,7 @@
 
 #include "game/common/ui/flytext/View.h"
 #include "game/features/magatama/Confirm.h"
+#include "game/http/define/Tutorial.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
 
 namespace Ashgrove::Game::Magatama {
@@ -9,8 +10,11 @@ namespace Ashgrove::Game::Magatama {
 Task<bool> Screen::fetch() {
     auto reply = givenReply();
     if (!reply) reply = co_await ask(Http::Magatama::MagatamaRequest::Create());
-    if (reply) model = std::make_shared<Model>(reply);
-    co_return bool(reply);
+    if (!reply) co_return false;
+    const bool isLong = reply->igt && reply->igt->id == Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA;
+    course->begin(!isLong || canGuide() ? reply->igt : nullptr);
+    model = std::make_shared<Model>(reply);
+    co_return true;
 }
 
 Ref<Node> Screen::build() {
@@ -43,7 +47,7 @@ void Screen::appear() {
 
 void Screen::start() {
     setHint(hint());
-    if (model->lesson) act(followLesson());
+    if (course->isOn()) act(followLesson());
 }
 
 void Screen::hide() {
@@ -55,7 +59,7 @@ void Screen::hide() {
 }
 
 void Screen::back() {
-    if (model->lesson) return Common::UI::FlyText::View::Add(GetText("magatama_tut_back"));
+    if (course->isOn()) return Common::UI::FlyText::View::Add(GetText("magatama_tut_back"));
     close();
 }
 
@@ -86,10 +90,8 @@ Task<bool> Screen::confirm(const char* scene, Stones stones) {
 
 void Screen::offer(const char* scene, const Stones& stones) { add(Errand{scene, model, stones}); }
 
-// One that can't be played is dropped as well, or the player could never leave.
 Routine Screen::followLesson() {
-    co_await explain();
-    model->lesson = nullptr;
+    co_await course->share(*this, explain());
     relist(false);
 }
 

@@ -31,8 +31,9 @@ protected:
     // Nothing is chosen any more; it is drawn afterwards.
     virtual void reset() { selected.clear(); }
     virtual bool allowsLongPress() const { return true; }
-    // The tutorial, which is over when this ends.
-    virtual Routine explain() { return Tutorial::teach(model->lesson); }
+    // The screen's share in the lesson. Not every screen can tell the long one.
+    virtual Routine explain() { return course->teach(); }
+    virtual bool canGuide() const { return false; }
 
     void list(int part);
     void refresh();

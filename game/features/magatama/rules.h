@@ -27,7 +27,7 @@ struct Prices {
 
     int facility = 0;                                        // per cent off
     std::optional<int> removeEvent = {}, enhanceEvent = {};  // the same; but any event makes removing free
-    bool isFree = false;                                     // in the tutorial
+    int64_t lent = 0;                                        // the tutorial's stone, which costs nothing
 };
 
 }  // namespace Ashgrove::Game::Magatama

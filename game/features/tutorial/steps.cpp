@@ -1,6 +1,7 @@
 #include "game/features/tutorial/steps.h"
 
 #include "engine/canvas/Hold.h"
+#include "framework/scene/Manager.h"
 #include "game/common/connect/ask.h"
 #include "game/common/session/Session.h"
 #include "game/http/tutorial/messages.h"
@@ -82,7 +83,10 @@ Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options option
     const engine::Hold hold;
     RunningStep running(std::move(targets));
     running.overlay = ViewOnDrama::Create(path, std::move(options));
-    while (running.overlay && !ended.hasCome()) co_await engine::nextFrame;
+    // Under another screen there is nothing to explain any more.
+    const auto scene = ZORNFW::Scene::Manager::TopScene();
+    while (running.overlay && !ended.hasCome() && ZORNFW::Scene::Manager::TopScene() == scene)
+        co_await engine::nextFrame;
     ended({Ending::Quit});
     Ending ending = co_await ended.wait();
     ending.target = running.placeOf(ending.tag);

@@ -10,7 +10,6 @@ namespace {
 namespace Growth = Game::Growth;
 namespace Rules = Growth::Awakening;
 namespace Purse = Game::PlayerInfo::Model;
-namespace Tutorial = Game::Tutorial;
 using Server::Define::Tutorial::INGAME_BUILDUP_AWAKEN, Server::Define::Tutorial::INGAME_BUILDUP_AWAKEN_NG;
 
 bool canPay(const SCDevil& devil, bool useScroll) {
@@ -112,13 +111,10 @@ void Control::draw() {
 Growth::OperationRef Control::operation() { return std::make_shared<Awakener>(useScroll_); }
 
 Routine Control::explain() {
-    if (lesson->id == INGAME_BUILDUP_AWAKEN_NG) co_return co_await Tutorial::teach(lesson);
-    setBase(nullptr);
-    if (lessonDevils.empty() || refuseBase(*lessonDevils[0]) || !canPay(*lessonDevils[0], false)) co_return;
-    if ((co_await Tutorial::step(lesson, 1, {listView()->grid->icon(0)})).how != Tutorial::Ending::Tapped) co_return;
+    if (course->isOn(INGAME_BUILDUP_AWAKEN_NG)) co_return co_await course->teach();
+    if (lessonDevils.empty() || !co_await course->leads(1, {listView()->grid->icon(0)})) co_return;
     setBase(lessonDevils[0]);
-    if ((co_await Tutorial::step(lesson, 2, {view_->itemRoot, view_->btnAwaken})).how == Tutorial::Ending::Tapped)
-        payWith(false);
+    if (co_await course->leads(2, {view_->itemRoot, view_->btnAwaken})) payWith(false);
 }
 
 }  // namespace Ashgrove::Scenes::Awaken

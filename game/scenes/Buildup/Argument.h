@@ -9,7 +9,6 @@ namespace Ashgrove::Scenes::Buildup {
 struct Argument {
     static constexpr const char* scene = "Buildup";
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};  // that has begun in the town
-    bool hasLearnedPoints = false;  // the points' tutorial began without a hub to come back to
 };
 
 }  // namespace Ashgrove::Scenes::Buildup

@@ -6,37 +6,17 @@
 #include "game/features/growth/Stage.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Buildup/Argument.h"
-#include "game/scenes/Learn/Argument.h"
-#include "game/scenes/SkillPoint/Result.h"
 
 namespace Ashgrove::Scenes::Buildup {
 
+using namespace Server::Define::Tutorial;
 namespace Tutorial = Game::Tutorial;
 namespace Upgrade = Game::Upgrade;
 
-void Control::receive(const Handover& result) {
-    using Points = SkillPoint::SkillPointResult::Result;
-    if (const auto points = result.as<Points>())
-        hasLearnedPoints_ = points->tutorialClear == Points::Tutorial::SkillPoint;
-}
-
 Task<bool> Control::load() {
-    const auto reply = co_await ask(Http::Buildup::BuildupRequest::Create());
-    if (!reply) co_return false;
-    facility_ = reply->facility;
-    hasLearnedPoints_ |= argument<Argument>()->hasLearnedPoints;
-
-    using namespace Server::Define::Tutorial;
-    if (Tutorial::isDue(reply->igt, INGAME_BUILDUP)) firstLesson_ = reply->igt;
-    if (Tutorial::isDue(argument<Argument>()->igt)) upgradeLesson_ = argument<Argument>()->igt;
-    const auto toShow = [&](const Lesson& lesson, int id) {
-        const bool isFinished = std::ranges::count(reply->finished_tutorial_id, id) > 0;
-        return !upgradeLesson_ && !isFinished && Tutorial::isDue(lesson) ? lesson : nullptr;
-    };
-    skillLesson_ = toShow(reply->igt_skill, INGAME_BUILDUP_LEARN);
-    stoneLesson_ = toShow(reply->igt_maga, INGAME_BUILDUP_MAGATAMA);
-    evolveLesson_ = toShow(reply->igt_evo, INGAME_BUILDUP_EVOLVE);
-
+    hub_ = co_await ask(Http::Buildup::BuildupRequest::Create());
+    if (!hub_) co_return false;
+    if (!course_->isOn()) beginLesson();  // one that has led to the skill points goes on here
     co_await needs({Game::Growth::Stage::file});
     co_return true;
 }
@@ -45,19 +25,19 @@ void Control::open() {
     node().add<Game::Growth::Stage>();
     view_ = create<View>("Prefabs/Buildup/separate_buildup_ui");
     view_->markEvents();
-    view_->greet(!firstLesson_);
+    view_->greet(!course_->isOn(INGAME_BUILDUP));
     view_->onClick = [this](Way way) { act(follow(way)); };
     view_->onLock = [this](Way way) { act(explainLock(way)); };
     view_->btnUpgrade->Setup([this] { act(raise()); }, false);
-    setFrame(!hasLesson());
+    setFrame(!course_->isOn());
     // The back key leaves the hub from a choice as well.
     backButton()->onClick = [this] { choice_ ? setChoice({}) : back(); };
 }
 
 void Control::show() {
     setChoice(choice_);
-    view_->showGuide(!hasLesson());
-    view_->btnUpgrade->SetBadge(Upgrade::CanUpgrade(facility_));
+    view_->showGuide(!course_->isOn());
+    view_->btnUpgrade->SetBadge(Upgrade::CanUpgrade(hub_->facility));
 }
 
 void Control::setFrame(bool hasMenu) {
@@ -76,13 +56,17 @@ void Control::setChoice(Choice choice) {
                                               : "buildup_maga_info_msg"));
 }
 
-Routine Control::follow(Way way, std::optional<Destination> to) {
+Routine Control::follow(Way way) {
     if (!IsOpen(way)) co_return Common::UI::FlyText::View::Add(GetText("buildup_flytxt_locked"));
     co_await view_->press(way);
-    if (const auto scene = placeOf(way).scene) co_return add(to ? *to : scene());
+    if (const auto scene = placeOf(way).scene) co_return add(scene());
     setChoice(way);
-    if (way == Way::Skills) co_await leadTo(Way::SkillPoint, skillLesson_, 1);
-    if (way == Way::Stones) co_await leadTo(Way::Magatama, std::exchange(stoneLesson_, {}), 1);
+    // These lessons wait until their button is pressed, and may be out of reach by then.
+    const auto& [lesson, next] =
+        way == Way::Skills ? std::pair(hub_->igt_skill, Way::SkillPoint) : std::pair(hub_->igt_maga, Way::Magatama);
+    if (!isOffered(lesson) || !course_->begin(co_await Tutorial::check(lesson->id))) co_return;
+    co_await course_->share(*this, leadTo(next, 1));
+    if (!isLeaving()) view_->showGuide(true);
 }
 
 Routine Control::explainLock(Way way) {
@@ -95,41 +79,59 @@ Routine Control::explainLock(Way way) {
 // A new level may open more, so the hub begins anew.
 Routine Control::raise(Lesson lesson) {
     view_->node().setActive(false);
-    if (co_await Upgrade::offer(facility_, {}, lesson)) co_return change(Attribute::NoReturn(Argument()));
+    if (co_await Upgrade::offer(hub_->facility, {}, lesson)) co_return change(Attribute::NoReturn(Argument()));
     view_->node().setActive(true);
     show();
     setFrame(true);
 }
 
-// Those of skills and stones wait until their button is pressed.
-bool Control::hasLesson() const {
-    return firstLesson_ || evolveLesson_ || upgradeLesson_ || (hasLearnedPoints_ && skillLesson_);
+// The lessons
+
+void Control::resume() {
+    if (course_->isOn()) act(teach());
 }
 
-Routine Control::explain() {
-    if (!hasLesson()) co_return;
-    if (const Lesson first = std::exchange(firstLesson_, {})) co_await Tutorial::teach(first);
-    if (std::exchange(hasLearnedPoints_, false) && skillLesson_) {
-        const Lesson lesson = std::exchange(skillLesson_, {});
-        setChoice(Way::Skills);
-        co_await leadTo(Way::Learn, lesson, 6, Learn::Argument{lesson});
-    } else if (evolveLesson_) {
-        setChoice({});
-        co_await leadTo(Way::Evolve, std::exchange(evolveLesson_, {}), 1);
-    } else if (const Lesson lesson = std::exchange(upgradeLesson_, {})) {
-        const auto ending = co_await Tutorial::step(lesson, 2, {view_->btnUpgrade});
-        if (ending.how != Tutorial::Ending::Quit) co_return co_await raise(lesson);
-    }
+bool Control::isOffered(const Lesson& lesson) const {
+    return Tutorial::isDue(lesson) && !argument<Argument>()->igt &&
+           std::ranges::count(hub_->finished_tutorial_id, lesson->id) == 0;
+}
+
+// Of those that don't wait for a button.
+bool Control::beginLesson() {
+    return (Tutorial::isDue(hub_->igt, INGAME_BUILDUP) && course_->begin(hub_->igt)) ||
+           course_->begin(argument<Argument>()->igt) || (isOffered(hub_->igt_evo) && course_->begin(hub_->igt_evo));
+}
+
+Routine Control::teach() {
+    co_await course_->share(*this, explain());
+    if (isLeaving()) co_return;
     view_->showGuide(true);
     setFrame(true);
 }
 
-Routine Control::leadTo(Way way, Lesson lesson, int part, std::optional<Destination> to) {
-    if (!Tutorial::isDue(lesson)) co_return;
+Routine Control::explain() {
+    if (course_->isOn(INGAME_BUILDUP)) {
+        co_await course_->teach();
+        beginLesson();
+    }
+    if (course_->isOn(INGAME_BUILDUP_EVOLVE)) {
+        setChoice({});
+        co_await leadTo(Way::Evolve, 1);
+    } else if (course_->isOn(INGAME_BUILDUP_LEARN)) {  // the player has the points for it now
+        setChoice(Way::Skills);
+        co_await leadTo(Way::Learn, 6);
+    } else if (course_->isOn(INGAME_FACILITY_UPGRADE)) {
+        const Lesson lesson = course_->lesson();
+        co_await course_->tell(2, {view_->btnUpgrade});
+        if (!course_->isOn()) co_return;
+        course_->end();  // the dialog tells the rest
+        co_await raise(lesson);
+    }
+}
+
+Routine Control::leadTo(Way way, int part) {
     view_->showGuide(false);
-    const auto ending = co_await Tutorial::step(lesson, part, {view_->button(way)});
-    if (ending.how == Tutorial::Ending::Tapped) co_return co_await follow(way, to);
-    view_->showGuide(true);
+    if (co_await course_->leads(part, {view_->button(way)})) co_await follow(way);
 }
 
 }  // namespace Ashgrove::Scenes::Buildup

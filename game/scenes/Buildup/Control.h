@@ -2,7 +2,7 @@
 
 #include "game/common/ui/flytext/View.h"
 #include "game/features/frame/Screen.h"
-#include "game/features/tutorial/steps.h"
+#include "game/features/tutorial/Course.h"
 #include "game/http/growth/messages.h"
 #include "game/scenes/Buildup/View.h"
 
@@ -12,28 +12,28 @@ namespace Ashgrove::Scenes::Buildup {
 class Control : public Game::Frame::Screen {
     using Lesson = Game::Tutorial::Lesson;
 
-    void receive(const Handover& result) override;
     Task<bool> load() override;
     void open() override;
     void show() override;
     Routine begin() override { co_return resume(); }
-    void resume() override { act(explain()); }
+    void resume() override;
     void hide() override { Common::UI::FlyText::View::Clear(); }
 
     void setFrame(bool hasMenu);
     void setChoice(Choice choice);
-    Routine follow(Way way, std::optional<Destination> to = {});
+    Routine follow(Way way);
     Routine explainLock(Way way);
     Routine raise(Lesson lesson = {});
 
-    bool hasLesson() const;
+    bool isOffered(const Lesson& lesson) const;
+    bool beginLesson();
+    Routine teach();
     Routine explain();
     // Plays a part that points at a button, and follows that when the player has tapped it.
-    Routine leadTo(Way way, Lesson lesson, int part, std::optional<Destination> to = {});
+    Routine leadTo(Way way, int part);
 
-    std::shared_ptr<Http::Facility::SCFacility> facility_;
-    Lesson firstLesson_, evolveLesson_, upgradeLesson_, skillLesson_, stoneLesson_;  // that are still to be shown
-    bool hasLearnedPoints_ = false;  // the skill tutorial goes on with learning
+    const std::shared_ptr<Game::Tutorial::Course> course_ = Game::Tutorial::Course::ofVisit();
+    std::shared_ptr<Http::Buildup::BuildupResponse> hub_;
     Choice choice_;
     Ref<View> view_;
 };

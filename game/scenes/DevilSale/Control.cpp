@@ -4,7 +4,6 @@
 #include "game/features/devilsale/rules.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Item.h"
-#include "game/http/define/Tutorial.h"
 #include "game/http/devilsale/messages.h"
 #include "game/scenes/DevilSale/Confirm/Argument.h"
 
@@ -23,7 +22,7 @@ Task<bool> Control::fetch() {
     if (reply->money) Purse::set(ResourceType::Gold, reply->money->num);
     Purse::set(ResourceType::Ticket, reply->ticket ? reply->ticket->num : 0);
     sale_.duties = Game::Devil::Duties::of(*reply);
-    if (Game::Tutorial::isDue(reply->igt, Server::Define::Tutorial::INGAME_DEVIL_SELL)) sale_.lesson = reply->igt;
+    course->begin(reply->igt);
     co_return true;
 }
 
@@ -33,7 +32,7 @@ Ref<Node> Control::build() {
     view_->ok->okBtn->onClick.add([this] { act(sell()); });
     view_->list->viewType = Icon::ViewType::Grade;
     view_->list->countsListed = true;
-    if (sale_.lesson) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
+    if (course->isOn()) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     openList(view_->list);
     return &view_->node();
 }
@@ -49,12 +48,7 @@ void Control::appear() {
 }
 
 void Control::start() {
-    if (sale_.lesson) act(teach());
-}
-
-Routine Control::teach() {
-    co_await Game::Tutorial::teach(sale_.lesson, {view_->ok->okBtn});
-    sale_.lesson = nullptr;
+    if (course->isOn()) act(course->share(*this, course->teach({view_->ok->okBtn})));
 }
 
 // Devil items come first, and what is selected stays in sight whatever the filter.

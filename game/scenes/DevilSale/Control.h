@@ -33,7 +33,6 @@ protected:
 private:
     bool isSelected(const DevilRef& devil) const;
     Routine sell();
-    Routine teach();
 
     Confirm::Argument sale_;
     Ref<View> view_;

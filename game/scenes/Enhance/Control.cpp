@@ -65,7 +65,9 @@ Growth::Refusal Control::refuseOk() const {
     return Rules::refuseOk(selection, cost(), Game::PlayerInfo::Model::Macca());
 }
 
-std::optional<int> Control::cost() const { return isFree ? 0 : Rules::Cost(*terms_, selection); }
+std::optional<int> Control::cost() const {
+    return selection.isAmong(terms_->tut_ingr_devils) ? 0 : Rules::Cost(*terms_, selection);
+}
 
 void Control::draw() {
     view_->RefreshExpData(selection.base, Rules::PlusExp(*terms_, *stock, selection));

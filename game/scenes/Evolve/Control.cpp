@@ -72,10 +72,13 @@ Growth::Refusal Control::refuseOk() const {
 }
 
 void Control::arrange(std::vector<DevilRef>& devils) const {
-    if (!lesson) std::ranges::stable_partition(devils, [](const DevilRef& devil) { return Rules::isReady(*devil); });
+    if (!course->isOn())
+        std::ranges::stable_partition(devils, [](const DevilRef& devil) { return Rules::isReady(*devil); });
 }
 
-std::optional<int> Control::cost() const { return isFree ? 0 : Rules::Cost(*terms_, selection.base); }
+std::optional<int> Control::cost() const {
+    return selection.isAmong(terms_->tut_ingr_devils) ? 0 : Rules::Cost(*terms_, selection.base);
+}
 
 void Control::draw() {
     view_->ShowPreview(selection.base);

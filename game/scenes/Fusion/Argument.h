@@ -2,6 +2,7 @@
 
 #include "game/common/words.h"
 #include "game/features/fusion/Manager.h"
+#include "game/features/tutorial/Course.h"
 
 // What the screens of the fusion hand on to each other. The hub needs nothing.
 namespace Ashgrove::Scenes::Fusion {
@@ -15,6 +16,7 @@ class View3D;
 struct Hall {
     std::shared_ptr<Manager> fusionMng;
     Ref<View3D> stage;
+    std::shared_ptr<Game::Tutorial::Course> course = Game::Tutorial::Course::ofVisit();
 };
 
 // The ways to fuse, which need no more

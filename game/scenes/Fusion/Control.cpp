@@ -7,7 +7,6 @@
 #include "game/common/ways/Manager.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/facility/upgrade.h"
-#include "game/features/tutorial/steps.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Fusion/View3D.h"
@@ -21,7 +20,7 @@ Task<bool> Control::load() {
     if (!reply) co_return turnsBack();
     Game::devilBox().SetOwnDevils(reply->stock, reply->devil_max);  // whose records the manager takes over
     hall_.fusionMng = std::make_shared<Manager>(*reply);
-    if (!Game::Tutorial::isDue(reply->igt)) hall_.fusionMng->TutorialClear();
+    hall_.course->begin(reply->igt);
     publish(*hall_.fusionMng);
     co_return co_await needs({"fusion.scene"});
 }
@@ -45,7 +44,7 @@ void Control::open() {
 void Control::show() {
     auto parts = frameOf("fusion_title", "fusion_msg");
     parts.music = "bgm_fusion";
-    if (!hall_.fusionMng->isTutorial()) {
+    if (!hall_.course->isOn()) {
         parts.tab = Tab::Facility;
         parts.chat = Chat::Normal;
         if (!master_) master_ = showMaster(view_->charaRoot, Game::Facility::Serif::GetFusionEntry());
@@ -56,7 +55,7 @@ void Control::show() {
 }
 
 Routine Control::begin() {
-    if (hall_.fusionMng->isTutorial()) act(teach());
+    if (hall_.course->isOn()) act(teach());
     return {};
 }
 
@@ -71,16 +70,19 @@ Routine Control::follow(View::Way way, Sys::Scene::Destination to) {
 }
 
 Routine Control::teach() {
-    using Game::Tutorial::step;
-    const auto lesson = hall_.fusionMng->TutorialData();
-    if (lesson->id == Server::Define::Tutorial::INGAME_DEVIL_FUSION_MULTI) {
-        co_await step(lesson, 1, {view_->multi.btn});
-        co_return add(Multi::Argument{hall_});
+    co_await hall_.course->share(*this, explain());
+    if (!isLeaving()) show();
+}
+
+Routine Control::explain() {
+    if (hall_.course->isOn(Server::Define::Tutorial::INGAME_DEVIL_FUSION_MULTI)) {
+        if (co_await hall_.course->leads(1, {view_->multi.btn})) add(Multi::Argument{hall_});
+        co_return;
     }
-    co_await step(lesson, 1);
+    co_await hall_.course->tell(1);
     const auto unfold = [this](const std::string&) { view_->Show(View::MenuState::Double); };
-    co_await step(lesson, 2, {view_->two.btn, view_->ingredient.btn}, {.tapAction = unfold});
-    add(FromIngredient::Argument{hall_});
+    co_await hall_.course->tell(2, {view_->two.btn, view_->ingredient.btn}, {.tapAction = unfold});
+    if (hall_.course->isOn()) add(FromIngredient::Argument{hall_});
 }
 
 // A new level brings new terms, so the hub begins anew.

@@ -21,6 +21,7 @@ private:
     Routine unfold();
     Routine follow(View::Way way, Sys::Scene::Destination to);
     Routine teach();
+    Routine explain();
     Routine raise();
 
     Hall hall_;

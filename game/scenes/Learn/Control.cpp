@@ -6,14 +6,12 @@
 #include "game/http/define/Tutorial.h"
 #include "game/http/learn/messages.h"
 #include "game/http/master/master.h"
-#include "game/scenes/Learn/Argument.h"
 
 namespace Ashgrove::Scenes::Learn {
 namespace {
 
 namespace Growth = Game::Growth;
 namespace Rules = Growth::Learning;
-namespace Tutorial = Game::Tutorial;
 using Common::Context::FindDevilSkill;
 using Server::Define::Tutorial::INGAME_SKILL_LEARN_MULTI;
 
@@ -64,7 +62,6 @@ Task<bool> Control::fetch() {
     const auto reply = co_await ask(Http::Learn::LearnRequest::Create());
     if (!reply) co_return false;
     take(*reply, noItems, reply->igt ? reply->igt->id : 0);
-    if (const auto handed = argument<Argument>()->tutorial_data; Tutorial::isDue(handed)) lesson = handed;
     co_return true;
 }
 
@@ -165,7 +162,7 @@ Game::Devils Control::listed() {
     if (mode() != Mode::matdv) return Screen::listed();
     auto materials = Rules::DevilFromSkill(Game::devilBox().OrgDevils(), *selection.base, skill_->id);
     const auto isHanded = [this](const DevilRef& devil) { return std::ranges::count(lessonDevils, devil) > 0; };
-    if (lesson) std::ranges::stable_partition(materials, isHanded);
+    if (course->isOn()) std::ranges::stable_partition(materials, isHanded);
     return Game::Devils(std::move(materials));
 }
 
@@ -196,35 +193,21 @@ void Control::drawSlots() {
     }
 }
 
-// The tutorials
+// The lessons
 
 Routine Control::explain() {
-    if (lesson->id == INGAME_SKILL_LEARN_MULTI) co_return co_await Tutorial::teach(lesson);
-    if (mayTeachLearning()) co_return co_await leadToMaterial();
-    // Or the hub would lead here for ever.
-    co_await Tutorial::finish(lesson);
-}
-
-// Whether the second of the lesson's devils has anything to teach to the first.
-bool Control::mayTeachLearning() {
-    setBase(nullptr);
-    if (lessonDevils.size() < 2 || refuseBase(*lessonDevils[0])) return false;
-    const Game::SCDevil& pupil = *lessonDevils[0];
-    const auto skills = Rules::GetSkills(std::span(lessonDevils).last(1), pupil);
-    return std::ranges::any_of(skills, [&](const Skill& skill) { return !Rules::refuseSkill(pupil, *skill); });
-}
-
-Routine Control::leadToMaterial() {
+    if (course->isOn(INGAME_SKILL_LEARN_MULTI)) co_return co_await course->teach();
+    if (lessonDevils.size() < 2) co_return;
     const auto& grid = view_->list->grid;
-    co_await Tutorial::step(lesson, 7, {grid->icon(0), {}, view_->baseSkillRoot},
-                            {.tapAction = [&](const std::string&) { setBase(lessonDevils[0]); }});
+    co_await course->tell(7, {grid->icon(0), {}, view_->baseSkillRoot},
+                          {.tapAction = [&](const std::string&) { setBase(lessonDevils[0]); }});
     if (!selection.base) co_return;
 
     const auto slots = Game::Devil::slotsOf(*selection.base);
     const auto place = size_t(std::ranges::find(slots, true, &SkillSlot::isChange) - slots.begin());
     if (place >= std::min(slots.size(), view_->skills.size())) co_return;
     const auto follow = [&](const std::string& tag) { tag.ends_with("_0") ? openMenu(place) : choose(place); };
-    co_await Tutorial::step(lesson, 8, {view_->skills[place].card, view_->menu->btnInherit}, {.tapAction = follow});
+    co_await course->tell(8, {view_->skills[place].card, view_->menu->btnInherit}, {.tapAction = follow});
     view_->menu->Close();
     if (!slot_) co_return;
 
@@ -240,14 +223,12 @@ Routine Control::leadToMaterial() {
         marked[0]->setTag("tutorial_tgt_node_1");
         marked[1]->setTag("tutorial_tgt_node_2");
     };
-    co_await Tutorial::step(lesson, 9, {view_->skills_list}, {.eventAction = mark});
+    co_await course->tell(9, {view_->skills_list}, {.eventAction = mark});
     for (const auto& node : marked) node->setTag("Untagged");
     if (taught) chooseNewSkill(taught);
     if (!skill_) co_return;
 
-    const DevilRef material = lessonDevils[1];
-    if (listed()[0] != material || !isSpare(material)) co_return;
-    if ((co_await Tutorial::step(lesson, 10, {grid->icon(0)})).how == Tutorial::Ending::Tapped) addMaterial(material);
+    if (co_await course->leads(10, {grid->icon(0)})) addMaterial(lessonDevils[1]);
 }
 
 }  // namespace Ashgrove::Scenes::Learn

@@ -51,8 +51,6 @@ private:
     void choose(std::optional<size_t> place, Skill skill = {});
     void chooseNewSkill(const Skill& skill);
     void drawSlots();
-    bool mayTeachLearning();
-    Routine leadToMaterial();
 
     Mode mode() const;
     SkillSlot slotAt(size_t place) const;

@@ -16,13 +16,13 @@ namespace Rules = Growth::SkillPoints;
 
 std::string pointIcon() { return Common::Context::ItemToLocalizeIconTag(Rules::ITEM_LEARN_SKILL_POINT); }
 
-// The hub leads on to the tutorial's second half, which is learning. After a jump to this screen it has to be opened.
-void handLessonToHub() {
+// The lesson's second half is learning, to which the hub leads. After a jump to this screen that has to be opened.
+void returnToHub() {
     const auto isHub = [](const auto& entry) { return entry->sceneName() == Buildup::Argument::scene; };
     if (std::ranges::any_of(ZORNFW::Scene::Manager::Stack(), isHub))
         Sys::Scene::Manager::BackTo({Buildup::Argument::scene}, SkillPointResult::Result());
     else
-        Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturn(Buildup::Argument{.hasLearnedPoints = true}));
+        Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturn(Buildup::Argument()));
 }
 
 class PointFeeding : public Growth::Operation {
@@ -45,7 +45,7 @@ private:
         view->announce("learn_point_get");
     }
 
-    Routine endLesson() override { co_return handLessonToHub(); }
+    Routine leadOn() override { co_return returnToHub(); }
 
     int promised_;
 };
@@ -108,11 +108,5 @@ void Control::draw() {
 }
 
 Growth::OperationRef Control::operation() { return std::make_shared<PointFeeding>(afterSkillPoint()); }
-
-Routine Control::explain() {
-    // The pupil has its points already: the player has left before the second half.
-    if (lessonDevils.size() == 1) co_return handLessonToHub();
-    co_await explainChoosing(2, view_->points);
-}
 
 }  // namespace Ashgrove::Scenes::SkillPoint

@@ -41,7 +41,7 @@ private:
     Game::Devils listed() override;
     void draw() override;
     Game::Growth::OperationRef operation() override;
-    Routine explain() override;
+    Routine explain() override { return explainChoosing(2, view_->points); }
 
     int afterSkillPoint() const;
 

@@ -101,8 +101,9 @@ TEST_F(FusionRules, PriceByRarityAndGainedGrades) {
     EXPECT_EQ(manager().plan(1, 2).cost, 100);
     terms.mag_tbl[1]->tgt_rarity = {0, 50};
     EXPECT_EQ(manager().plan(1, 2).cost, Manager::UNPAYABLE);
-    terms.igt = std::make_shared<Http::Tutorial::SCInGameTutorial>(300, "");
+    terms.tut_ingr_devils = {1, 2};  // a lesson's own, which cost nothing, and with another the full price
     EXPECT_EQ(manager().plan(1, 2).cost, 0);
+    EXPECT_EQ(manager().plan(1, 3).cost, manager().getMagnetite(devil(1), devil(3)));
 }
 
 TEST_F(FusionRules, RefuseForTheFirstReason) {

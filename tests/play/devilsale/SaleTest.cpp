@@ -1,5 +1,6 @@
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/devilsale/rules.h"
+#include "game/features/tutorial/Course.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/devilsale/messages.h"
@@ -175,7 +176,9 @@ TEST_F(Selling, LeadsToYesWhileItsLessonLasts) {
     const auto devil = give(101);
     own->pendingTutorials = {317};
     begin("Menu");
-    Sys::Scene::Manager::Add(Scenes::DevilSale::Confirm::Argument{{devil}, {}, GameServer::igt(*own, {317})});
+    const auto course = Game::Tutorial::Course::ofVisit();
+    course->begin(GameServer::igt(*own, {317}));
+    Sys::Scene::Manager::Add(Scenes::DevilSale::Confirm::Argument{{devil}});
     reach("DevilSale.Confirm");
     followUntil(player(), [&] { return server.count("DevilSaleExec.do") == 1; });
     reach("Menu");

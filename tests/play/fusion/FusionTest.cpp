@@ -375,7 +375,7 @@ TEST_F(FusingLessons, LeadThroughOneFreeFusion) {
     followUntil(player(), [&] { return phone->scene() == "Fusion.Double.DoFusion"; });
     skipToResult();
     followUntil(player(), [&] { return server.count("IngameTutorialEnd.do") == 1; });
-    EXPECT_EQ(own->devils.size(), devils - 1);
+    EXPECT_EQ(own->devils.size(), devils + 1);
     EXPECT_EQ(Purse::Mag(), 0);
     EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
 }

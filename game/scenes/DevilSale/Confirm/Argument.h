@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/features/devil/Duties.h"
-#include "game/features/tutorial/steps.h"
 #include "game/http/prize/records.h"
 
 namespace Ashgrove::Scenes::DevilSale::Confirm {
@@ -17,7 +16,6 @@ struct Argument {
     using Result = Confirm::Result;
     std::vector<Game::DevilRef> devils;  // in the order in which they were picked
     Game::Devil::Duties duties = {};
-    Game::Tutorial::Lesson lesson = {};  // none outside of the tutorial
 
     std::vector<int64_t> uniqs() const {
         std::vector<int64_t> all;

@@ -25,7 +25,7 @@ void Control::describe() {
 }
 
 Routine Control::begin() {
-    if (const auto lesson = argument<Argument>()->lesson) act(leadToYes(lesson, 2));
+    if (course->isOn()) act(course->share(*this, leadToYes(2)));
     return {};
 }
 

@@ -1,7 +1,6 @@
 #include "game/scenes/Fusion/Confirm/Control.h"
 
 #include "game/features/devil/warnings.h"
-#include "game/features/tutorial/steps.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 
@@ -41,22 +40,20 @@ void Control::open() {
 Routine Control::FusionProc() {
     const auto manager = planned_.hall.fusionMng;
     if (!co_await mayFuse(manager, planned_.plan)) co_return;
-    const bool warns = isMulti() || !manager->isTutorial();
-    if (warns && !co_await Game::Devil::agreesToLose(manager->devilsOf(planned_.plan.uniqs), manager->duties(),
-                                                     isMulti() ? "fusion_multi" : "fusion_double"))
+    const bool isTold = planned_.hall.course->isOn() && manager->isPractice(planned_.plan.uniqs);
+    if (!isTold && !co_await Game::Devil::agreesToLose(manager->devilsOf(planned_.plan.uniqs), manager->duties(),
+                                                       isMulti() ? "fusion_multi" : "fusion_double"))
         co_return;
     add(Planned{(isMulti() ? byRecipe : ofTwo).doFusion, planned_.hall, planned_.plan});
 }
 
-// Once only: whoever comes back to the question may also say no.
 Routine Control::begin() {
-    if (planned_.hall.fusionMng->isTutorial()) act(teach());
+    if (planned_.hall.course->isOn()) act(planned_.hall.course->share(*this, teach()));
     return {};
 }
 
 Routine Control::teach() {
-    const auto ending = co_await Game::Tutorial::step(planned_.hall.fusionMng->TutorialData(), 4, {view_->btnYes});
-    if (ending.how == Game::Tutorial::Ending::Tapped) co_await FusionProc();
+    if (co_await planned_.hall.course->leads(4, {view_->btnYes})) co_await FusionProc();
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::Confirm

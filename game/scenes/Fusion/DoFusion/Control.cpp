@@ -22,7 +22,10 @@ Task<bool> Control::load() {
     planned_ = *argument<Planned>();
     Manager& manager = *planned_.hall.fusionMng;
     reply_ = co_await send();
-    if (!reply_ || !reply_->result->BD()) co_return turnsBack();
+    if (!reply_ || !reply_->result->BD()) {
+        planned_.hall.course->end();
+        co_return turnsBack();
+    }
     auto devils = manager.devilsOf(planned_.plan.uniqs);
     manager.OnFusionExec(planned_.plan, reply_->result);
     publish(manager);

@@ -2,7 +2,6 @@
 
 #include "game/common/ui/widgets.h"
 #include "game/features/infobar/InfoBarView.h"
-#include "game/features/tutorial/steps.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Fusion::FromIngredient {
@@ -13,7 +12,7 @@ void Control::open() {
     view_ = create<View>("Prefabs/Fusion/Double/FromIngredient/from_ingredient_ui");
     infoBar_ = &Game::Infobar::InfoBarView::Create(GetText("fusion_double_info"), &view_->node())->node();
     showPlayerLevel(view_->expRoot);
-    if (hall_.fusionMng->isTutorial()) model.choices.set({.filterType = model.choices.get().filterType});
+    if (hall_.course->isOn()) model.choices.set({.filterType = model.choices.get().filterType});
     view_->list->viewType = Icon::ViewType::Grade;
     openList(view_->list);
 
@@ -48,7 +47,7 @@ void Control::showPicks() {
 Game::Devils Control::listed() {
     const Manager& manager = *hall_.fusionMng;
     std::vector<DevilRef> devils;
-    if (manager.isTutorial())
+    if (hall_.course->isOn())
         devils = manager.devilsOf({manager.TutorialDevils().begin(), manager.TutorialDevils().end()});
     for (const DevilRef& pick : manager.devilsOf(picks_))
         if (model.GetOrderedIndex(pick->uniq) < 0) devils.push_back(pick);
@@ -89,20 +88,24 @@ Routine Control::fuse() {
 }
 
 Routine Control::begin() {
-    if (hall_.fusionMng->isTutorial()) act(teach());
+    if (hall_.course->isOn()) act(teach());
     return {};
 }
 
 Routine Control::teach() {
+    co_await hall_.course->share(*this, explain());
+    if (!isLeaving()) resort();
+}
+
+Routine Control::explain() {
     const auto& grid = listView()->grid;
     const auto pick = [this](const std::string& tag) {
         for (size_t i = 0; i < 2; ++i)
             if (tag == "tutorial_tgt_node_" + std::to_string(i)) tapped(listed()[i]);
     };
-    co_await Game::Tutorial::step(hall_.fusionMng->TutorialData(), 3,
-                                  {grid->icon(0), grid->icon(1), view_->preview, view_->fusionBtn},
-                                  {.tapAction = pick});
-    co_await fuse();
+    co_await hall_.course->tell(3, {grid->icon(0), grid->icon(1), view_->preview, view_->fusionBtn},
+                                {.tapAction = pick});
+    if (hall_.course->isOn()) co_await fuse();
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::FromIngredient

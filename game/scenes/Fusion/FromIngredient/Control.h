@@ -33,6 +33,7 @@ private:
     void showPicks();
     Routine fuse();
     Routine teach();
+    Routine explain();
     Plan plan() const { return hall_.fusionMng->plan(picks_[0], picks_[1]); }
 
     Hall hall_;

@@ -2,7 +2,6 @@
 
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ways/Manager.h"
-#include "game/features/tutorial/steps.h"
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/Fusion/FusionResult/Argument.h"
 #include "game/scenes/Fusion/View3D.h"
@@ -18,15 +17,16 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (argument<Argument>()->hall.fusionMng->isTutorial()) act(endTutorial());
+    const auto course = argument<Argument>()->hall.course;
+    if (course->isOn()) act(course->share(*this, endTutorial()));
     return {};
 }
 
 Routine Control::endTutorial() {
-    const auto manager = argument<Argument>()->hall.fusionMng;
-    co_await Game::Tutorial::step(manager->TutorialData(), 5);
-    co_await Game::Tutorial::finish(manager->TutorialData());
-    manager->TutorialClear();
+    const auto course = argument<Argument>()->hall.course;
+    co_await course->tell(5);
+    if (!course->isOn()) co_return;
+    co_await course->finish();
     change(Attribute::NoReturn(Facility::Argument{}));
 }
 

@@ -1,7 +1,6 @@
 #include "game/scenes/Fusion/Multi/Control.h"
 
 #include "game/features/infobar/InfoBarView.h"
-#include "game/features/tutorial/steps.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Fusion/ChangeDevil/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
@@ -19,8 +18,7 @@ void ItemView::created() {
 }
 
 void ItemView::Show(const Manager& manager, const Game::Fusion::Recipe& recipe) {
-    Plan plan = manager.plan(recipe);
-    plan.cost = recipe.mag;  // the tutorial only shows the recipes, so it tells their true price
+    const Plan plan = manager.plan(recipe);
     card->Show(manager, plan.result);
     card->SetArche(0);
     card->Enable(manager.FusionCheck(plan));
@@ -79,18 +77,16 @@ Routine Control::fuse(Plan plan) {
 }
 
 Routine Control::begin() {
-    if (hall_.fusionMng->isTutorial()) act(teach());
+    if (hall_.course->isOn()) act(hall_.course->share(*this, teach()));
     return {};
 }
 
 Routine Control::teach() {
-    const auto lesson = hall_.fusionMng->TutorialData();
     Game::Tutorial::Targets targets;
     if (const auto items = view_->rscr->GetComponentsInChildren<ItemView>(); !items.empty())
         targets = {items[0]->ingredientRoot, items[0]->card};
-    co_await Game::Tutorial::step(lesson, 2, targets);
-    co_await Game::Tutorial::finish(lesson);
-    hall_.fusionMng->TutorialClear();
+    co_await hall_.course->tell(2, targets);
+    if (hall_.course->isOn()) co_await hall_.course->finish();
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::Multi

@@ -117,14 +117,14 @@ Routine Control::showOutcome(SCMagatama before) {
     content_->base->markRaised(stone_, stone_);
 }
 
-Routine Control::begin() { co_return act(model().isGuided() ? explain() : explainTrueUpgrade()); }
+Routine Control::begin() { co_return act(course->isOn() ? course->share(*this, explain()) : explainTrueUpgrade()); }
 
 Routine Control::explain() {
-    if (!co_await model().teachTap(10, {{}, view->btnYes})) co_return;
+    if (!co_await course->leads(10, {{}, view->btnYes})) co_return;
     co_await carryOut();
     if (!errand().isDone) co_return;
     const auto& card = *content_->base;
-    if (co_await model().teachTap(11, {card.effects[0], card.txtLv, backButton()->ButtonObj()})) leave();
+    if (co_await course->leads(11, {card.effects[0], card.txtLv, backButton()->ButtonObj()})) leave();
 }
 
 Routine Control::explainTrueUpgrade() {

@@ -96,37 +96,37 @@ Routine Control::fit(StoneRef stone) {
 
 void Control::close() { leave(Result{argument<Argument>()->uniq}); }
 
-// It isn't played where it would cost the devil a stone.
 Routine Control::explain() {
     if (!model->isGuided()) co_return co_await Screen::explain();
     const StoneRef stone = model->tuto_maga;
-    if (!stone || !model->base_devil || wornOn(stone->part)) co_return model->putOffLesson();
+    if (!stone || !model->base_devil || wornOn(stone->part)) co_return;  // the player has come with another devil
     const int part = std::clamp(stone->part, 1, int(view_->maga_btns.size()));
     const Tutorial::Target slot = view_->maga_btns[size_t(part - 1)];
 
-    if (!co_await model->teachTap(3, {slot})) co_return;
+    if (!co_await course->leads(3, {slot})) co_return;
     chooseSlot(part);
     const auto follow = [&](const std::string& tag) {
         tag.ends_with("_1") ? tapped(stone) : Game::Drama::ViewOnDrama::End();
     };
-    co_await Tutorial::step(model->lesson, 4, {view_->maga_dlg->btnSet, view_->grid->item(stone)},
-                            {.tapAction = follow});
-    if (selected.empty()) co_return;
-    co_await Tutorial::step(model->lesson, 5);
+    co_await course->tell(4, {view_->maga_dlg->btnSet, view_->grid->item(stone)}, {.tapAction = follow});
+    co_await course->tell(5);
+    if (selected.empty() || !course->isOn()) co_return;
     co_await fit(stone);
 
-    if (!wornOn(part) || !co_await model->teachTap(8, {view_->goStatusRect, slot})) co_return;
+    if (!co_await course->leads(8, {view_->goStatusRect, slot})) co_return;
     chooseSlot(part);
-    if (!co_await model->teachTap(9, {view_->equip_dlg->btnEnhance})) co_return;
+    if (!co_await course->leads(9, {view_->equip_dlg->btnEnhance})) co_return;
     if (!co_await confirm(Errand::enhance, {onSlot_})) co_return;
 
-    if (!co_await model->teachTap(12, {slot})) co_return;
+    if (!co_await course->leads(12, {slot})) co_return;
     chooseSlot(part);
-    if (!co_await model->teachTap(13, {view_->equip_dlg->btnSet})) co_return;
+    if (!co_await course->leads(13, {view_->equip_dlg->btnSet})) co_return;
     if (!co_await confirm(Errand::remove, {onSlot_})) co_return;
 
-    co_await Tutorial::step(model->lesson, 16);
+    co_await course->tell(16);
+    if (!course->isOn()) co_return;
     co_await Tutorial::finish(0, model->base_devil->uniq);
+    if (!Tutorial::isDue(course->lesson())) model->keepTutorialMaga();
     co_await Game::Order::showNewest();
 }
 

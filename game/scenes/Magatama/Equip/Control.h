@@ -41,6 +41,7 @@ class Control : public Game::Magatama::Screen {
     void draw() override;
     void reset() override;
     Routine explain() override;
+    bool canGuide() const override { return true; }
     void close() override;
 
     StoneRef wornOn(int part) const;

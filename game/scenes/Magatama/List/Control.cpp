@@ -16,7 +16,6 @@ int partOfTab(size_t tab) { return int(tab + 1) % 6; }
 }  // namespace
 
 Ref<Game::Magatama::View> Control::createView() {
-    if (model->isGuided()) model->putOffLesson();  // nothing can be fitted here
     listedPart = Game::Magatama::allParts;
     view_ = create<View>("Prefabs/Magatama/magatama_list_ui");
     for (size_t i = 0; const View::Tab& tab : view_->tabs) {

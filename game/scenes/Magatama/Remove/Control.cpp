@@ -27,12 +27,13 @@ Routine Control::carryOut() {
 }
 
 Routine Control::begin() {
-    if (model().isGuided()) co_return act(explain());
+    if (course->isOn()) act(course->share(*this, explain()));
+    co_return;
 }
 
 Routine Control::explain() {
-    co_await Game::Tutorial::step(model().lesson, 14, {view->btnYes});
-    co_await leadToYes(model().lesson, 15);
+    co_await course->tell(14, {view->btnYes});
+    co_await leadToYes(15);
 }
 
 }  // namespace Ashgrove::Scenes::Magatama::Remove

@@ -15,11 +15,13 @@ Task<bool> Control::fetch() {
     if (!reply_) co_return false;
     Game::devilBox().SetOwnDevils(reply_->stock, reply_->devil_max);
     duties_ = Game::Devil::Duties::of(*reply_);
+    course->begin(Game::Tutorial::isDue(reply_->igt, Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA) ? reply_->igt
+                                                                                                        : nullptr);
     co_return true;
 }
 
 Ref<Node> Control::build() {
-    if (Game::Tutorial::isDue(reply_->igt)) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
+    if (course->isOn()) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     const auto view = create("Prefabs/Magatama/magatama_select_devil_ui");
     const auto panel = view->below<Game::DevilList::View>().front();
     panel->viewType = Icon::ViewType::Grade;
@@ -32,7 +34,7 @@ Ref<Node> Control::build() {
 
 void Control::start() {
     setHint("magatama_info_1");
-    if (Game::Tutorial::isDue(reply_->igt, Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA)) act(explain());
+    if (course->isOn()) act(course->share(*this, explain()));
 }
 
 void Control::dress(Icon& icon) {
@@ -43,13 +45,11 @@ void Control::dress(Icon& icon) {
 
 void Control::tapped(const DevilRef& devil) { add(Equip::Argument{devil->uniq}); }
 
-// Once only: where the equip screen can't play the rest, the player would be sent back to it for ever.
 Routine Control::explain() {
-    const Game::Tutorial::Lesson lesson = reply_->igt;
+    for (const int64_t wearer : reply_->tut_ingr_devils) model.SortTop(wearer);
+    redress();
     const auto first = listView()->grid->icon(0);
-    if (!first || duties_.has(*first->Devil(), Duty::Dungeon)) co_return;
-    const auto ending = co_await Game::Tutorial::step(lesson, 2, {first});
-    if (ending.how == Game::Tutorial::Ending::Tapped) tapped(first->Devil());
+    if (first && co_await course->leads(2, {first})) tapped(first->Devil());
 }
 
 }  // namespace Ashgrove::Scenes::Magatama::SelectDevil

@@ -22,12 +22,13 @@ Routine Control::carryOut() {
     if (!reply) co_return;
     model().OnMagaSet(reply->result_devil, stone());
     errand().isDone = true;
-    if (!model().lesson) co_await Game::Order::showNewest();
+    if (!course->isOn()) co_await Game::Order::showNewest();
     leave();
 }
 
 Routine Control::begin() {
-    if (model().isGuided()) co_return act(leadToYes(model().lesson, 6));
+    if (course->isOn()) act(course->share(*this, leadToYes(6)));
+    co_return;
 }
 
 }  // namespace Ashgrove::Scenes::Magatama::Set
