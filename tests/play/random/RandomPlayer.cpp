@@ -41,13 +41,19 @@ RandomPlayer::~RandomPlayer() { endTrouble(); }
 void RandomPlayer::play(int frames) {
     for (const int64_t end = phone_.frames + frames; phone_.frames < end && phone_.errors.empty();) {
         if (below(isPatient ? 8 : 80) == 0) makeTrouble();
-        if (const std::string screen = player().screen(); screen.find(missingText) != screen.npos)
+        if (const std::string screen = look(); screen.find(missingText) != screen.npos)
             phone_.errors.push_back("a text is missing:\n" + screen);
         if (isPatient) read();
         act();
         if (!isPatient) pass(chance(25) ? 0 : below(chance(80) ? 12 : 45));
     }
     endTrouble();
+}
+
+std::string RandomPlayer::look() {
+    const std::string screen = player().screen();
+    wasWarned |= screen.find(text("devil_warning_awaken").substr(1)) != screen.npos;
+    return screen;
 }
 
 void RandomPlayer::act() {
@@ -130,7 +136,7 @@ bool RandomPlayer::findTheWay(const std::function<bool()>& hasArrived) {
         if (hasArrived()) return true;
         if (phone_.scene() == "Battle" && Ashgrove::Scenes::Battle::skipBattle()) continue;
         // Where the back key leads on, nothing else is tried.
-        std::string before = phone_.scene() + player().screen();
+        std::string before = phone_.scene() + look();
         std::erase_if(before, [](char sign) { return sign >= '0' && sign <= '9'; });  // clocks don't make it another
         const std::vector<Spot> spots = player().spots();
         const auto home = std::ranges::find_if(

@@ -15,6 +15,8 @@ public:
 
     // Reads for two or three seconds before each deed, and has no back key.
     bool isPatient = false;
+    // Has read that an awakened devil would be lost.
+    bool wasWarned = false;
 
     // Stops early at the first error in the client's log.
     void play(int frames);
@@ -26,6 +28,7 @@ public:
 private:
     using Spot = Player::Spot;
 
+    std::string look();
     void act();
     void read();
     void makeTrouble();

@@ -86,6 +86,18 @@ protected:
     bool isAtHome() { return phone->scene() == "Home" && canTap("btnGate"); }
     bool isAtTitle() { return phone->scene() == "Title" && (canTap("btnStart") || canTap("btnPermitStart")); }
 
+    // Whatever lesson has led them: only who has been warned gives an awakened devil up.
+    void expectNothingTakenUnasked(const std::vector<int64_t>& awakened) {
+        for (const int64_t uniq : awakened)
+            EXPECT_TRUE(GameServer::findDevil(*own, uniq)) << "an awakened devil is gone";
+    }
+    std::vector<int64_t> awakened() const {
+        std::vector<int64_t> uniqs;
+        for (const auto& devil : own->devils)
+            if (devil.is_awk) uniqs.push_back(devil.uniq);
+        return uniqs;
+    }
+
     void expectNothingLeftOver() {
         namespace Model = Ashgrove::Game::PlayerInfo::Model;
         EXPECT_TRUE(player().waitUntil([] { return !Common::UI::Indicator::IsEnable(); }));
@@ -111,6 +123,7 @@ TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
     Scenes::Battle::fixedSeed = seed;
     if (seed % 5 == 4) language = "zh";
     if (setting("RANDOM_UNTIDY", seed % 4 == 2)) makeUntidy(*own, seed);
+    const std::vector<int64_t> treasures = awakened();
     beginAt(seed % beginnings);
 
     RandomPlayer somebody(*phone, server, seed);
@@ -120,6 +133,7 @@ TEST_P(RandomTest, NothingBreaksAndThereIsAlwaysAWayHome) {
     EXPECT_THAT(std::exchange(phone->errors, {}), testing::IsEmpty());
     if (!HasFailure()) EXPECT_TRUE(hasArrived) << "a dead end, which reads:\n" << player().screen();
     if (!HasFailure()) expectNothingLeftOver();
+    if (!somebody.wasWarned) expectNothingTakenUnasked(treasures);
     if (!HasFailure()) return;
     phone->keepPicture("random_" + std::to_string(seed));
     std::cout << "Seed " << seed << ", whose last deeds were:\n" << somebody.lastDeeds();
