@@ -5,6 +5,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/world/ComponentTable.h"
 #include "engine/world/World.h"
+#include "framework/ugui/Manager.h"
 #include "game/common/ui/dialog/questions.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "framework/ab/ProxyManager.h"
 
 #include "engine/base/log.h"
+#include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 
 namespace ZORNFW::Ab {

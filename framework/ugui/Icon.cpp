@@ -2,6 +2,7 @@
 
 #include "engine/assets/Theme.h"
 #include "engine/assets/values.h"
+#include "engine/space/Material.h"
 
 namespace ZORNFW::uGUI {
 

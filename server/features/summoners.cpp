@@ -3,6 +3,7 @@
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/item/messages.h"
+#include "game/http/master/master.h"
 #include "game/http/party/messages.h"
 #include "server/Game.h"
 #include "server/Server.h"

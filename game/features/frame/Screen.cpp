@@ -1,5 +1,7 @@
 #include "game/features/frame/Screen.h"
 
+#include "framework/scene/Manager.h"
+#include "game/common/session/Session.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/lockMessage.h"
 #include "game/features/chat/Control.h"

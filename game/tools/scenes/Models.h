@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/templates/Template.h"
 #include "game/common/connect/Files.h"
 
 namespace Ashgrove::Tools {

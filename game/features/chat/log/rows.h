@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/world/ComponentTable.h"
 #include "framework/ugui/TableViewController.h"
 #include "game/common/ui/parts.h"
 #include "game/features/chat/Store.h"
