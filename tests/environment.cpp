@@ -7,8 +7,11 @@
 
 // The leak checker guesses where libraries keep their threads' data, and breaks off when it guesses wrong.
 extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
-// These libraries keep some memory until the program ends.
-extern "C" const char* __lsan_default_suppressions() { return "leak:libdbus-1.so\nleak:libWPEWebKit\n"; }
+// These libraries keep some memory until the program ends. Some of it comes from g_malloc0, which has no frame pointer
+// to tell who has called it; nothing of ours does but the addresses that a web page takes apart.
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libdbus-1.so\nleak:libWPEWebKit\nleak:g_malloc0\n";
+}
 
 namespace {
 
