@@ -108,8 +108,8 @@ TEST_F(SystemScenesTest, OptionsReachTheServer) {
     EXPECT_EQ(kept.text_speed, 0);
 }
 
-// The phone doesn't know what the player has chosen on another one.
-TEST_F(SystemScenesTest, AChoiceBesideTheSettingsLeavesTheOtherOptions) {
+// The player has chosen something else on another phone.
+TEST_F(SystemScenesTest, AChangedOptionLeavesTheOthersAsTheyAreHereAndThere) {
     Phone phone(server);
     auto& player = *phone.player;
     phone.toHome();
@@ -117,6 +117,8 @@ TEST_F(SystemScenesTest, AChoiceBesideTheSettingsLeavesTheOtherOptions) {
     auto& kept = onlyPlayer().setting;
     EXPECT_EQ(kept.push_rival, 1);  // a new player is reminded of as much as the phone offers
     kept = {.quality = 2, .reverce_vertical = 1, .text_speed = 2, .skip_readed = 1, .volume_bgm = 3, .volume_se = 4};
+    Ashgrove::Common::Context::SetGraphicsQuality(Ashgrove::Common::Context::GraphicsQualityLevel::Low);
+    Static::VolumeSE.set(9);
     const auto open = [&] {
         Ashgrove::Sys::Scene::Manager::Add(Ashgrove::Scenes::Map::Setting::Argument());
         phone.reach("Map.Setting");
@@ -138,7 +140,39 @@ TEST_F(SystemScenesTest, AChoiceBesideTheSettingsLeavesTheOtherOptions) {
     EXPECT_EQ(kept.reverce_vertical, 1);
     EXPECT_EQ(kept.text_speed, 2);
     EXPECT_EQ(kept.volume_bgm, 3);
-    EXPECT_EQ(Static::VolumeSE.get(), 4);
+    const auto isAsBefore = [&] {
+        return Ashgrove::Common::Context::GraphicsQuality() == Ashgrove::Common::Context::GraphicsQualityLevel::Low &&
+               Static::VolumeSE.get() == 9;
+    };
+    EXPECT_TRUE(isAsBefore());
+
+    // The settings show what holds on this phone, and for what was never chosen on it the account's.
+    const int sent = server.count("SettingSave.do");
+    const auto openSettings = [&] {
+        Ashgrove::Sys::Scene::Manager::Change("Setting");
+        phone.reach("Setting");
+    };
+    openSettings();
+    EXPECT_TRUE(phone.isOn("toggle_quality[0]"));
+    EXPECT_TRUE(phone.isOn("toggle_text_speed[2]"));
+    player.tap("btn_back");
+    phone.reach("Home");
+    EXPECT_EQ(server.count("SettingSave.do"), sent) << "nothing was changed";
+
+    // The quality that was chosen before the login stays to be sent until the server has it.
+    Static::GraphicSettingResult.set(0);
+    openSettings();
+    player.back();
+    phone.reach("Home");
+    openSettings();
+    player.tap(text("setting_text_speed_slow"));
+    player.tap("btn_back");
+    phone.reach("Home");
+    EXPECT_EQ(kept.quality, 0);
+    EXPECT_EQ(kept.text_speed, 0);
+    EXPECT_EQ(kept.volume_se, 4);
+    EXPECT_TRUE(isAsBefore());
+    EXPECT_FALSE(Static::GraphicSettingResult.isSet());
 }
 
 TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {

@@ -7,20 +7,39 @@ namespace Ashgrove::Common::Static {
 
 using Http::Setting::SCSetting;
 
+namespace {
+
+// All but the quality of the graphics and the reversed axes, which no phone keeps.
+template <class Visit>
+void visitOptions(const Visit& visit) {
+    visit(TextSpeed, &SCSetting::text_speed);
+    visit(DramaSkip, &SCSetting::skip_readed);
+    visit(DeleteVoiceAuto, &SCSetting::delete_voice_auto);
+    visit(PushAp, &SCSetting::push_ap);
+    visit(PushPp, &SCSetting::push_pp);
+    visit(PushCpFull, &SCSetting::push_cp_full);
+    visit(PushDispatchComplete, &SCSetting::push_dsp_comp);
+    visit(PushGdOpen, &SCSetting::push_gd_open);
+    visit(PushPvpRivalRematch, &SCSetting::push_rival);
+    visit(PushSecretQuest, &SCSetting::push_secret);
+    visit(VolumeBGM, &SCSetting::volume_bgm);
+    visit(VolumeSE, &SCSetting::volume_se);
+    visit(VolumeVoice, &SCSetting::volume_voice);
+}
+
+}  // namespace
+
+SCSetting CreateFromPrefs(const SCSetting* account) {
+    SCSetting setting = account ? *account : SCSetting();
+    visitOptions([&](const auto& preference, auto option) {
+        if (!account || preference.isSet()) setting.*option = preference.get();
+    });
+    setting.quality = int(Context::GraphicsQuality());
+    return setting;
+}
+
 void SaveSetting(const SCSetting& setting) {
-    TextSpeed.set(setting.text_speed);
-    DramaSkip.set(setting.skip_readed != 0);
-    DeleteVoiceAuto.set(setting.delete_voice_auto != 0);
-    PushAp.set(setting.push_ap != 0);
-    PushPp.set(setting.push_pp != 0);
-    PushCpFull.set(setting.push_cp_full != 0);
-    PushDispatchComplete.set(setting.push_dsp_comp != 0);
-    PushGdOpen.set(setting.push_gd_open != 0);
-    PushPvpRivalRematch.set(setting.push_rival != 0);
-    PushSecretQuest.set(setting.push_secret != 0);
-    VolumeBGM.set(setting.volume_bgm);
-    VolumeSE.set(setting.volume_se);
-    VolumeVoice.set(setting.volume_voice);
+    visitOptions([&](const auto& preference, auto option) { preference.set(setting.*option); });
     using Level = Context::GraphicsQualityLevel;
     const bool known = setting.quality >= int(Level::Low) && setting.quality <= int(Level::High);
     Context::SetGraphicsQuality(known ? Level(setting.quality) : Level::Normal);

@@ -8,6 +8,7 @@
 #include "game/common/ways/returns.h"
 #include "game/features/dungeon/times.h"
 #include "game/features/setting/Connect.h"
+#include "game/features/setting/options.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Devil/Argument.h"
@@ -239,11 +240,11 @@ Routine Dungeon::showPanel(Ref<Hud::Panel> panel, std::string banner) {
 }
 
 Routine Dungeon::SettingProc() {
-    const Game::Setting::Connect::Choice before;
+    const auto before = Common::Static::CreateFromPrefs();
     co_await showPanel(Hud::SettingView::Create(), "dungeon_menu_info_setting");
     view_->SetMoveMode(Rules::Model::MoveMode());  // flicks may go the other way now
     co_await Game::Setting::Connect::saveChanges(before);
-    if (Common::Context::GraphicsQuality() == before.quality) co_return;
+    if (int(Common::Context::GraphicsQuality()) == before.quality) co_return;
     updateModel();
     sceneChanged_ = true;
     scene_->Reload();

@@ -59,7 +59,7 @@ Task<bool> Control::load() {
     engine::RunningRoutine info;
     do {
         co_await requestDirectory();
-        info = run(requestLoadInfo());
+        if (!info.isRunning()) info = run(requestLoadInfo());
     } while (!co_await loadCatalogue());
     while (info.isRunning()) co_await engine::nextFrame;
     co_return true;

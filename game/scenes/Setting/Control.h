@@ -17,7 +17,8 @@ private:
 
     Routine saveAnd(std::function<void()> goOn);
 
-    std::shared_ptr<Http::Setting::SCSetting> setting_;
+    std::shared_ptr<Http::Setting::SCSetting> account_;
+    Http::Setting::SCSetting before_;
     Ref<View> view_;
     std::string voice_;  // of the player's summoner
 };

@@ -40,6 +40,7 @@ TEST_F(ScreenTest, TakesNeitherTapsNorTheBackKeyDuringAnAction) {
     reach("Setting");
     EXPECT_TRUE(background) << "it stays from one of its users to the next";
 
+    player().tap(text("setting_text_speed_slow"));
     server.expect({.url = "SettingSave.do", .delay = 0.3});
     player().tap("btn_back");
     player().back();

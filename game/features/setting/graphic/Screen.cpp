@@ -1,5 +1,7 @@
 #include "game/features/setting/graphic/Screen.h"
 
+#include "game/features/setting/Connect.h"
+
 namespace Ashgrove::Game::Setting::Graphic {
 
 void Screen::open() {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
-#include "game/features/setting/Connect.h"
 #include "game/features/setting/graphic/View.h"
+#include "game/features/setting/options.h"
 
 namespace Ashgrove::Game::Setting::Graphic {
 
@@ -17,7 +17,7 @@ private:
     Routine saveAndLeave();
 
     Ref<View> view_;
-    const Connect::Choice before_;
+    const Http::Setting::SCSetting before_ = Common::Static::CreateFromPrefs();
 };
 
 }  // namespace Ashgrove::Game::Setting::Graphic
