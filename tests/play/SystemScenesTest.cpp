@@ -149,7 +149,8 @@ TEST_F(SystemScenesTest, AChangedOptionLeavesTheOthersAsTheyAreHereAndThere) {
     // The settings show what holds on this phone, and for what was never chosen on it the account's.
     const int sent = server.count("SettingSave.do");
     const auto openSettings = [&] {
-        Ashgrove::Sys::Scene::Manager::Change("Setting");
+        using Ashgrove::Sys::Scene::Attribute;
+        Ashgrove::Sys::Scene::Manager::Change(Attribute::Backable(Ashgrove::Scenes::Setting::Argument()));
         phone.reach("Setting");
     };
     openSettings();
