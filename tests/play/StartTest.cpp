@@ -192,7 +192,8 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
     reach("Naming");
     phone.nameYourself("Ashe");
     reach("Home");
-    EXPECT_GE(dialogs, 9);  // a busy machine can miss a deadline besides
+    EXPECT_GE(dialogs, 9);                      // a busy machine can miss a deadline besides
+    EXPECT_EQ(server.count("LoadInfo.do"), 1);  // beside the one that was dropped
 }
 
 TEST_F(StartTest, StartsWithoutWhatIsMissing) {

@@ -55,12 +55,10 @@ Task<bool> Control::load() {
     Sys::Plugin::stopServices();
     Sys::Plugin::connectServices();
 
+    co_await requestDirectory();
+    const engine::RunningRoutine info = run(requestLoadInfo());
     // When the list of files can't be had, the servers may have moved on, so the way to them is asked for again.
-    engine::RunningRoutine info;
-    do {
-        co_await requestDirectory();
-        if (!info.isRunning()) info = run(requestLoadInfo());
-    } while (!co_await loadCatalogue());
+    while (!co_await loadCatalogue()) co_await requestDirectory();
     while (info.isRunning()) co_await engine::nextFrame;
     co_return true;
 }
