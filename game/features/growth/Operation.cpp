@@ -64,7 +64,7 @@ class Execute : public Step<Frame::Screen> {
         }
         if (!operation().before.BD()) co_return true;
         const std::vector model{Common::Static::GetDevilModelPath(operation().before.BD()->img)};
-        co_return co_await needs(model);
+        co_return co_await needs(model) || !feature().needsModel;
     }
     void open() override {
         Sys::Sound::BGM::Player::Stop(true, 1);

@@ -26,6 +26,7 @@ struct Feature {
     bool warnsOfRare = false;
     bool sameOriginAsks = true;           // before a devil of the base's own kind becomes a material
     bool baresAltar = false;              // behind the confirmation, once the player comes back to it
+    bool needsModel = true;               // for its show; when that can't be had, the player ends at the title
     int confirmPart = 0, resultPart = 0;  // of its tutorial; target 0 is yes, and then Next
     const char* lockedAtYes = nullptr;    // a key in place of "_confirm_because_lock"; an empty one says nothing
     const char* otherResult = nullptr;    // a second name of the result, for operations that ask for it

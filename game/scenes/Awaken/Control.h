@@ -16,6 +16,7 @@ inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .line = Game::Facility::Serif::DevilAwaken,
                                                .show = Game::Growth::View3D::Mode::Awaken,
                                                .baresAltar = true,
+                                               .needsModel = false,
                                                .confirmPart = 3,
                                                .resultPart = 4};
 

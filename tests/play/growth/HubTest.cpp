@@ -1,3 +1,4 @@
+#include "game/common/labels/texts.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/growth/Stage.h"
 #include "game/features/growth/View3D.h"
@@ -136,6 +137,21 @@ TEST_F(GrowthJourney, DevilsGrowWithoutAnAltarThatDoesNotCome) {
     player().tap("item_22100");
     player().tap("okBtn");
     choose("btnYes", "Enhance.EnhanceResult");
+    phone->errors.clear();
+}
+
+TEST_F(GrowthJourney, AnAwakeningWhoseDevilCantBeShownHasItsResult) {
+    const auto devil = give(103);
+    begin("Awaken");
+    player().tap(iconOf(devil));
+    choose("btnAwaken", "Awaken.Confirm");
+    const std::string model = Ashgrove::Common::Static::GetDevilModelPath(devil->BD()->img);
+    server.expect({.url = "bundles/Android/1/ja/assets/" + model, .times = 100, .status = 404});
+    player().tap("btnYes");
+    for (int attempt = 0; attempt < 3; ++attempt) player().tap(text("common_close"));
+    reach("Awaken.AwakenResult");
+    player().tap("btn_next");
+    reach("Awaken");
     phone->errors.clear();
 }
 
