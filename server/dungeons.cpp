@@ -187,6 +187,8 @@ std::shared_ptr<SCFloorContext> contextOf(const Player& player) {
     context->makka = player.macca;
     context->heal_used = run.healUsed;
     context->heal_rsc_own = player.cp;
+    // To go on costs the same in a battle and after it.
+    context->heal_dead = std::make_shared<SCPrize>(cp(Ashgrove::Common::Context::consts().battle_continue_cost));
     context->moon = moonOf(player);
     context->dungeon = dungeonOf(player, run.isTutorial, run.end);
     std::vector<int64_t> words = run.words;

@@ -171,6 +171,7 @@ std::string AttrToIconName(int attr) {
 std::string PrizeToLocalizeIconTag(SCPrize& prize) { return iconTag(PrizeToIconName(prize)); }
 std::string ItemToLocalizeIconTag(int id) { return iconTag(ItemToIconName(id)); }
 std::string AttrToLocalizeIconTag(int attr) { return iconTag(AttrToIconName(attr)); }
+std::string PrizeToPriceText(SCPrize price) { return GetText("game_icon_num", PrizeToIconName(price), price.num); }
 
 bool IsDevilItem(const SCPrize& prize) {
     if (prize.type != PRIZE_TYPE_ITEM) return false;

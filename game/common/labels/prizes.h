@@ -40,6 +40,8 @@ std::string AttrToIconName(int attr);
 std::string PrizeToLocalizeIconTag(Http::Prize::SCPrize& prize);
 std::string ItemToLocalizeIconTag(int id);
 std::string AttrToLocalizeIconTag(int attr);
+// The icon and the number, for what is paid with it.
+std::string PrizeToPriceText(Http::Prize::SCPrize price);
 
 // Whether the prize is an item that stands for a devil, and the devil's rarity; 0 for other prizes.
 bool IsDevilItem(const Http::Prize::SCPrize& prize);

@@ -168,7 +168,7 @@ private:
     Routine PartyAllDead();
     Routine PartyHealProc();
     // A dialog that the back key doesn't close.
-    Task<int> insist(std::string key, std::vector<Common::UI::Dialog::Button> buttons);
+    Task<int> insist(std::string message, std::vector<Common::UI::Dialog::Button> buttons);
     void leaveFor(const Sys::Scene::AttributeRef& way);
 
     const Ref<Control> scene_;

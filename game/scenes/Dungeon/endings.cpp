@@ -1,4 +1,5 @@
 // How a run ends, and what the player can pay to keep it going.
+#include "game/common/labels/prizes.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/payment/DialogView.h"
@@ -19,8 +20,8 @@ void Dungeon::leaveFor(const Sys::Scene::AttributeRef& way) {
     scene_->change(way);
 }
 
-Task<int> Dungeon::insist(std::string key, std::vector<Common::UI::Dialog::Button> buttons) {
-    const auto result = co_await scene_->visit(Dialog::Argument{{.msg = GetText(key), .buttons = buttons}, false});
+Task<int> Dungeon::insist(std::string message, std::vector<Common::UI::Dialog::Button> buttons) {
+    const auto result = co_await scene_->visit(Dialog::Argument{{.msg = message, .buttons = buttons}, false});
     co_return result ? result->buttonClickedIndex : -1;
 }
 
@@ -39,7 +40,7 @@ void Dungeon::OnDungeonClosed() {
 
 Routine Dungeon::DungeonCloseProc() {
     view_->closeMenu();
-    co_await insist("dungeon_closed", {dialogButton(ButtonColor::Yellow, "dungeon_btn_leave")});
+    co_await insist(GetText("dungeon_closed"), {dialogButton(ButtonColor::Yellow, "dungeon_btn_leave")});
     co_await DungeonExitProc(DungeonResult::TimeOver);
 }
 
@@ -99,10 +100,11 @@ Routine Dungeon::PartyAllDead() {
     SetAutoMove(false);
     if (grid().has(pos_, Flag::BossRoom)) co_await KickOutFromRoom();
     showSight(false);
+    const Http::Prize::SCPrize price = run_.heal_dead ? *run_.heal_dead : Http::Prize::SCPrize();
+    const std::string question = GetText("dungeon_dlg_all_dead", Common::Context::PrizeToPriceText(price));
     for (;;) {
         if (isClosed_ || sceneChanged_) co_return;
-        const int index =
-            co_await insist("dungeon_dlg_all_dead", {dialogButton(ButtonColor::Blue, "dungeon_btn_leave"),
+        const int index = co_await insist(question, {dialogButton(ButtonColor::Blue, "dungeon_btn_leave"),
                                                      dialogButton(ButtonColor::Red, "dungeon_btn_all_heal")});
         if (index == 0) co_return co_await DungeonExitProc(DungeonResult::AllDead);
         const auto reply = co_await ask(

@@ -1,4 +1,6 @@
 #include "game/features/playerinfo/Model.h"
+#include "game/http/const/records.h"
+#include "game/http/master/master.h"
 #include "tests/play/dungeon/Gate.h"
 
 using namespace Ashgrove;
@@ -124,13 +126,16 @@ TEST_F(Gate, FallenPartyIsSwappedRevivedAndHelped) {
 }
 
 TEST_F(Gate, WipedOutRunGoesOnOnlyWhenItIsPaidFor) {
-    own->cp = 19;
+    const int price = Common::Context::consts().battle_continue_cost;
+    own->cp = price - 1;
     resume(1, 2, 0, [&] {
         for (const auto& devil : own->devils) run().hp[devil.uniq] = 0;
     });
+    await(std::to_string(price) + worded("を使って", "恢復"));
+    picture("dungeon_all_dead");
     player().tap(text("dungeon_btn_all_heal"));
     player().tap(text("common_close"));
-    own->cp = 25;
+    own->cp = price + 5;
     player().tap(text("dungeon_btn_all_heal"));
     rest();
     EXPECT_THAT(place(), Pair(2, 1)) << "out of the boss room";

@@ -15,8 +15,8 @@ void Control::open() {
     using Common::UI::ButtonCommon;
     using Common::UI::ButtonResource;
     const auto item = argument<Argument>()->item;
-    Http::Prize::SCPrize price = item ? *item : Http::Prize::SCPrize();
-    const std::string priceText = GetText("game_icon_num", Common::Context::PrizeToIconName(price), price.num);
+    const Http::Prize::SCPrize price = item ? *item : Http::Prize::SCPrize();
+    const std::string priceText = Common::Context::PrizeToPriceText(price);
     view_ = create<View>("Prefabs/Dungeon/dungeon_heal_dialog");
     view_->Setup({.title = GetText("dungeon_dlg_party_dead_title"),
                   .msg = GetText("dungeon_dlg_party_dead", priceText),
