@@ -39,15 +39,14 @@ void addNews(Server&, Game& game) {
             reply.igt = std::make_shared<Http::Tutorial::SCInGameTutorial>(0, stories.front());
     });
     onMap(game, [](Player& player, MapResponse& reply) {
-        const auto tell = [&](const std::string& story) {
-            reply.orders.entries().push_back(
-                std::make_shared<Http::Mission::SCOrder>(Http::Mission::SCOrder{.drama_path = story}));
-        };
         auto& missed = player.state<News>().missed;
         std::erase_if(missed, [&](const auto& one) { return player.knownStories.contains(one.first); });
         for (const auto& [story, login] : missed)
-            if (login != player.loginTime) tell(story);
-        for (const std::string& story : unheard(player)) tell(story + "001");
+            if (login != player.loginTime)
+                reply.missed.entries().push_back(std::make_shared<Http::Map::SCMissedStory>(story));
+        for (const std::string& story : unheard(player))
+            reply.orders.entries().push_back(
+                std::make_shared<Http::Mission::SCOrder>(Http::Mission::SCOrder{.drama_path = story + "001"}));
     });
 }
 

@@ -102,9 +102,8 @@ void listTrials(Player& player, MapResponse& map) {
         trial.name += Ashgrove::Common::Context::FindSummoner(summoner.id)->name;
         area.qsts.entries().push_back(
             storyRow(player, trial, Numbers::QUEST_CATEGORY_STORY_CHARA, !condition->is_lock));
-        if (map.orders.find(&Http::Mission::SCOrder::drama_path, awakeningOf(summoner)))
-            map.awakenings.entries().push_back(
-                std::make_shared<Http::Map::SCAwakening>(awakeningOf(summoner), justAwake(summoner)));
+        if (const auto story = map.missed.find(&Http::Map::SCMissedStory::drama_path, awakeningOf(summoner)))
+            story->awake_summoner = justAwake(summoner);
     }
 }
 

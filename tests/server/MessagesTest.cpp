@@ -145,7 +145,7 @@ TEST_F(Messages, KeepPartiesAndHelpers) {
 TEST_F(Messages, TellAStoryOfAVictoryOnlyToALaterLogin) {
     own->knownStories = {};
     const auto isTold = [&](const std::string& story) {
-        return std::ranges::count(ask<Map::MapRequest>()->orders, story, &Mission::SCOrder::drama_path) > 0;
+        return bool(ask<Map::MapRequest>()->missed.find(&Map::SCMissedStory::drama_path, story));
     };
     ask<Battle::BattleEntryRequest>(10101, 1, 0, 0);
     auto& fight = own->state<GameServer::Fight>();
@@ -183,12 +183,12 @@ TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
     ASSERT_TRUE(awake && awake->lineup[7]->is_learned);
     EXPECT_TRUE(win()->awake_summoner) << "the client was closed before the story's end";
     const auto toTell = [&] {
-        return ask<Map::MapRequest>()->awakenings.find(&Map::SCAwakening::drama_path, won->drama);
+        return ask<Map::MapRequest>()->missed.find(&Map::SCMissedStory::drama_path, won->drama);
     };
     EXPECT_FALSE(toTell()) << "the client is just telling it";
     ++own->loginTime;
     ASSERT_TRUE(toTell());
-    EXPECT_EQ(toTell()->summoner->id, hero->id);
+    EXPECT_EQ(toTell()->awake_summoner->id, hero->id);
     const Array<int> noAnswers;
     ask<Drama::DramaEndRequest>(won->drama, noAnswers, noAnswers, noAnswers);
     EXPECT_FALSE(toTell() || win()->awake_summoner);

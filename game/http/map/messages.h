@@ -9,11 +9,11 @@
 
 namespace Ashgrove::Http::Map {
 
-// Somebody's awakening that is still to be told.
-struct SCAwakening {
-    std::string drama_path;  // the story, which is among the `orders`
-    std::shared_ptr<Summoner::SCSummoner> summoner;
-    FIELDS(drama_path, summoner)
+// The story of an earlier victory, when the client was closed before its end.
+struct SCMissedStory {
+    std::string drama_path;
+    std::shared_ptr<Summoner::SCSummoner> awake_summoner;  // whose awakening it tells
+    FIELDS(drama_path, awake_summoner)
 };
 
 struct MapResponse : Response {
@@ -33,9 +33,9 @@ struct MapResponse : Response {
     int64_t pvp_end_ts = 0;  // of the pause in which the arena's results are counted
     int like_cnt = 0;        // reactions that the player has left today
     Array<SCActivity> acts;
-    Array<SCAwakening> awakenings;
+    Array<SCMissedStory> missed;
     FIELDS_BEFORE(Response, cmps, usr, qck, dngs, gd, ofr, ofr_gch, igt, igt_act, igt_quest, igt_dng, tips_lv, pvp_beta,
-                  pvp_season_end_ts, pvp_end_ts, like_cnt, acts, awakenings)
+                  pvp_season_end_ts, pvp_end_ts, like_cnt, acts, missed)
     NEEDS(usr, dngs)
 };
 struct MapRequest : Message<MapRequest, MapResponse> {

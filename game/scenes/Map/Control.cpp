@@ -11,6 +11,7 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/tutorial/messages.h"
+#include "game/scenes/Drama/Argument.h"
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/Home/Argument.h"
 #include "game/scenes/Map/Open/Argument.h"
@@ -97,11 +98,13 @@ void Control::back() {
 void Control::end() { ZORNFW::uGUI::Manager::ClearGroup("map"); }
 
 Routine Control::arrive() {
+    for (const auto& story : map_->missed)
+        co_await visit(Drama::Argument{.path = story.drama_path, .awake_summoner = story.awake_summoner});
     const Destination to = destinationOf(*wish_, *map_);
     questID_ = to.questID;
-    if (to.kind == Destination::Panel) return showPanel();
-    if (to.kind == Destination::Story) return showStory(to.area);
-    return showQuests(to.area, false);
+    if (to.kind == Destination::Panel) co_return co_await showPanel();
+    if (to.kind == Destination::Story) co_return co_await showStory(to.area);
+    co_await showQuests(to.area, false);
 }
 
 Routine Control::showStory(Area area) {

@@ -211,9 +211,11 @@ TEST_F(MapStory, AQuestThatIsCutOffComesBackWithItsApAndItsStory) {
     reach("Battle");
     player().waitUntil(Ashgrove::Scenes::Battle::skipBattle);
     reach("Result");
-    begin(Ashgrove::Scenes::Map::Argument{.is_move_story = true});
+    beginAt("Drama", {.is_move_story = true});
     player().find(worded("切符が落ちてる", "地上有張車票"));
     picture("map_missed_story");
+    EXPECT_TRUE(player().sees("buttonMenu")) << "it can be skipped";
+    reach("Map");
     followUntil(player(), [&] { return player().sees(worded("助っ人、フレンド", "幫手、好友")); });
     picture("map_news");
     EXPECT_TRUE(own->knownStories.contains("chapter1/gates/after"));

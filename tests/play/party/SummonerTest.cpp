@@ -1,8 +1,10 @@
 #include "engine/canvas/Text.h"
+#include "framework/sound/sheets.h"
 #include "game/common/sound/voice/Player.h"
 #include "game/features/chara/View.h"
 #include "game/features/summoner/Voice.h"
 #include "game/http/master/master.h"
+#include "game/scenes/Map/Argument.h"
 #include "server/deeds.h"
 #include "tests/play/party/PartyJourney.h"
 
@@ -105,12 +107,20 @@ TEST_F(Summoners, AwakenBeforeThePlayersEyesOnceTheirTrialIsWon) {
     reach("Battle");
     player().waitUntil(Scenes::Battle::skipBattle);
     phone->readResult();
-    reach("Drama");
-    phone->skipStory();
-    EXPECT_TRUE(player().sees(text("drama_summoner_awakens")));
+    const auto seeAwakening = [&] {
+        reach("Drama");
+        phone->skipStory();
+        player().find(text("drama_summoner_awakens"));
+    };
+    seeAwakening();
     picture("summoner_awakens");
+
+    begin("Menu");
+    goTo(Scenes::Map::Argument());
+    seeAwakening();
     player().tap("btn_next");
-    reach("Map.QuestList");
+    reach("Map.Panel");
+    EXPECT_TRUE(ZORNFW::Sound::hasSheet("bgm_map"));
 }
 
 TEST_F(Summoners, TellOfTheirSkillsOnTheWayFromHome) {
