@@ -207,7 +207,7 @@ void Manager::endAdded(const SceneRef& scene, const Attribute& entry, const Hand
     if (stays == entry.scene) stays->closedSceneId = scene->sceneId;
     if (result) stays->SendResult(scene->sceneId, scene->sceneId, result);
     if (finished) stays->guard([&] { finished(stays); });
-    if (stays != entry.scene) return;
+    if (stays != entry.scene || in(stays, Start)) return;  // one that is still starting goes on by itself
     aside_.push_back(stays);
     run(resume(stays));
 }

@@ -317,6 +317,18 @@ TEST_F(SceneTest, GoesBackToASceneThatWasAddedWhileAChangeWaited) {
     EXPECT_EQ(Screen::living, 1);
 }
 
+TEST_F(SceneTest, StartsASceneOnceThoughAnAddOverItIsGivenUp) {
+    during["B.start"] = [](Screen& b) { b.addProgress(1); };
+    change("B");
+    EXPECT_THAT(settle(), testing::EndsWith("B.alone B.start B.start..."));
+    Manager::AddScene("C");
+    change("D");
+    Manager::BackSceneResultNothing();
+    EXPECT_EQ(settle(), "C.(B) C.init C.DESTROY B.start...");
+    Manager::CurrentScene()->setDoneProgress(1);
+    EXPECT_EQ(settle(), "D.(B) B.PLAY B.next D.init B.stop B.leave B.end B.DESTROY D.alone D.start D.PLAY");
+}
+
 TEST_F(SceneTest, NeverGoesBackToNothing) {
     during["B.init"] = [](Screen& b) { b.addProgress(1); };
     change("B", false);
