@@ -41,8 +41,8 @@ void addNews(Server&, Game& game) {
     onMap(game, [](Player& player, MapResponse& reply) {
         auto& missed = player.state<News>().missed;
         std::erase_if(missed, [&](const auto& one) { return player.knownStories.contains(one.first); });
-        for (const auto& [story, login] : missed)
-            if (login != player.loginTime)
+        for (auto& [story, login] : missed)
+            if (std::exchange(login, player.loginTime) != player.loginTime)
                 reply.missed.entries().push_back(std::make_shared<Http::Map::SCMissedStory>(story));
         for (const std::string& story : unheard(player))
             reply.orders.entries().push_back(

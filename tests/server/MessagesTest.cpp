@@ -187,8 +187,11 @@ TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
     };
     EXPECT_FALSE(toTell()) << "the client is just telling it";
     ++own->loginTime;
-    ASSERT_TRUE(toTell());
-    EXPECT_EQ(toTell()->awake_summoner->id, hero->id);
+    const auto missed = toTell();
+    ASSERT_TRUE(missed);
+    EXPECT_EQ(missed->awake_summoner->id, hero->id);
+    EXPECT_FALSE(toTell()) << "one that can't be heard is tried once a login";
+    ++own->loginTime;
     const Array<int> noAnswers;
     ask<Drama::DramaEndRequest>(won->drama, noAnswers, noAnswers, noAnswers);
     EXPECT_FALSE(toTell() || win()->awake_summoner);

@@ -14,6 +14,7 @@ struct Argument {
     Sys::Scene::AttributeRef next = {};                               // without one the player goes back
     int questId = 0;                                                  // of a quest that is nothing but this story
     std::shared_ptr<Http::Summoner::SCSummoner> awake_summoner = {};  // whose awakening it tells
+    bool canWait = false;  // the player goes back without it, when it can't be had now
 };
 
 }  // namespace Ashgrove::Scenes::Drama

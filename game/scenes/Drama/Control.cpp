@@ -7,8 +7,13 @@
 namespace Ashgrove::Scenes::Drama {
 
 Task<bool> Control::load() {
-    const std::string path = argument<Argument>()->path;
-    if (path.empty()) co_return true;
+    const auto given = argument<Argument>();
+    if (given->path.empty() || co_await fetch(given->path)) co_return true;
+    if (given->canWait) co_return turnsBack();
+    co_return false;
+}
+
+Task<bool> Control::fetch(std::string path) {
     const auto script = co_await ask(Http::Drama::DramaRequest::Create(Common::Static::LanguageServerCode(), path));
     if (!script) co_return false;
     player_ = own(Game::Drama::DramaPlayer::Create(path, *script, Layer::UI));

@@ -19,6 +19,8 @@ protected:
     void end() override;
 
 private:
+    Task<bool> fetch(std::string path);
+
     Ref<Game::Drama::DramaPlayer> player_;
     engine::RunningRoutine telling_;
 };

@@ -221,6 +221,16 @@ TEST_F(MapStory, AQuestThatIsCutOffComesBackWithItsApAndItsStory) {
     EXPECT_TRUE(own->knownStories.contains("chapter1/gates/after"));
 }
 
+TEST_F(MapStory, AMissedStoryThatCantBeHadLeavesTheWayFree) {
+    onMap(game, [](auto&, GameServer::MapResponse& reply) {
+        reply.missed.entries().push_back(std::make_shared<Ashgrove::Http::Map::SCMissedStory>("no/such/story"));
+    });
+    begin("Menu");
+    goTo(Wish{.dungeon_id = 101});
+    closeDialog();
+    reach("Map.QuestList");
+}
+
 TEST_F(MapStory, AStoryAfterAVictoryIsToldOnce) {
     own->clearedQuests = {};
     own->locks = {Locks::COOP_SELECT, Locks::MAINMENU_MAP};
