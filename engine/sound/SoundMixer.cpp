@@ -30,16 +30,17 @@ SoundMixer::Device::Device(Output output) {
         setenv("ALSOFT_LOGLEVEL", "0", false);
         device = alcOpenDevice(nullptr);
     }
-    // The limiter turns many sounds at once down, where they would be cut off. Speakers have a format of their own.
-    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT,
-                             ALC_FLOAT_SOFT,           ALC_FREQUENCY,   rate,
-                             ALC_OUTPUT_LIMITER_SOFT,  ALC_TRUE,        0};
     if (!device) {
         static const auto open = extension<LPALCLOOPBACKOPENDEVICESOFT>("alcLoopbackOpenDeviceSOFT");
         device = open ? open(nullptr) : nullptr;
         inMemory = true;
     }
     if (!device) throw std::runtime_error("no sound device can be opened, not even one in memory");
+    // The limiter turns many sounds at once down, where they would be cut off. Speakers have a format of their own.
+    const bool isHeard = !inMemory || output == Output::Memory;
+    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT,
+                             ALC_FLOAT_SOFT,           ALC_FREQUENCY,   rate,
+                             ALC_OUTPUT_LIMITER_SOFT,  isHeard,         0};
     context = alcCreateContext(device, inMemory ? format : format + 6);
     use();
 }

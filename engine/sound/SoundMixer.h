@@ -16,10 +16,11 @@ class CueSheet;
 class SoundMixer : public Service<SoundMixer> {
 public:
     enum class Output {
-        Speakers,  // or, on a machine without any, Memory
-        Memory,    // mixed frame by frame as the world steps, for nobody or for a test that listens
+        Speakers,  // or, on a machine without any, Nobody
+        Memory,    // mixed frame by frame as the world steps, for a test that listens
+        Nobody,    // likewise, at less cost
     };
-    explicit SoundMixer(Output output = Output::Memory);
+    explicit SoundMixer(Output output = Output::Nobody);
 
     // Cue sheets by name. Adding one that can't be opened returns false.
     bool add(const std::string& name, const std::string& cueFile, const std::string& waveFile = {});
