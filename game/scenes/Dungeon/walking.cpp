@@ -256,7 +256,10 @@ Routine Dungeon::HalfMoveCam(Direction way) {
     return camera().MoveTo(eyes() + bump, Rot(dir_), walkSpeed / 2, easeFrom, Ease::Damp);
 }
 
-void Dungeon::SetCam() { camera().SetCam(eyes(), Rot(dir_)); }
+void Dungeon::SetCam() {
+    camera().SetCam(eyes(), Rot(dir_));
+    RaidRotate();
+}
 
 void Dungeon::stamp(int pos) {
     stage_->SetFootPrint(pos);

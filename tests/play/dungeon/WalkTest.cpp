@@ -16,12 +16,13 @@ namespace {
 
 TEST_F(Gate, LobbyShowsStagesAndHours) {
     game.clock.pass(5 * 60);  // to the full moon
+    own->state<GameServer::Gate::Progress>().reached = 2;
     begin(Scenes::DungeonSelect::Argument{1});
     picture("dungeon_lobby");
     player().tap("dungeon_moon");
     await("50%");
     player().tap(text("common_close"));
-    player().tap(GetText("dungeon_select_floor_prefix", 4));
+    player().tap(GetText("dungeon_select_floor_prefix", 3));
     await(text("dungeon_select_floor_ng"));
     player().tap("btnInfo");
     reach("DungeonSelect.Info");
@@ -361,6 +362,15 @@ TEST_F(Gate, StageShowsWhatIsNearAndKeepsMarkersWithTheirBits) {
     player().wait(2.5f);
     EXPECT_FALSE(first);
     EXPECT_TRUE(stage->marker(Stage::Marker::Box, cell)) << "the one that came while the first was still going";
+}
+
+TEST_F(Gate, GatekeeperStandsBeforeWhoeverGoesOnFromHisCell) {
+    using Stage = Game::DungeonStage::Stage;
+    resume(3, 3, 1, [&] { run().dir = int(Game::Dungeon::Direction::West); });
+    rest();
+    const auto stage = party()->node().parent()->below<Stage>().at(0);
+    const auto body = stage->marker(Stage::Marker::Raid, party()->pos())->node().findBelow("gkRoot");
+    EXPECT_GT(stage->camera()->eye()->toScreen(body->position()).z, 0.05f);
 }
 
 TEST_F(Gate, RefusedWarpLeavesThePartyWhereItIs) {
