@@ -28,9 +28,10 @@ struct ParkWorld {
         std::vector<Ride> rides;  // it opens with the first
         FIELDS_BEFORE(SCParkArea, rides)
     };
-    int days = 1;  // that a season lasts; the next begins at once
+    int days = 1;       // that a season lasts; the next begins at once
+    std::string stage;  // of all its fights
     std::vector<Area> areas;
-    FIELDS(days, areas)
+    FIELDS(days, stage, areas)
 };
 
 struct ParkVisits {
@@ -79,8 +80,8 @@ void showPark(Player& player, const Http::Park::ParkRequest&, Http::Park::ParkRe
         const auto area = reply.areas.entries().emplace_back(std::make_shared<SCParkArea>(plan));
         for (const auto& ride : plan.rides) area->quests.entries().push_back(parkQuestOf(player, ride));
         area->is_open = area->quests[0]->is_opn;
-        area->is_new = !area->quests[0]->is_clr;
-        if (area->is_open && player.state<ParkVisits>().areasSeen.insert(area->id).second) reply.open_area = area->id;
+        area->is_new = area->is_open && player.state<ParkVisits>().areasSeen.insert(area->id).second;
+        if (area->is_new) reply.open_area = area->id;
     }
 }
 
@@ -102,7 +103,9 @@ void addPark(Server& server, Game& game) {
         const auto* ride = findRide(player, quest);
         if (!ride) return {};
         if (!isRideOpen(player, *ride)) throw Refusal{Code::BATTLE_START_ERROR, "This quest isn't open yet."};
-        return *ride;
+        Encounter fight = *ride;
+        fight.stage = parkOf(player).stage;
+        return fight;
     });
     game.part<Quests>().onEnded.push_back(endRide);
 

@@ -50,7 +50,8 @@ void View::Focus(int areaId) {
     if (!slot) return;
     const auto& content = grounds->content->rect();
     const float reach = std::max((content->size().x - grounds->node().rect()->size().x) / 2, 0.0f);
-    content->setAnchoredPosition({std::clamp(-slot->trs->rect()->anchoredPosition().x, -reach, reach), 0});
+    const float way = rtrsFocus->rect()->anchoredPosition().x - slot->trs->rect()->anchoredPosition().x;
+    content->setAnchoredPosition({std::clamp(way, -reach, reach), 0});
 }
 
 }  // namespace Ashgrove::Scenes::Park

@@ -50,10 +50,11 @@ private:
     std::vector<ParkArea> areaArray;  // by id, from 1
     Ref<engine::RawImage> rimg;
     Ref<engine::ScrollView> grounds;
+    Ref<Node> rtrsFocus;  // where an area is scrolled to
     Ref<engine::Button> btnDrop;
     Ref<Common::UI::Tab> tab;
     Ref<Game::RestTimeView> rest_time;
-    FIELDS(areaArray, rimg, grounds, btnDrop, tab, rest_time)
+    FIELDS(areaArray, rimg, grounds, rtrsFocus, btnDrop, tab, rest_time)
 
     Ref<Node> firstArea_;
 };

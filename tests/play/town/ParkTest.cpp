@@ -25,6 +25,8 @@ TEST_F(ParkTest, KeepsItsLevelAndListsItsPrizes) {
     player().tap(wheel);
     reach("Park.QuestList");
     EXPECT_FALSE(player().sees(text("park_start")));
+    player().tap("goLock");
+    player().find(text("park_locked"));
     EXPECT_THROW(GameServer::findQuest(*own, 70221), GameServer::Refusal);
     player().back();
     reach("Park");

@@ -5,6 +5,7 @@
 #include "framework/ugui/TextManager.h"
 #include "game/common/labels/prizes.h"
 #include "game/common/ui/ImageLoader.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/http/master/master.h"
 #include "game/scenes/Park/View.h"
 
@@ -17,7 +18,8 @@ void ItemView::Setup(const SCQuestPark& quest) {
     txtTitle->setText(quest.name);
     btnQuest->node().setActive(quest.is_opn);
     txtAp->setText(std::to_string(quest.ap));
-    goLock->setActive(!quest.is_opn);
+    goLock->node().setActive(!quest.is_opn);
+    goLock->onClick.add([] { Common::UI::FlyText::View::Add(GetText("park_locked")); });
     goClear->setActive(quest.is_clr);
     const auto boss = quest.devil ? Common::Context::FindDevil(quest.devil->id) : nullptr;
     imgDevil->node().setActive(boss != nullptr);

@@ -19,7 +19,8 @@ private:
     void showMission(const Http::Quest::SCQuestPark& quest);
 
     Ref<engine::Text> txtTitle, txtAp, txtMissionDesc, txtReward;
-    Ref<Node> goLock, goClear, missionClearRoot;
+    Ref<engine::Button> goLock;
+    Ref<Node> goClear, missionClearRoot;
     Ref<engine::RawImage> imgDevil;
     FIELDS(btnQuest, btnInfo, txtTitle, txtAp, txtMissionDesc, txtReward, goLock, goClear, missionClearRoot, imgDevil)
 };
