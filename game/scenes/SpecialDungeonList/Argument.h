@@ -4,10 +4,6 @@
 
 #include "game/http/tutorial/records.h"
 
-namespace Ashgrove::Http::Tutorial {
-struct SCInGameTutorial;
-}
-
 namespace Ashgrove::Scenes::SpecialDungeonList {
 
 struct Result {

@@ -24,6 +24,7 @@ protected:
         reach("Result");
         for (int taps = 0; taps < 200 && phone->scene() != "Pvp"; ++taps) {
             player().wait(0.5f);
+            if (player().sees(text("battle_result_pvp_daily_bonus_desc"))) picture("arena_result");
             for (const std::string& button : {text("common_close"), std::string("btnNextWall"), std::string("btnNext")})
                 if (phone->scene() == "Result" && player().sees(button)) {
                     player().tap(button);
@@ -217,6 +218,7 @@ TEST_F(Lobby, TheSeasonsEndIsToldAndRewardedOnce) {
     const int cp = own->cp;
     begin("Pvp");
     player().find(text("common_close"));
+    picture("season_begins");
     close();
     EXPECT_EQ(standing().points, 145);
     begin("Home");

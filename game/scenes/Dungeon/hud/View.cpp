@@ -4,6 +4,7 @@
 #include "framework/time/Manager.h"
 #include "framework/touch/Manager.h"
 #include "game/common/ui/InfoView.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/features/drama/windows.h"
 #include "game/scenes/Dungeon/hud/effects.h"
 
@@ -137,6 +138,7 @@ void View::SetActionPoint(int points, int most) {
 void View::OnDarkZone(bool isAvoided) {
     if (isAvoided) return skills->OnPassiveSkill(Dungeon::PassiveSkillType::DarkZone);
     ActionPointDamage();
+    Common::UI::FlyText::View::Add(GetText("dungeon_dark_zone"));
     play(Sound::SE_SYS_CMN::GD_DARK_ENTER);
 }
 
