@@ -16,7 +16,8 @@ namespace GrowthCode = Ashgrove::Server::Define::ResCode;
 struct LessonDevils {
     static constexpr const char* savedAs = "lesson_devils";
     std::map<int, std::map<int, int64_t>> uniqs;  // by the tutorial and the place in its practice
-    FIELDS(uniqs)
+    std::map<int, int> days;                      // on which the last of a tutorial's came
+    FIELDS(uniqs, days)
 
     int64_t uniqAt(int tutorial, int place) const {
         const auto known = uniqs.find(tutorial);
@@ -47,7 +48,11 @@ bool canPractise(const Player& player, int tutorial) {
     const Practice practice = practiceOf(player, tutorial);
     const auto devils = handedOut(player, tutorial, practice);
     const Growth::Duties duties = dutiesOf(player);
+    const LessonDevils& known = player.state<LessonDevils>();
+    const bool cameToday = known.days.contains(tutorial) && known.days.at(tutorial) == player.game->clock.today();
     for (size_t i = 0; i < devils.size(); ++i) {
+        const bool isGivenAway = !devils[i] && known.uniqAt(tutorial, int(i)) != 0;
+        if (isGivenAway && cameToday) return false;
         if (!devils[i]) continue;
         if (duties.has(*devils[i], Dungeon)) return false;
         const auto isInUse = duties.first(*devils[i], {Lock, Helper, Defence, Party, Dispatch});
@@ -130,13 +135,24 @@ void addPractice(Game& game, int tutorial, std::function<Practice(const Player&)
 
 void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& reply) {
     reply.igt = igt(player, {tutorial});
-    if (!reply.igt) return;
-    const Practice practice = practiceOf(player, tutorial);
-    const auto devils = handedOut(player, tutorial, practice);
-    for (size_t i = 0; i < devils.size(); ++i)
-        if (!devils[i])
-            player.state<LessonDevils>().uniqs[tutorial][int(i)] = addDevil(player, practice[i].fresh)->uniq;
+    if (reply.igt) {
+        const Practice practice = practiceOf(player, tutorial);
+        const auto devils = handedOut(player, tutorial, practice);
+        auto& [uniqs, days] = player.state<LessonDevils>();
+        for (size_t i = 0; i < devils.size(); ++i) {
+            if (devils[i]) continue;
+            uniqs[tutorial][int(i)] = addDevil(player, practice[i].fresh)->uniq;
+            days[tutorial] = player.game->clock.today();
+        }
+    }
     reply.tut_ingr_devils = practiceDevils(player, tutorial);
+}
+
+bool practises(Player& player, int tutorial, const Growth::Selection& selection) {
+    if (!selection.isAmong(practiceDevils(player, tutorial))) return false;
+    for (auto& [place, uniq] : player.state<LessonDevils>().uniqs[tutorial])
+        if (std::ranges::count(selection.devils(), uniq, &Http::Devil::SCDevil::uniq) > 0) uniq = 0;
+    return true;
 }
 
 Array<int64_t> practiceDevils(const Player& player, int tutorial) {

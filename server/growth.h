@@ -21,8 +21,8 @@ void consume(Player& player, const Growth::Selection& selection);
 Array<Http::Item::SCItem> awakeItemsOf(const Player& player);
 
 // A tutorial in which devils are grown or given up plays with its own, never with what is the player's. They are handed
-// out when it first begins, and stay if it is broken off; for one that the player has given away or made something of,
-// another comes.
+// out when it first begins, and stay if it is broken off. For one that the player has given away or made something of,
+// another comes, but not on the same day: nobody gets rich by them.
 struct PracticeDevil {
     DevilPointer fresh;
     bool isUsedUp = true;
@@ -33,10 +33,14 @@ using Practice = std::vector<PracticeDevil>;
 // makes them anew.
 void addPractice(Game& game, int tutorial, std::function<Practice(const Player&)> devils,
                  std::function<bool(const Player&)> isTime = {});
-// Begins the tutorial, if it can be played: fills in the reply's `igt` and `tut_ingr_devils`. The box comes afterwards.
+// Begins the tutorial, if it can be played: fills in the reply's `igt` and `tut_ingr_devils`, which cost nothing as
+// long as it is pending. The box comes afterwards.
 void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& reply);
 // Those that a pending tutorial has handed out, by their place; 0 for one that the player hasn't got.
 Array<int64_t> practiceDevils(const Player& player, int tutorial);
+// Whether this is the tutorial's own operation, before it is carried out. Whom it uses up is there again at once,
+// should the tutorial begin anew.
+bool practises(Player& player, int tutorial, const Growth::Selection& selection);
 bool hasEverPractised(const Player& player, int tutorial);
 
 }  // namespace GameServer

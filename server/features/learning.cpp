@@ -50,7 +50,9 @@ void openSkillPoints(Player& player, const Http::Learn::LearnPointGetRequest&,
     beginPractice(player, INGAME_BUILDUP_LEARN, reply);
     if (reply.igt) {
         const auto devils = reply.tut_ingr_devils;
-        ownDevil(player, devils[0])->spt -= std::exchange(player.state<PractisedPoints>().points, 0);
+        const int practised = std::exchange(player.state<PractisedPoints>().points, 0);
+        int& points = ownDevil(player, devils[0])->spt;
+        points = std::max(points - practised, 0);  // a new pupil has none
         reply.tut_ingr_devils = {devils[0], devils[2]};
     }
     fillStock(player, reply);
@@ -64,7 +66,7 @@ void gainSkillPoints(Player& player, const Http::Learn::LearnPointGetExecRequest
     fillStock(player, box);
     const int points = SkillPoints::AfterSkillPoint(learningWorld(player), {box, SkillPoints::ITEM_TYPE}, selection);
 
-    const bool isPractice = selection.isAmong(practiceDevils(player, INGAME_BUILDUP_LEARN));
+    const bool isPractice = practises(player, INGAME_BUILDUP_LEARN, selection);
     consume(player, selection);
     reply.get_point = points - std::exchange(selection.base->spt, points);
     reply.result_devil = selection.base;
@@ -104,7 +106,7 @@ void learnSkill(Player& player, const Http::Learn::LearnExecRequest& request, Ht
     const int price = Learning::GetSkillPoint(slot, *skill);
     if (base.spt < price) throw Refusal{Code::CARD_CANNOT_LEARN_POINT_LESS, "Too few skill points."};
 
-    if (selection.isAmong(practiceDevils(player, INGAME_BUILDUP_LEARN))) endTutorial(player, INGAME_BUILDUP_LEARN);
+    if (practises(player, INGAME_BUILDUP_LEARN, selection)) endTutorial(player, INGAME_BUILDUP_LEARN);
     consume(player, selection);
     base.spt -= price;
     base.skl.entries()[place] =

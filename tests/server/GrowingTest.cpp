@@ -96,18 +96,22 @@ TEST_F(Growing, PicksWhatIsMissedLeastUntilTheTopLevel) {
     EXPECT_EQ(selection.count(), 2);
 }
 
-TEST_F(Growing, IsTaughtWithDevilsThatAreThereAtEveryVisit) {
-    own->pendingTutorials = {302};
-    const auto handed = [&] { return ask<Enhance::EnhanceRequest>()->tut_ingr_devils.entries(); };
-    const auto devils = handed();
+TEST_F(Growing, IsTaughtWithDevilsThatComeOnceADay) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_BUILDUP_ENHANCE};
+    const auto open = [&] { return ask<Enhance::EnhanceRequest>(); };
+    const auto devils = open()->tut_ingr_devils;
     ASSERT_EQ(devils.size(), 2u);
-    EXPECT_EQ(handed(), devils);
+    EXPECT_EQ(open()->tut_ingr_devils[1], devils[1]);
     GameServer::removeDevil(*own, devils[1]);
     const size_t rest = own->devils.size();
-    EXPECT_EQ(handed()[0], devils[0]);
+    EXPECT_FALSE(open()->igt) << "whoever sells them would get rich";
+    EXPECT_EQ(own->devils.size(), rest);
+
+    nextDay();
+    EXPECT_EQ(open()->tut_ingr_devils[0], devils[0]);
     EXPECT_EQ(own->devils.size(), rest + 1);
     own->pendingTutorials.clear();
-    EXPECT_THAT(handed(), testing::IsEmpty());
+    EXPECT_TRUE(open()->tut_ingr_devils.empty());
 }
 
 TEST_F(Growing, ThatIsRefusedChangesNothing) {
@@ -175,6 +179,7 @@ TEST_F(Growing, IsFreeForTheLessonsOwnDevilsOnly) {
     EXPECT_GT(enhance(give(hare)->uniq, give(imp)->uniq), 0);
     EXPECT_GT(enhance(lesson[0], give(imp)->uniq), 0);
     EXPECT_TRUE(own->pendingTutorials.contains(Define::Tutorial::INGAME_BUILDUP_ENHANCE));
+    nextDay();
     const auto next = ask<Enhance::EnhanceRequest>()->tut_ingr_devils;
     EXPECT_NE(next[0], lesson[0]) << "the player has fed this one";
     EXPECT_EQ(enhance(next[0], next[1]), 0);

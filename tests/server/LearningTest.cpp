@@ -3,6 +3,7 @@
 #include "game/features/growth/skillPoints.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "server/MasterData.h"
 #include "tests/server/SeasonedClient.h"
 
@@ -66,6 +67,26 @@ TEST_F(SkillLearning, CountsPointsByKindsWhateverTheTables) {
     EXPECT_EQ(points({{1, 2}, 10, 10}, peer), 2);
     EXPECT_EQ(points({{}, 10, 0}, peer), 0);
     EXPECT_EQ(points({{}, 10, 0}, twin), 10);
+}
+
+// Broken off after its points, the lesson begins anew, also with another pupil.
+TEST_F(SkillLearning, TakesBackThePointsOfALessonOnlyFromWhoHasThem) {
+    own->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_LEARN};
+    const auto begin = [&] { return ask<Learn::LearnPointGetRequest>()->tut_ingr_devils; };
+    const auto gain = [&] {
+        const auto devils = begin();
+        ask<Learn::LearnPointGetExecRequest>(devils[0], Array<int64_t>{devils[1]}, Array<int>(), Array<int>());
+        return GameServer::findDevil(*own, devils[0]);
+    };
+    const auto pupil = gain();
+    EXPECT_GT(pupil->spt, 0);
+    const auto again = begin();
+    EXPECT_EQ(again[0], pupil->uniq);
+    EXPECT_EQ(GameServer::findDevil(*own, pupil->uniq)->spt, 0);
+
+    GameServer::removeDevil(*own, gain()->uniq);
+    nextDay();
+    EXPECT_EQ(GameServer::ownDevil(*own, begin()[0])->spt, 0);
 }
 
 }  // namespace

@@ -17,6 +17,7 @@ protected:
     GameServer::DevilPointer give(int kind, int level = 1) {
         return GameServer::addDevil(*own, GameServer::makeDevil(kind, level));
     }
+    void nextDay() { game.clock.pass(GameServer::Clock::day / GameServer::Clock::second); }
     template <class Message, class... Values>
     void expectRefusal(int code, const Values&... values) {
         SCOPED_TRACE(std::string(Message::route.url) + ' ' + std::to_string(code));

@@ -8,7 +8,7 @@ namespace Ashgrove::Scenes::Buildup {
 
 struct Argument {
     static constexpr const char* scene = "Buildup";
-    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};  // that has begun in the town
+    std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt = {};  // that leads here from the town; the others wait
 };
 
 }  // namespace Ashgrove::Scenes::Buildup

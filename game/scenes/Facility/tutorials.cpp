@@ -58,7 +58,6 @@ Routine Control::explain() {
     if (!house) co_return;
     const auto ending = co_await Tutorial::step(igt_, post->part, {view_->building(house->id)});
     if (ending.how == Tutorial::Ending::Quit) co_return;
-    if (igt_->id == Lessons::INGAME_FACILITY_UPGRADE) co_return go(Buildup::Argument{igt_});
     if (igt_->id == Lessons::INGAME_GACHA_FACILITY) {  // the summoning's own lesson comes with it
         co_await Tutorial::finish(igt_);
         if (Tutorial::isDue(igt_)) co_return;
@@ -67,7 +66,7 @@ Routine Control::explain() {
         Common::Context::RemoveInGameTutorialList(igt_->id);
         Tutorial::InGameTutorialEnd(igt_->id);
     }
-    enter(house->type);
+    post->house == Houses::BUILDUP ? go(Buildup::Argument{igt_}) : enter(house->type);
 }
 
 Routine Control::explainMenu() {

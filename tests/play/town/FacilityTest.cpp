@@ -167,7 +167,7 @@ TEST_F(FacilityTest, TutorialsPointAtTheirHouseAndLeadIntoIt) {
 }
 
 TEST_F(FacilityTest, AnErrandLeadsToTheAltarBeforeItsEndIsAnswered) {
-    own->pendingTutorials = {Define::Tutorial::INGAME_DO_ORDER_2};
+    own->pendingTutorials = {Define::Tutorial::INGAME_DO_ORDER_2, Define::Tutorial::INGAME_BUILDUP_EVOLVE};
     server.expect({.url = "IngameTutorialEnd.do", .delay = 10});
     begin(Ashgrove::Scenes::Facility::Argument{.igt = GameServer::igt(*own, {Define::Tutorial::INGAME_DO_ORDER_2})});
     const auto altar = player().find("house_altar");
@@ -175,6 +175,8 @@ TEST_F(FacilityTest, AnErrandLeadsToTheAltarBeforeItsEndIsAnswered) {
     player().waitUntil([&] { return player().touch(place), player().lift(), phone->scene() != "Facility"; });
     EXPECT_TRUE(server.isSlow()) << "it has waited for the server";
     reach("Buildup");
+    player().wait(2);
+    EXPECT_FALSE(Ashgrove::Game::Drama::ViewOnDrama::GetInstance()) << "another lesson takes over";
 }
 
 TEST_F(FacilityTest, TheMenuTutorialLeadsToTheParties) {
