@@ -63,7 +63,12 @@ protected:
             treasure->rarity = 5;
             treasure->is_awk = true;
         }
-        for (const auto& devil : own->devils) theirs_.insert(devil.uniq);
+        for (const auto& devil : own->devils) {
+            theirs_.insert(devil.uniq);
+            for (const auto& stone : devil.mgtms) theirs_.insert(stone.uniq);
+        }
+        for (const auto& stone : own->stones) theirs_.insert(stone.uniq);
+        items_ = own->items;
         before_ = belongings();
     }
 
@@ -103,7 +108,11 @@ protected:
         hasMet_ = hasCome;
     }
 
-    void expectAllThere(const std::string& when) { EXPECT_EQ(belongings(), before_) << when; }
+    // Some lessons add what they need.
+    void expectAllThere(const std::string& when) {
+        EXPECT_EQ(belongings(), before_) << when;
+        for (const auto& [id, number] : items_) EXPECT_GE(own->items[id], number) << id << ' ' << when;
+    }
 
     // The player opens everything, and nothing but what they press leads them anywhere.
     void openEverything() {
@@ -169,15 +178,22 @@ protected:
     std::string belongings() const {
         std::ostringstream all;
         all << own->macca << " macca, " << own->magnetite << " magnetite";
-        for (const auto& devil : own->devils)
-            if (theirs_.contains(devil.uniq))
-                all << "\n"
-                    << devil.uniq << ": " << devil.exp << ' ' << devil.rarity << ' ' << devil.is_awk << ' ' << devil.spt
-                    << ' ' << devil.mgtms.size();
+        const auto add = [&](const auto& stones) {
+            for (const auto& stone : stones)
+                if (theirs_.contains(stone.uniq)) all << ", stone " << stone.uniq << " of level " << stone.lv;
+        };
+        add(own->stones);
+        for (const auto& devil : own->devils) {
+            if (!theirs_.contains(devil.uniq)) continue;
+            all << '\n'
+                << devil.uniq << ": " << devil.exp << ' ' << devil.rarity << ' ' << devil.is_awk << ' ' << devil.spt;
+            add(devil.mgtms);
+        }
         return all.str();
     }
 
-    std::set<int64_t> theirs_;
+    std::set<int64_t> theirs_;  // devils and stones
+    std::map<int, int> items_;
     std::string before_;
     bool hasMet_ = false;
 };
