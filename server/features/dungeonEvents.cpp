@@ -262,7 +262,7 @@ void addDungeonEvents(Server& server, Game&) {
             Happening(player, request, reply).resolve();
         });
     server.on<GateDungeonSuspendRequest>(
-        [](Player& player, const auto& request, Http::Response&) { follow(player, request); });
+        [](Player& player, const auto& request, Http::Response&) { follow(player, request).telling = -1; });
 }
 
 }  // namespace GameServer
