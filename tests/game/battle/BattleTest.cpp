@@ -252,14 +252,15 @@ TEST_F(Battles, RunBesideEachOther) {
             action.setResultTargets();
             for (ModelDevil* fallen : battle.model.PlayerGroup()) fallen->incHP(200);
         }
-        return std::pair(battle.model.EnemyGroup().getUnitByIndex(0)->HP(), battle.random.rand());
+        const ModelDevil& enemy = *battle.model.EnemyGroup().getUnitByIndex(0);
+        return std::pair(enemy.HPMax() - enemy.HP(), battle.random.rand());
     };
     std::vector<std::pair<int, int>> ends(4);
     std::vector<std::thread> threads;
     for (auto& end : ends) threads.emplace_back([&] { end = fight(); });
     for (std::thread& thread : threads) thread.join();
     EXPECT_THAT(ends, testing::Each(ends.front()));
-    EXPECT_LT(ends.front().first, 9000);
+    EXPECT_GT(ends.front().first, 0);
 }
 
 TEST(SkillLabels, SayNoneForWhatTheyDontKnow) {
