@@ -6,6 +6,7 @@
 #include "game/battle/hud/View.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/battle/rules/texts.h"
+#include "game/battle/skip.h"
 #include "game/battle/view/View.h"
 #include "game/http/master/master.h"
 #include "game/tools/gui/FitGUI.h"
@@ -51,7 +52,17 @@ int DevilInfo::ForceSkillId() const {
 }
 
 void Manager::created() {
-    battle_.lock()->events.AddListener<EventAddRateLog>(this, [this](EventAddRateLog& event) { rates.add(event); });
+    GameManager& battle = *battle_.lock();
+    const auto wound = [&model = battle.model](bool isPlayer, const ModelDevil* target, int hp) {
+        for (const ModelGroup* side : {&model.PlayerGroup(), &model.EnemyGroup()})
+            for (ModelDevil* unit : *side)
+                if (!unit->IsDead() && (target ? unit == target : unit->IsPlayer() == isPlayer))
+                    unit->incHP(hp - unit->HP(), true);
+    };
+    battle.events.AddListener<EventAddRateLog>(this, [this](EventAddRateLog& event) { rates.add(event); });
+    battle.events.AddListener<EventSkip>(this, [](EventSkip&) { skipBattle(); });
+    battle.events.AddListener<EventDeath>(this, [=](EventDeath& event) { wound(event.isPlayer, event.target, 0); });
+    battle.events.AddListener<EventNearDeath>(this, [=](EventNearDeath& event) { wound(event.isPlayer, nullptr, 1); });
     Tools::Gui::show(this, [this] { draw(); });
 }
 

@@ -10,7 +10,8 @@ namespace Ashgrove::Scenes::Battle {
 
 class View;
 
-// What the developer's panel posts in a battle. No part of the battle listens, nor reads the panel's settings.
+// What the developer's panel posts in a battle. It ends the battle and its units itself; no part of the battle listens,
+// nor reads the panel's settings.
 struct EventAddRateLog {
     std::string log;
     bool isEnd = false;  // the last line of an action

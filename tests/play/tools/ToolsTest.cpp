@@ -129,6 +129,22 @@ TEST_F(ToolsTest, BattlePanelGivesTimeAndHUDBackWhenItGoes) {
     EXPECT_TRUE(player().sees("btnAuto"));
 }
 
+TEST_F(ToolsTest, BattlePanelEndsAUnitASideAndTheBattle) {
+    beginWithTools("TransferEntry");
+    enterQuest(1, standOff);
+    turnOn("AI points");
+    click("Panel");
+    awaitCommand();
+    const auto& enemies = battle().model.EnemyGroup();
+    battle().events.Trigger(Scenes::Battle::EventDeath{.target = enemies.units().front()});
+    EXPECT_EQ(enemies.DeadCount(), 1);
+    battle().events.Trigger(Scenes::Battle::EventDeath{});
+    player().tap("btnAttack");
+    fightUntil([&] { return isAsked() && battle().model.wave().wave == 2; });
+    battle().events.Trigger(Scenes::Battle::EventSkip{});
+    reach("Result");
+}
+
 TEST_F(ToolsTest, TestScenesFollowEachOther) {
     beginWithTools("TransferEntry");
     player().patience = 60;
