@@ -68,7 +68,7 @@ bool Newcomer::attend() {
     } else if (scene == "Battle") {
         fight();
     } else if (scene == "Battle.GameOver") {
-        tapFirst({"answers[0]/button", "btnWall", "mTouch"});  // pays to go on
+        tapFirst({"answers[0]/button", "btnWall", "mTouch"});  // gives up
     } else if (scene == "Opening") {
         if (!tapFirst({text("common_ok")})) press(harmless);
     } else if (scene == "Drama") {
