@@ -352,6 +352,13 @@ int analysedOf(const Player& player, int kind) {
     return analysed.contains(kind) ? analysed.at(kind) : 0;
 }
 
+bool lendsDevil(const Player& lender, const Player& player) {
+    const DevilPointer devil = findDevil(lender, lender.helper);
+    if (!devil || player.friends.contains(lender.id)) return bool(devil);
+    const int level = partyLevelOf(player);
+    return level <= devil->lv && devil->lv <= level * 5 / 4 + 2;
+}
+
 bool isHelperResting(const Player& player, int id) {
     const auto& helpedOn = player.state<BattleMemory>().helpedOn;
     return helpedOn.contains(id) && helpedOn.at(id) == player.game->clock.today();
@@ -364,13 +371,13 @@ int fameForHelper(const Player& player, int id) {
 
 void takeHelperAlong(Player& player, int id, Battle::BattleEntryResponse& reply) {
     const Player* helper = findPlayer(player, id);
-    const DevilPointer devil = helper && helper != &player ? findDevil(*helper, helper->helper) : nullptr;
-    if (!devil || isHelperResting(player, id)) throw Refusal{Code::BATTLE_START_ERROR, "This helper can't come."};
+    if (!helper || helper == &player || !lendsDevil(*helper, player) || isHelperResting(player, id))
+        throw Refusal{Code::BATTLE_START_ERROR, "This helper can't come."};
     fightOf(player).helper = id;
     if (player.friends.contains(id)) player.state<BattleMemory>().helpedOn[id] = player.game->clock.today();
     player.fame += fameForHelper(player, id);
     note(player, Deed::helperUsed);
-    reply.helper = std::make_shared<Battle::SCHelper>(unitOf<Battle::SCDevil>(*devil));
+    reply.helper = std::make_shared<Battle::SCHelper>(unitOf<Battle::SCDevil>(*findDevil(*helper, helper->helper)));
     reply.resource = resource(player);
 }
 

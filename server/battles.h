@@ -111,6 +111,8 @@ template <class Result>
 void addBonuses(const Player& player, Result& reply);
 
 std::shared_ptr<Http::Result::SCResultUser> helperInResult(const Player& player, const Player& helper);
+// Friends do, and strangers whose devil is about as strong as the player's.
+bool lendsDevil(const Player& lender, const Player& player);
 // A friend helps once a day.
 bool isHelperResting(const Player& player, int id);
 int fameForHelper(const Player& player, int id);

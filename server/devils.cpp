@@ -169,6 +169,13 @@ std::vector<DevilPointer> membersOf(const Player& player, const SCParty& party) 
     return members;
 }
 
+int partyLevelOf(const Player& player) {
+    std::vector<int> levels{1, 1, 1, 1};
+    for (const SCDevil& devil : player.devils) levels.push_back(devil.lv);
+    std::ranges::nth_element(levels, levels.begin() + 3, std::greater());
+    return levels[3];
+}
+
 Array<int64_t> devilsInParties(const Player& player) { return devilsOfParties(player, false); }
 Array<int64_t> devilsInDungeon(const Player& player) { return devilsOfParties(player, true); }
 

@@ -35,6 +35,8 @@ std::shared_ptr<Http::Devil::SCCapacityUp> nextCapacity(const Player& player);
 Http::Party::SCParty& ownParty(const Player& player, int number);
 Http::Party::SCParty& leaderParty(const Player& player);
 std::vector<DevilPointer> membersOf(const Player& player, const Http::Party::SCParty& party);
+// That the best party of all their devils would have reached: the level of the fourth.
+int partyLevelOf(const Player& player);
 // The devils that stand in any party, or in one that is in the gate dungeon.
 Array<int64_t> devilsInParties(const Player& player);
 Array<int64_t> devilsInDungeon(const Player& player);

@@ -107,7 +107,7 @@ void wear(Player& player, const Outfit& outfit) {
     player.game->onDeed = listeners;
 }
 
-const Player& madeUp(Game& game, Language language, int id, const Outfit& outfit) {
+Player& madeUp(Game& game, Language language, int id, const Outfit& outfit) {
     Player& player = game.part<MadeUp>().players[{language, id}];
     if (player.game) return player;
     player.game = &game;
@@ -142,8 +142,14 @@ std::vector<const Player*> otherPlayers(const Player& viewer) {
 }
 
 const Player* findPlayer(const Player& viewer, int id) {
-    if (id == guestHelper)
-        return &madeUp(*viewer.game, viewer.language, id, viewer.game->world<People>("people", viewer.language).guest);
+    if (id == guestHelper) {
+        const auto& outfit = viewer.game->world<People>("people", viewer.language).guest;
+        const Player& guest = madeUp(*viewer.game, viewer.language, id, outfit);
+        Http::Devil::SCDevil& lent = *findDevil(guest, guest.helper);
+        lent.lv = partyLevelOf(viewer);
+        refresh(lent);
+        return &guest;
+    }
     for (const Player* player : madeUpPlayers(*viewer.game, viewer.language))
         if (player->id == id) return player;
     return findRealPlayer(*viewer.game, id);

@@ -12,7 +12,7 @@ void equip(Player& player, bool isSeasoned);
 std::vector<const Player*> madeUpPlayers(Game& game, Language language);
 // These and all real ones but the viewer.
 std::vector<const Player*> otherPlayers(const Player& viewer);
-// The society's own helper, who is in no list.
+// The society's own helper, who is in no list, and is as strong as whoever looks.
 constexpr int guestHelper = -1;
 // Anybody by their id, as the viewer reads of them; none when there is nobody.
 const Player* findPlayer(const Player& viewer, int id);

@@ -135,7 +135,7 @@ void addParty(Server& server, Game& game) {
         std::ranges::stable_partition(others, [&](const Player* other) { return player.friends.contains(other->id); });
         others.insert(others.begin(), findPlayer(player, guestHelper));
         for (const Player* other : others)
-            if (other->helper != 0 && int(reply.helpers.size()) < reply.helper_max)
+            if (lendsDevil(*other, player) && int(reply.helpers.size()) < reply.helper_max)
                 reply.helpers.entries().push_back(offerOf(player, *other));
         reply.igt = igt(player, {Tutorial::INGAME_COOP_SELECT});
     });

@@ -63,7 +63,7 @@ protected:
 };
 
 TEST_F(BattleServer, LeadsThroughAQuest) {
-    const auto entry = ask<BattleEntryRequest>(1, 1, 2, 7);
+    const auto entry = ask<BattleEntryRequest>(1, 1, 2, 10);
     ASSERT_TRUE(entry && entry->helper);
     EXPECT_EQ(entry->wave_max, 3);
     GameManager battle({.response = entry});
@@ -275,9 +275,9 @@ TEST_F(BattleServer, NamesEveryFriendWhoHasHelped) {
 }
 
 TEST_F(BattleServer, ServesWholeBattles) {
-    EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(1, 1, 2, 7), .id = 1}), Scenes::Battle::Model::WIN);
-    EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(2, 1, 2, 7), .id = 2}), Scenes::Battle::Model::LOSE);
-    fight({.response = ask<BattleEntryRequest>(3, 1, 2, 7), .id = 3, .isSecretDungeon = true});
+    EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(1, 1, 2, 10), .id = 1}), Scenes::Battle::Model::WIN);
+    EXPECT_EQ(fight({.response = ask<BattleEntryRequest>(2, 1, 2, 10), .id = 2}), Scenes::Battle::Model::LOSE);
+    fight({.response = ask<BattleEntryRequest>(3, 1, 2, 10), .id = 3, .isSecretDungeon = true});
     fight({.type = Argument::Dungeon, .response = meet(Flag::Battle), .id = 1});
     fight({.type = Argument::Dungeon,
            .response = meet(Flag::RaidBoss),

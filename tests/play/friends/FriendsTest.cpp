@@ -206,7 +206,6 @@ TEST_F(FriendsTest, TwoPlayersBecomeFriendsTalkAndLendEachOtherAHelper) {
         quest->id = 1;
         Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturnNoAnim(Scenes::Helper::Argument{.quest = quest}));
         reach("Helper");
-        for (const char* row : {"helper_3", "helper_5"}) player().drag(row, {0, 330});
         player().tap(lender.name);
         reach("BattleQuestParty");
     };

@@ -70,9 +70,8 @@ TEST_F(Briefing, ThePartyThatWasChangedFightsAlsoAfterARestart) {
 
     own->state<GameServer::Fight>() = {};  // a quest that never ended would have given the friend back
     begin(Scenes::Helper::Argument{area, quest, quest->name});
-    for (int page = 0; page < 3; ++page) player().drag("scrollOf", {0, 350});
     photograph("helper_resting");
-    player().tap("helper_9");
+    player().tap("helper_3");
     read("helper_lock_msg");
 
     openQuest();

@@ -45,7 +45,7 @@ protected:
             else
                 newcomer.goTo("btnStory");
         });
-        if (phone.scene() == "Helper") newcomer.choose("helper_3");
+        if (phone.scene() == "Helper") newcomer.choose("helper_1");
         if (phone.scene() == "BattleQuestParty") newcomer.choose("btnBattle");
     }
     // A lost fight has shown what the enemies are weak to, so the next goes better.
