@@ -32,9 +32,10 @@ struct World {
         int dir = 0;  // at the start
         std::vector<Story> stories;
         std::vector<SCPrize> drops;  // in turn
-        int battle = 0, boss = 0;    // among the encounters
+        std::vector<int> battles;    // among the encounters, of which each battle is one
+        int boss = 0;
         std::vector<std::string> news;
-        FIELDS(num, plan, dir, stories, drops, battle, boss, news)
+        FIELDS(num, plan, dir, stories, drops, battles, boss, news)
     };
     struct Rival {
         int player = 0;  // a made-up one

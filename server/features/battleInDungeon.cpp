@@ -21,10 +21,11 @@ Encounter encounterHere(const Player& player, const Run& run) {
     const World::Floor& floor = floorOf(player);
     if (!run.isTutorial && !run.has(Flag::Battle | Flag::BossRoom | Flag::RaidBoss | Flag::SocialBattle))
         throw Refusal{Code::BATTLE_START_ERROR, "There is no battle here."};
+    const int drawn = floor.battles.at(size_t(player.game->roll(int(floor.battles.size()))));
     Encounter encounter = findEncounter(world.encounters, run.has(Flag::RaidBoss)       ? world.gatekeeper
                                                           : run.has(Flag::SocialBattle) ? world.soul
                                                           : run.has(Flag::BossRoom)     ? floor.boss
-                                                                                        : floor.battle)
+                                                                                        : drawn)
                               .value();
     if (run.has(Flag::SocialBattle)) {
         const Player& stranger = strangerOf(player);
