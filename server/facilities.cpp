@@ -6,6 +6,7 @@
 #include "game/http/define/Tutorial.h"
 #include "server/Game.h"
 #include "server/Refusal.h"
+#include "server/society.h"
 
 namespace GameServer {
 
@@ -57,6 +58,8 @@ std::shared_ptr<Http::Facility::SCFacility> facilityOf(const Player& player, int
     }
     if (const auto& fullAt = player.state<FacilityStores>().fullAt; fullAt.contains(id))
         facility->max_value_ts = fullAt.at(id);
+    facility->is_badge = id == Define::Facility::SOCIETY ? canRise(player) || waitingMissionPrizes(player) > 0
+                                                         : id == Define::Facility::DISPATCH && isDispatchDone(player);
     return facility;
 }
 

@@ -13,6 +13,9 @@ Array<Http::Facility::SCFacility> facilitiesOf(const Player& player);
 // What its present level is good for: per cent off its prices, or places more in the daily shop and the dispatch.
 int facilityBonus(const Player& player, int id);
 
+// Whether the present task's prize can be collected.
+bool isDispatchDone(const Player& player);
+
 // Whether it is time for the lesson that raises the altar, whose next level is a gift until then.
 bool isAltarLessonDue(const Player& player);
 

@@ -43,6 +43,8 @@ int workOf(const Http::Devil::SCDevil& devil, const SCDispatchInfo& task) {
     return devil.BD()->race == task.bonus_race ? 2 : 1;
 }
 
+int wholeMinutes(int64_t from, int64_t to) { return int(std::max<int64_t>(to - from, 0) / Clock::minute); }
+
 // Gives the devils and the task what the whole minutes up to now have brought.
 void settleErrands(Player& player) {
     const DispatchWorld& world = dispatchWorldOf(player);
@@ -55,7 +57,7 @@ void settleErrands(Player& player) {
         const auto devil = findDevil(player, uniq);
         if (!devil) continue;
         int64_t& until = errands.settledUntil.try_emplace(uniq, now).first->second;
-        const int minutes = int(std::max<int64_t>(now - until, 0) / Clock::minute);
+        const int minutes = wholeMinutes(until, now);
         until += minutes * Clock::minute;
         gainExp(*devil, minutes * world.exp_a_minute);
         if (const auto* task = currentErrand(player))
@@ -83,6 +85,17 @@ std::shared_ptr<SCDispatchInfo> errandInfoOf(const Player& player) {
 }
 
 }  // namespace
+
+bool isDispatchDone(const Player& player) {
+    const auto* task = currentErrand(player);
+    if (!task) return false;
+    const Errands& errands = player.state<Errands>();
+    int progress = errands.progress;
+    for (const auto& [uniq, until] : errands.settledUntil)
+        if (const auto devil = findDevil(player, uniq))
+            progress += wholeMinutes(until, player.game->clock.now()) * workOf(*devil, *task);
+    return progress >= task->exp_max;
+}
 
 void addDispatch(Server& server, Game&) {
     using namespace Http::Dispatch;

@@ -7,9 +7,9 @@
 #include "game/http/services/messages.h"
 #include "server/Server.h"
 #include "server/devils.h"
+#include "server/facilities.h"
 #include "server/growth.h"
 #include "server/profile.h"
-#include "server/society.h"
 
 namespace GameServer {
 namespace {
@@ -59,7 +59,7 @@ void addHome(Server& server, Game& game) {
             if (!player.locks.contains(banner.lock))
                 reply.banners.entries().push_back(std::make_shared<Http::Home::SCBanner>(banner));
         addNotifications(player, world, reply);
-        if (canRise(player) || waitingMissionPrizes(player) > 0)
+        if (std::ranges::any_of(facilitiesOf(player), &Http::Facility::SCFacility::is_badge))
             reply.menus = {std::make_shared<Http::Game::SCMainMenu>(int(Ashgrove::Game::MainMenu::Scene::Facility), 1)};
         for (const HomePart& part : game.part<std::vector<HomePart>>()) part(player, reply);
         reply.usr = usr(player);

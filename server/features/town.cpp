@@ -81,8 +81,6 @@ void addTown(Server& server, Game& game) {
 
     server.on<FacilityRequest>([&game](Player& player, const auto&, FacilityResponse& reply) {
         reply.facs = facilitiesOf(player);
-        for (SCFacility& facility : reply.facs)
-            if (facility.id == Houses::SOCIETY) facility.is_badge = canRise(player) || waitingMissionPrizes(player) > 0;
         reply.is_lock_upgrade = player.locks.contains(Define::LockMenu::FACILITY_UPGRADE);
         reply.resource = resource(player);
         reply.igt = townLessonFor(player);

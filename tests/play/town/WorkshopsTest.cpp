@@ -37,13 +37,19 @@ TEST_F(DispatchTest, ADevilIsSentAwayAndCalledHomeFromAnySlot) {
 TEST_F(DispatchTest, TimeFinishesTheTaskAndItsPrizeIsCollectedOnce) {
     const int64_t hound = own->devils[0]->uniq;  // of the race that the first task names
     const int macca = own->macca;
-    begin("Dispatch");
+    begin("Facility");
+    player().tap("house_dispatch");
     choose(2, hound);
     game.clock.pass(4 * 60);
     player().frame = 1;
     player().wait(62);
     player().frame = 1 / 30.0f;
     player().find("10/10");
+    player().back();
+    reach("Facility");
+    player().find("buildings[10].goBadge");
+    picture("town_dispatch_done");
+    player().tap("house_dispatch");
     player().tap(text("dispatch_task_receive"));
     player().tap(text("common_close"));
     EXPECT_EQ(std::pair(own->macca, Purse::Macca()), std::pair(macca + 3000, macca + 3000));
