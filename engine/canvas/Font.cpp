@@ -5,6 +5,7 @@
 
 #include <cstring>
 
+#include "engine/base/Owned.h"
 #include "engine/canvas/GlyphAtlas.h"
 #include FT_FREETYPE_H
 #include FT_ADVANCES_H
@@ -16,27 +17,20 @@ namespace engine {
 namespace {
 
 FT_Library library() {
-    static const std::unique_ptr<FT_LibraryRec_, decltype(&FT_Done_FreeType)> library(
-        [] {
-            FT_Library library = nullptr;
-            if (FT_Init_FreeType(&library)) throw std::runtime_error("FreeType doesn't start");
-            return library;
-        }(),
-        FT_Done_FreeType);
+    static const Owned<FT_LibraryRec_, FT_Done_FreeType> library([] {
+        FT_Library library = nullptr;
+        if (FT_Init_FreeType(&library)) throw std::runtime_error("FreeType doesn't start");
+        return library;
+    }());
     return library.get();
 }
-
-template <class T, void (*end)(T*)>
-struct End {
-    void operator()(T* object) const { end(object); }
-};
 
 }  // namespace
 
 struct Font::Face {
-    std::unique_ptr<hb_blob_t, End<hb_blob_t, hb_blob_destroy>> file;
+    Owned<hb_blob_t, hb_blob_destroy> file;
     FT_Face glyphs = nullptr;
-    std::unique_ptr<hb_font_t, End<hb_font_t, hb_font_destroy>> pairs;
+    Owned<hb_font_t, hb_font_destroy> pairs;
     ~Face() { FT_Done_Face(glyphs); }
 };
 
@@ -46,7 +40,7 @@ Font::Font(const std::string& file, int index) : face_(std::make_unique<Face>())
     const char* bytes = hb_blob_get_data(face_->file.get(), &size);
     if (FT_New_Memory_Face(library(), reinterpret_cast<const FT_Byte*>(bytes), size, index, &face_->glyphs))
         throw std::runtime_error("this is no font: " + file);
-    const std::unique_ptr<hb_face_t, End<hb_face_t, hb_face_destroy>> face(hb_face_create(face_->file.get(), index));
+    const Owned<hb_face_t, hb_face_destroy> face(hb_face_create(face_->file.get(), index));
     face_->pairs.reset(hb_font_create(face.get()));
 
     // An eighth of an em above and below the box that East Asian glyphs fill, which puts them in the middle of the
@@ -74,7 +68,7 @@ float Font::kerning(char32_t left, char32_t right) {
     if (left <= ' ' || right <= ' ' || left > 0x2fff || right > 0x2fff) return 0;
     const auto [entry, isNew] = kernings_.try_emplace(uint64_t(left) << 32 | right);
     if (isNew) {
-        const std::unique_ptr<hb_buffer_t, End<hb_buffer_t, hb_buffer_destroy>> buffer(hb_buffer_create());
+        const Owned<hb_buffer_t, hb_buffer_destroy> buffer(hb_buffer_create());
         const char32_t pair[] = {left, right};
         hb_buffer_add_codepoints(buffer.get(), reinterpret_cast<const hb_codepoint_t*>(pair), 2, 0, 2);
         hb_buffer_guess_segment_properties(buffer.get());

@@ -2,6 +2,7 @@
 
 #include <fontconfig/fontconfig.h>
 
+#include "engine/base/Owned.h"
 #include "engine/canvas/Font.h"
 #include "engine/world/World.h"
 
@@ -19,8 +20,7 @@ std::string suffix(const std::string& language) {
 
 // Read once, since that takes a while.
 FcConfig* installedFonts() {
-    static const std::unique_ptr<FcConfig, decltype(&FcConfigDestroy)> fonts(FcInitLoadConfigAndFonts(),
-                                                                             FcConfigDestroy);
+    static const Owned<FcConfig, FcConfigDestroy> fonts(FcInitLoadConfigAndFonts());
     return fonts.get();
 }
 
@@ -28,24 +28,24 @@ FcConfig* installedFonts() {
 
 Fonts& Fonts::current() { return World::current().part<Fonts>(); }
 
-Fonts::Face Fonts::open(const std::string& family, bool bold) const {
-    const std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)> wanted(FcPatternCreate(), FcPatternDestroy);
+Fonts::File Fonts::file(const std::string& family, bool bold) const {
+    using Pattern = Owned<FcPattern, FcPatternDestroy>;
+    const Pattern wanted(FcPatternCreate());
     for (const std::string& name : {family + suffix(language_), family})
         FcPatternAddString(wanted.get(), FC_FAMILY, reinterpret_cast<const FcChar8*>(name.c_str()));
     FcPatternAddInteger(wanted.get(), FC_WEIGHT, bold ? FC_WEIGHT_BOLD : FC_WEIGHT_REGULAR);
     FcConfigSubstitute(installedFonts(), wanted.get(), FcMatchPattern);
     FcDefaultSubstitute(wanted.get());
     FcResult result;
-    const std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)> found(
-        FcFontMatch(installedFonts(), wanted.get(), &result), FcPatternDestroy);
-    FcChar8* file = nullptr;
+    const Pattern found(FcFontMatch(installedFonts(), wanted.get(), &result));
+    FcChar8* path = nullptr;
     int index = 0;
-    if (!found || FcPatternGetString(found.get(), FC_FILE, 0, &file) != FcResultMatch)
+    if (!found || FcPatternGetString(found.get(), FC_FILE, 0, &path) != FcResultMatch)
         throw std::runtime_error("no font is installed for " + family);
     FcPatternGetInteger(found.get(), FC_INDEX, 0, &index);
     FcCharSet* characters = nullptr;
     FcPatternGetCharSet(found.get(), FC_CHARSET, 0, &characters);
-    return {std::make_unique<Font>(reinterpret_cast<const char*>(file), index),
+    return {reinterpret_cast<const char*>(path), index,
             [known = std::shared_ptr<FcCharSet>(FcCharSetCopy(characters), FcCharSetDestroy)](char32_t character) {
                 return FcCharSetHasChar(known.get(), character) != 0;
             }};
@@ -60,7 +60,10 @@ void Fonts::setLanguage(const std::string& language) {
 
 const Fonts::Face& Fonts::face(const std::string& family, bool bold) {
     Face& face = faces_[{family, bold}];
-    if (!face.font) face = open(family, bold);
+    if (!face.font) {
+        face.file = file(family, bold);
+        face.font = std::make_unique<Font>(face.file.path, face.file.index);
+    }
     return face;
 }
 
@@ -68,9 +71,9 @@ Font& Fonts::find(const std::string& family, bool bold) { return *face(family, b
 
 Font& Fonts::find(const std::string& family, bool bold, char32_t symbol) {
     const Face& own = face(family, bold);
-    if (own.has(symbol)) return *own.font;
+    if (own.file.has(symbol)) return *own.font;
     const Face& symbols = face("Symbola", false);
-    return *(symbols.has(symbol) ? symbols : own).font;
+    return *(symbols.file.has(symbol) ? symbols : own).font;
 }
 
 void Fonts::clearAtlas() {

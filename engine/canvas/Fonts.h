@@ -26,6 +26,13 @@ public:
     // none, one that has.
     Font& find(const std::string& family, bool bold, char32_t symbol);
 
+    struct File {
+        std::string path;
+        int index = 0;  // of the font in it
+        std::function<bool(char32_t)> has;
+    };
+    File file(const std::string& family, bool bold) const;
+
     GlyphAtlas& atlas() { return atlas_; }
     void clearAtlas();
     // Changes when meshes of texts hold good no longer.
@@ -34,9 +41,8 @@ public:
 private:
     struct Face {
         std::unique_ptr<Font> font;
-        std::function<bool(char32_t)> has;
+        File file;
     };
-    Face open(const std::string& family, bool bold) const;
     const Face& face(const std::string& family, bool bold);
 
     std::string language_ = "ja";

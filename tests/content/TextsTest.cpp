@@ -6,6 +6,9 @@
 #include <sstream>
 
 #include "engine/base/files.h"
+#include "engine/base/utf8.h"
+#include "engine/canvas/Font.h"
+#include "engine/canvas/Fonts.h"
 #include "framework/json/Data.h"
 #include "game/common/labels/textTable.h"
 
@@ -58,6 +61,25 @@ TEST(TextsTest, SayTheSameInBothLanguages) {
                 faults.push_back(key);
         }
     EXPECT_THAT(faults, IsEmpty());
+}
+
+// No letter of the game is an empty box.
+TEST(TextsTest, CanBeWrittenInEveryFont) {
+    std::set<char32_t> letters;
+    visitFiles({"content"}, {".json", ".story", ".txt"}, [&](const std::string& text) {
+        for (const char32_t letter : engine::decodeUtf8(text))
+            if (letter > ' ') letters.insert(letter);
+    });
+    engine::Fonts fonts;
+    const auto symbols = fonts.file("Symbola", false);
+    for (const char* language : {"ja", "zh-TW"}) {
+        fonts.setLanguage(language);
+        for (const char* family : {"Noto Sans CJK", "Noto Serif CJK"}) {
+            const auto font = fonts.file(family, false);
+            for (const char32_t letter : letters)
+                EXPECT_TRUE(font.has(letter) || symbols.has(letter)) << family << " U+" << std::hex << int(letter);
+        }
+    }
 }
 
 // What code and templates ask for is there. Keys that are put together show in the tests that play.

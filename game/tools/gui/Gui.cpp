@@ -1,10 +1,8 @@
 #include "game/tools/gui/Gui.h"
 
-#include <fontconfig/fontconfig.h>
-
 #include "engine/assets/Texture.h"
-#include "engine/base/Owned.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/Fonts.h"
 #include "engine/device/Screen.h"
 #include "engine/world/World.h"
 #include "framework/ugui/Manager.h"
@@ -20,20 +18,6 @@ constexpr std::pair<Key, int> editingKeys[] = {{Key::Backspace, ImGuiKey_Backspa
                                                {Key::Return, ImGuiKey_Enter},        {Key::Escape, ImGuiKey_Escape},
                                                {Key::Left, ImGuiKey_LeftArrow},      {Key::Right, ImGuiKey_RightArrow},
                                                {Key::Home, ImGuiKey_Home},           {Key::End, ImGuiKey_End}};
-
-std::string japaneseFontFile() {
-    using Pattern = engine::Owned<FcPattern, FcPatternDestroy>;
-    const engine::Owned<FcConfig, FcConfigDestroy> fonts(FcInitLoadConfigAndFonts());
-    const Pattern wanted(FcNameParse(reinterpret_cast<const FcChar8*>("Noto Sans CJK JP")));
-    FcConfigSubstitute(fonts.get(), wanted.get(), FcMatchPattern);
-    FcDefaultSubstitute(wanted.get());
-    FcResult result;
-    const Pattern found(FcFontMatch(fonts.get(), wanted.get(), &result));
-    FcChar8* file = nullptr;
-    if (!found || FcPatternGetString(found.get(), FC_FILE, 0, &file) != FcResultMatch)
-        throw std::runtime_error("there is no font");
-    return reinterpret_cast<const char*>(file);
-}
 
 // Keeps of a polygon what lies on one side of a line along an axis.
 void cut(std::vector<CanvasVertex>& polygon, int axis, float edge, float side) {
@@ -65,9 +49,12 @@ void Gui::start() {
     ImGuiIO& io = ImGui::GetIO();
     io.IniFilename = nullptr;
     for (const auto& [key, own] : editingKeys) io.KeyMap[own] = own;
+    const auto font = engine::Fonts::current().file("Noto Sans CJK", false);
     ImFontConfig config;
+    config.FontNo = font.index;
     config.OversampleH = 1;
-    io.Fonts->AddFontFromFileTTF(japaneseFontFile().c_str(), fontSize, &config, io.Fonts->GetGlyphRangesJapanese());
+    io.Fonts->AddFontFromFileTTF(font.path.c_str(), fontSize, &config,
+                                 io.Fonts->GetGlyphRangesChineseFull());  // all of them
     unsigned char* pixels;
     int width, height;
     io.Fonts->GetTexDataAsRGBA32(&pixels, &width, &height);
