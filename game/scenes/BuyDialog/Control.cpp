@@ -18,7 +18,8 @@ void Control::open() {
     for (const auto& prize : sale_.item->prizes) Game::Prize::View::Create(prize, view_->trsItemRoot, {.isAnim = true});
     Game::Shop::showPrice(*view_->btn, price, false);
     view_->btn->onClick = [this] { act(sale_.isPvp ? exchange() : buy()); };
-    view_->btnBack->onClick = view_->wall->onClick = [this] { back(); };
+    view_->btnBack->onClick.add([this] { back(); });
+    view_->wall->onClick = [this] { back(); };
     Game::PlayerInfo::ResourceView::CreateDialog(price.currency().value_or(Game::PlayerInfo::ResourceType::CP),
                                                  &view_->node());
     view_->anim->trigger("entry");

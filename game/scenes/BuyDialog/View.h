@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/common/ui/ButtonResource.h"
-#include "game/common/ui/HeaderButton.h"
 #include "game/features/prize/View.h"
 
 namespace Ashgrove::Scenes::BuyDialog {
@@ -12,7 +11,7 @@ public:
     Ref<engine::Text> txt_title, txt_msg;
     Ref<Node> trsItemRoot;
     Ref<Common::UI::ButtonResource> btn;
-    Ref<Common::UI::ButtonBack> btnBack;
+    Ref<engine::Button> btnBack;
     Ref<Common::UI::Wall> wall;
     Ref<engine::Animator> anim;
     FIELDS(txt_title, txt_msg, trsItemRoot, btn, btnBack, wall, anim)

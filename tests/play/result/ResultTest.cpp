@@ -112,7 +112,7 @@ TEST_F(ResultTest, WhatFollowsComesInItsOrderAndNextWaitsForIt) {
         for (const int level : {21, 22})
             reply.reward->level_reward.entries().push_back(std::make_shared<Http::Offer::SCLevelReward>(
                 level, std::make_shared<Http::Prize::SCPrize>(GameServer::macca(100 * level))));
-        reply.reward->item_tag = {std::make_shared<Http::Result::SCItemTag>(5, 4, "活動")};
+        reply.reward->item_tag = {std::make_shared<Http::Result::SCItemTag>(1, 1, "對話")};
     };
     own->devilRoom = int(own->devils.size());
     winQuest();
