@@ -8,7 +8,6 @@ tap 0
 == 002
 focus 0
 note bottom: 対戦には[cus color=gold]PP[cus color=end]を使うよ。勝てば[cus color=gold]戦果[cus color=end]がもらえるんだ。 | 對戰會消耗[cus color=gold]PP[cus color=end]，獲勝就能得到[cus color=gold]戰果[cus color=end]。
-unfocus
 tap 0
 
 == 003

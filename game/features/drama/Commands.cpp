@@ -1,17 +1,21 @@
 #include "game/features/drama/Commands.h"
 
 #include "engine/base/numbers.h"
+#include "engine/device/Touch.h"
 #include "engine/world/World.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/features/tutorial/places.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Game::Drama {
 namespace {
 
 namespace Ids = Server::Define::Game;
+
+Ref<Node> targetOf(const std::string& tag) { return engine::World::current().findByTag("tutorial_" + tag); }
 
 constexpr float storyFrame = 1 / 30.0f, narrationFade = 0.5f;  // seconds
 
@@ -291,11 +295,15 @@ Routine Commands::animation(Step step) {
 
 // Tutorials
 
+Ref<Node> Commands::nextTarget() const {
+    const Step next = story_.Prefetch();
+    return next && kindOf(*next).play == &Commands::spotlight ? targetOf(next->param0) : Ref<Node>();
+}
+
 Routine Commands::spotlight(Step step) {
     using Wipe = Tutorial::Wipe;
     co_await endFocus(step);
-    const auto find = [](const std::string& tag) { return engine::World::current().findByTag("tutorial_" + tag); };
-    const auto target = find(step->param0);
+    const auto target = targetOf(step->param0);
     if (!target) co_return;
 
     const auto wish = step->command == Ids::DRAMA_COMMAND_TUTORIALFOCUS ? Wipe::Wish::Look
@@ -304,9 +312,10 @@ Routine Commands::spotlight(Step step) {
     const int size = asNumber(step->param2);
     Sys::Sound::SE::Player::Play(wish == Wipe::Wish::Look ? Sound::SE_SYS_CMN::SYS_NOTICE01
                                                           : Sound::SE_SYS_CMN::SYS_NOTICE02);
-    wipe_ = Wipe::Create(
-        player_.wipeRoot_,
-        {target, Wipe::Size(size >= 0 && size <= 3 ? size : 0), find(step->param1), player_.wipeCamera}, wish);
+    wipe_ = Wipe::Create(player_.wipeRoot_,
+                         {target, Wipe::Size(size >= 0 && size <= 3 ? size : 0), targetOf(step->param1),
+                          player_.wipeCamera, std::exchange(touch_, {})},
+                         wish);
     co_await until([this] { return wipe_->isDone(); });
     if (wish == Wipe::Wish::Look) co_return;
     co_await endFocus(step);
@@ -326,12 +335,15 @@ Routine Commands::note(Step step) {
     story_.history.push_back({"", text});
     const auto& places = player_.TutorialSYSMSGRoot_;
     const size_t place = size_t(asNumber(step->param1));
-    if (note_)
+    if (note_) {
         note_->SetText(text);
-    else
+    } else {
         note_ = DramaTutorialSYSMSG::Create(places[place < places.size() ? place : 0], text);
+        Tutorial::stepAside(note_->node(), wipe_ ? wipe_->spot() : nextTarget(), player_.wipeCamera);
+    }
     player_.isTouched_ = false;
     co_await until([this] { return isAdvanced() && note_->isAtRest(); });
+    if (player_.isTouched_ && story_.isNext(Ids::DRAMA_COMMAND_TUTORIALTAP)) touch_ = engine::pointerPosition();
     if (!story_.isNext(Ids::DRAMA_COMMAND_TUTORIALSYSMSG)) std::exchange(note_, {})->node().destroy();
 }
 

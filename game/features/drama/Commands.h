@@ -32,6 +32,7 @@ private:
     void clearActor(int place = -1);
     Routine talk(Step), deleteTalk(Step), narration(Step), message(Step), addAnswer(Step), question(Step);
     Routine showEnemy(Step), enemyMotion(Step), enemyEffect(Step), summoner(Step), animation(Step);
+    Ref<Node> nextTarget() const;
     Routine spotlight(Step), endFocus(Step), note(Step), pages(Step);
     Routine sendEvent(Step), idle(Step), checkGender(Step), autoTalk(Step);
 
@@ -46,6 +47,7 @@ private:
     Stage& stage_;
     Ref<Tutorial::Wipe> wipe_;
     Ref<DramaTutorialSYSMSG> note_;
+    std::optional<glm::vec2> touch_;  // that has ended a note, perhaps on what its words ask for
     engine::RunningRoutine animation_;
     bool isAutoTalk_ = false;
     float talkSpeed_ = 1;

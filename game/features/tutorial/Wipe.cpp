@@ -3,8 +3,8 @@
 #include <glm/common.hpp>
 
 #include "engine/canvas/Canvas.h"
-#include "engine/space/Camera.h"
 #include "framework/ugui/Manager.h"
+#include "game/features/tutorial/places.h"
 
 namespace Ashgrove::Game::Tutorial {
 
@@ -34,22 +34,13 @@ Ref<Wipe> Wipe::Create(const Ref<Node>& root, const Aim& aim, Wish wish) {
     });
     wipe->anim->trigger("entry");
     wipe->lateUpdate();
+    const Node& spot = *wipe->rtrsPoint;
+    wipe->isTouched_ =
+        aim.touch && spot.rect()->rect().contains(spot.above<engine::Canvas>()->toLocal(*aim.touch, spot));
     return wipe;
 }
 
-// In the spotlight's own units; a point for what isn't on a canvas.
-engine::Rect Wipe::placeOf(const Node& thing) const {
-    const auto own = node().above<engine::Canvas>(), theirs = thing.above<engine::Canvas>();
-    const auto seen = [&](glm::vec2 point) {
-        const glm::vec3 world = thing.toWorld({point, 0});
-        const bool isInSpace = !theirs && aim_.cam;
-        return own->toLocal(isInSpace ? glm::vec2(aim_.cam->toScreen(world)) : (theirs ? theirs : own)->toScreen(world),
-                            node());
-    };
-    const engine::Rect rect = thing.rect() ? thing.rect()->rect() : engine::Rect();
-    const glm::vec2 one = seen(rect.min), other = seen(rect.max);
-    return {glm::min(one, other), glm::max(one, other)};
-}
+engine::Rect Wipe::placeOf(const Node& thing) const { return placeOn(node(), thing, aim_.cam); }
 
 void Wipe::lateUpdate() {
     if (!aim_.target) return;

@@ -29,13 +29,15 @@ public:
     struct Aim {
         Ref<Node> target;
         Size size = Size::S;
-        Ref<Node> shape;          // whose size the spot has with SP
-        Ref<engine::Camera> cam;  // that sees a target which isn't on a canvas
+        Ref<Node> shape;                      // whose size the spot has with SP
+        Ref<engine::Camera> cam;              // that sees a target which isn't on a canvas
+        std::optional<glm::vec2> touch = {};  // a tap that came before the spotlight, and counts once it has opened
     };
 
     static Ref<Wipe> Create(const Ref<Node>& root, const Aim& aim, Wish wish);
+    const Ref<Node>& spot() const { return rtrsPoint; }
     // It has opened, and the player has done what it asks for; or there is nothing to point at any more.
-    bool isDone() const { return !aim_.target || (wish_ == Wish::Look ? isOpen() : isAnswered_); }
+    bool isDone() const { return !aim_.target || isAnswered_ || (isOpen() && (wish_ == Wish::Look || isTouched_)); }
 
 protected:
     void lateUpdate() override;
@@ -55,7 +57,7 @@ private:
     Ref<Marker> marker_;
     Aim aim_;
     Wish wish_ = Wish::Look;
-    bool isAnswered_ = false;
+    bool isAnswered_ = false, isTouched_ = false;
 };
 
 }  // namespace Ashgrove::Game::Tutorial

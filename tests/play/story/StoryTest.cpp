@@ -1,4 +1,5 @@
 #include "engine/assets/Resources.h"
+#include "engine/canvas/Canvas.h"
 #include "framework/ab/Manager.h"
 #include "game/common/connect/Connect.h"
 #include "game/common/sound/bgm/Player.h"
@@ -362,7 +363,10 @@ TEST_F(StoryTest, ExplainsAScreenStepByStep) {
         press 0 small
         == 003
         wait 100
-        event open 2)");
+        event open 2
+        == 004
+        note: 押して | 甲
+        tap 0)");
     const auto tab = player().find(text("setting_sound"))->parent();
     tab->setTag("its own");
     startStep(1, {tab->parent(), tab});
@@ -399,6 +403,20 @@ TEST_F(StoryTest, ExplainsAScreenStepByStep) {
     EXPECT_EQ(awaitEnding(), Tutorial::Ending::Event);
     EXPECT_THAT(ending->event, testing::ElementsAre("open", "2", ""));
     engine::World::current().setTimeScale(1);
+
+    // The note steps aside, and who is quicker than the spotlight needs no second tap.
+    const auto onScreen = [](const Ref<Node>& node) {
+        return node->above<engine::Canvas>()->toScreen(node->position());
+    };
+    const auto middle = Node::create("middle", &tab->above<engine::Canvas>()->node());
+    middle->makeRect();
+    startStep(4, {middle});
+    await("押して");
+    player().wait(0.3f);
+    EXPECT_GT(std::abs(onScreen(player().find("drama_tutorial_sysmsg")).y - onScreen(middle).y), 100);
+    player().touch(onScreen(middle));
+    player().lift();
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Tapped);
 
     screen->run(Tutorial::finish(lesson));
     EXPECT_TRUE(player().waitUntil([&] { return !Tutorial::isDue(lesson); }));
