@@ -17,11 +17,14 @@ protected:
     // What speaks against yes, which is grey then.
     virtual Refusal refusal() const { return {}; }
     virtual Routine carryOut() = 0;
+    // Its share in the lesson.
+    virtual Routine explain() { return {}; }
 
     void present(const Facility::Serif::Data& line, Frame::Parts parts);
     // A part of the lesson in which the player taps 0 for yes.
     Routine leadToYes(int part);
     void show() override { view->SetBlocked(refusal().has_value()); }
+    Routine begin() override { co_return act(course->share(*this, explain())); }
 
     Ref<ConfirmView> view;
     const std::shared_ptr<Tutorial::Course> course = Tutorial::Course::ofVisit();

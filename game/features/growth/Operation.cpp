@@ -38,10 +38,7 @@ class Question : public Step<Confirm> {
         view->Clear();
         operation().describe(*view);
     }
-    Routine begin() override {
-        if (course->isOn()) act(course->share(*this, leadToYes(feature().confirmPart)));
-        co_return;
-    }
+    Routine explain() override { return leadToYes(feature().confirmPart); }
 
     Refusal refusal() const override {
         if (!operation().selection.hasLocked()) return {};

@@ -20,6 +20,7 @@ bool Course::begin(const Lesson& offered) {
 }
 
 Routine Course::share(const Common::Scene::Screen& screen, Routine part) {
+    if (!isOn()) co_return;
     co_await std::move(part);
     if (!screen.isLeaving()) end();
 }

@@ -15,8 +15,8 @@ namespace Ashgrove::Game::Tutorial {
 //
 //     const std::shared_ptr<Course> course = Course::ofVisit();
 //
-//     course->begin(reply->igt);                                   // load
-//     if (course->isOn()) act(course->share(*this, explain()));    // begin
+//     course->begin(reply->igt);                // load
+//     act(course->share(*this, explain()));     // begin
 //
 //     Routine Control::explain() {
 //         if (co_await course->leads(2, {view_->btnOk})) pressOk();
@@ -35,7 +35,7 @@ public:
     bool isOn(int id) const { return lesson_ && lesson_->id == id; }
     const Lesson& lesson() const { return lesson_; }
 
-    // A screen's share in it, which ends it unless that has led on to another screen.
+    // A screen's share in it, if it is on. That ends it unless it has led on to another screen.
     Routine share(const Common::Scene::Screen& screen, Routine part);
     // Plays a part. Nothing can be had of one that has ended.
     Task<Ending> tell(int part, Targets targets = {}, Drama::ViewOnDrama::Options options = {});

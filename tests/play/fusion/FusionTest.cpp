@@ -380,6 +380,27 @@ TEST_F(FusingLessons, LeadThroughOneFreeFusion) {
     EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
 }
 
+TEST_F(FusingLessons, ThatAreRefusedLeaveTreasuresUnderTheirWarning) {
+    own->pendingTutorials = {300};
+    std::vector<Game::DevilRef> treasures;
+    for (const int kind : {101, 103}) {
+        treasures.push_back(GameServer::addDevil(*own, GameServer::makeDevil(kind)));
+        treasures.back()->is_awk = true;
+    }
+    begin("Fusion");
+    server.expect({.url = "FusionExec.do", .refusal = GameServer::Refusal{1, "だめです。"}});
+    followUntil(player(), [&] { return player().sees("だめです。"); });
+    player().tap(text("common_close"));
+    reach("Fusion.Double.Confirm");
+    player().back();
+    reach("Fusion.Double.FromIngredient");
+    for (size_t i = 2; i > 0; --i) player().tap(iconOf(own->devils[own->devils.size() - i]));  // the lesson's
+    for (const auto& treasure : treasures) player().tap(iconOf(treasure));
+    player().tap("btnFuse");
+    confirm();
+    player().find(text("devil_warning_awaken"));
+}
+
 TEST_F(FusingLessons, ShowTheRecipesOnce) {
     own->pendingTutorials = {316};
     begin("Fusion");

@@ -47,11 +47,6 @@ Routine Control::FusionProc() {
     add(Planned{(isMulti() ? byRecipe : ofTwo).doFusion, planned_.hall, planned_.plan});
 }
 
-Routine Control::begin() {
-    if (planned_.hall.course->isOn()) act(planned_.hall.course->share(*this, teach()));
-    return {};
-}
-
 Routine Control::teach() {
     if (co_await planned_.hall.course->leads(4, {view_->btnYes})) co_await FusionProc();
 }

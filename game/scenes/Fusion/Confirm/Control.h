@@ -26,7 +26,7 @@ class Control : public Game::Frame::Screen {
 protected:
     void open() override;
     void show() override { view_->Show(*planned_.hall.fusionMng, planned_.plan); }
-    Routine begin() override;
+    Routine begin() override { co_return act(planned_.hall.course->share(*this, teach())); }
 
 private:
     Routine FusionProc();

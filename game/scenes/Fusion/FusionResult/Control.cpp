@@ -16,11 +16,7 @@ void Control::open() {
            .banner = given->isMulti ? "fusion_multi_fusion_result_info" : "fusion_double_fusion_result_info"});
 }
 
-Routine Control::begin() {
-    const auto course = argument<Argument>()->hall.course;
-    if (course->isOn()) act(course->share(*this, endTutorial()));
-    return {};
-}
+Routine Control::begin() { co_return act(argument<Argument>()->hall.course->share(*this, endTutorial())); }
 
 Routine Control::endTutorial() {
     const auto course = argument<Argument>()->hall.course;

@@ -76,11 +76,6 @@ Routine Control::fuse(Plan plan) {
     if (co_await mayFuse(hall_.fusionMng, plan)) add(Planned{byRecipe.confirm, hall_, plan});
 }
 
-Routine Control::begin() {
-    if (hall_.course->isOn()) act(hall_.course->share(*this, teach()));
-    return {};
-}
-
 Routine Control::teach() {
     Game::Tutorial::Targets targets;
     if (const auto items = view_->rscr->GetComponentsInChildren<ItemView>(); !items.empty())

@@ -44,7 +44,7 @@ class Control : public Game::Frame::Screen {
 protected:
     void open() override;
     void show() override { updateRows(*view_->rscr, hall_.fusionMng->GetRecipes().size()); }
-    Routine begin() override;
+    Routine begin() override { co_return act(hall_.course->share(*this, teach())); }
 
 private:
     void dress(ItemView& item, const Game::Fusion::Recipe& recipe);

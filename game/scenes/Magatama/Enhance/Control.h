@@ -29,7 +29,7 @@ class Control : public Game::Magatama::Confirm {
     Game::Facility::Serif::Data line() const;
     void draw();
     Routine showOutcome(SCMagatama before);
-    Routine explain();
+    Routine explain() override;
     Routine explainTrueUpgrade();
 
     Ref<View> content_;

@@ -26,11 +26,6 @@ Routine Control::carryOut() {
     leave();
 }
 
-Routine Control::begin() {
-    if (course->isOn()) act(course->share(*this, explain()));
-    co_return;
-}
-
 Routine Control::explain() {
     co_await course->tell(14, {view->btnYes});
     co_await leadToYes(15);

@@ -16,8 +16,7 @@ class Control : public Game::Magatama::Confirm {
     void describe() override;
     Game::Growth::Refusal refusal() const override { return refuseIfDear(cost_, "magatama_remove_money_not_enough"); }
     Routine carryOut() override;
-    Routine begin() override;
-    Routine explain();
+    Routine explain() override;
 
     std::optional<int> cost_;
 };

@@ -34,7 +34,7 @@ Ref<Node> Control::build() {
 
 void Control::start() {
     setHint("magatama_info_1");
-    if (course->isOn()) act(course->share(*this, explain()));
+    act(course->share(*this, explain()));
 }
 
 void Control::dress(Icon& icon) {

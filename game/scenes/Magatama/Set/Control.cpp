@@ -26,9 +26,4 @@ Routine Control::carryOut() {
     leave();
 }
 
-Routine Control::begin() {
-    if (course->isOn()) act(course->share(*this, leadToYes(6)));
-    co_return;
-}
-
 }  // namespace Ashgrove::Scenes::Magatama::Set

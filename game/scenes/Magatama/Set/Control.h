@@ -14,7 +14,7 @@ struct View : engine::Component {
 class Control : public Game::Magatama::Confirm {
     void describe() override;
     Routine carryOut() override;
-    Routine begin() override;
+    Routine explain() override { return leadToYes(6); }
 };
 
 }  // namespace Ashgrove::Scenes::Magatama::Set
