@@ -82,6 +82,10 @@ void DevilBox::RemoveOwnDevils(std::span<const int64_t> uniqs) {
         int(std::erase_if(devils_, [&](const DevilRef& devil) { return std::ranges::count(uniqs, devil->uniq); }));
 }
 
+void DevilBox::expect(const Http::Prize::SCPrize& prize) {
+    if (prize.type == Server::Define::Game::PRIZE_TYPE_DEVIL) expect(prize.num);
+}
+
 int DevilBox::room() const { return capacity_up ? std::max(capacity_up->before - devilNum_, 0) : 0; }
 
 DevilBox::IsCapacityUpResponse DevilBox::IsCapacityUp(int addCard) const {

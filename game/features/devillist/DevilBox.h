@@ -4,6 +4,7 @@
 
 #include "game/common/words.h"
 #include "game/features/devil/devils.h"
+#include "game/http/prize/records.h"
 
 namespace Ashgrove::Game {
 
@@ -35,8 +36,14 @@ public:
     void RemoveOwnDevils(std::span<const int64_t> uniqs);
     void SetOwnDevilMax(int devilMax) { devilMax_ = devilMax; }
     void SetOwnDevilNum(int devilNum) { devilNum_ = devilNum; }
-    // Recruits and prizes, whom only the next list shows. Those without room have gone to the present box.
+    // Recruits, and the devils among what the player has won or bought, whom only the next list shows. Those without
+    // room have gone to the present box.
     void expect(int devils) { devilNum_ += std::min(devils, room()); }
+    void expect(const Http::Prize::SCPrize& prize);
+    template <std::derived_from<Http::Prize::SCPrize> Kind>
+    void expect(const ZORNFW::Common::Array<Kind>& prizes) {
+        for (const Http::Prize::SCPrize& prize : prizes) expect(prize);
+    }
 
     int room() const;  // for so many more
     enum IsCapacityUpResponse {

@@ -1,6 +1,7 @@
 #include "game/features/dungeon/Model.h"
 
 #include "game/common/settings/preferences.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/master/master.h"
 
@@ -59,6 +60,7 @@ bool Model::swapParties() {
 }
 
 void Model::OnPickupItem(const Http::Array<Http::Prize::SCPrize>& prizes) {
+    devilBox().expect(prizes);
     for (const auto& prize : prizes) {
         pickUp(*floorCtx, prize);
         if (refills(prize, Refill::AP)) PlayerInfo::Model::add(PlayerInfo::ResourceType::AP, prize.num);

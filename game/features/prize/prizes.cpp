@@ -31,9 +31,8 @@ void credit(const Http::Prize::SCPrize& prize) {
     namespace TimeRecover = Server::Define::TimeRecover;
     using enum PlayerInfo::ResourceType;
     using PlayerInfo::Model::add;
-    if (prize.type == PRIZE_TYPE_DEVIL) {
-        devilBox().expect(prize.num);
-    } else if (prize.type == PRIZE_TYPE_STAMINA) {
+    devilBox().expect(prize);
+    if (prize.type == PRIZE_TYPE_STAMINA) {
         const auto& refill = Common::Context::FindStaminaItem(prize.id);
         if (refill && refill->recover_type == TimeRecover::STAMINA) add(AP, refill->point);
         if (refill && refill->recover_type == TimeRecover::PVP) add(PvP, refill->point);

@@ -2,6 +2,7 @@
 
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/payment/pay.h"
 #include "game/http/shop/messages.h"
 
@@ -10,6 +11,7 @@ namespace Ashgrove::Game::Shop {
 Task<bool> buy(SCPack product, bool isOffer) {
     if (!co_await Payment::charge<Http::Shop::ShopBuyRequest>(priceOf(product), product.uniq, int(isOffer)))
         co_return false;
+    devilBox().expect(product.prizes);
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SHOP_BUY_DEC);
     co_return true;
 }

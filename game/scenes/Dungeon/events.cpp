@@ -1,4 +1,5 @@
 // What the party finds without a fight: the heal spot, dropped items, and other players' boxes and traps.
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/facility/Serif.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Dungeon/Dungeon.h"
@@ -97,6 +98,7 @@ Routine Dungeon::SocialBoxOpenProc(Http::Dungeon::SCSocialBoxInfo info) {
     wheel->node().destroy();
     if (!reply || !reply->box_result || !reply->update) co_return;
     const auto& result = *reply->box_result;
+    if (result.reward) Game::devilBox().expect(*result.reward);
     if (box) box->SocialBoxResult(result.result);
     if (result.result != result.Hit && result.result != result.Jackpot) {
         Rules::loseDungeonPoints(run_, result.dp_dmg_per);

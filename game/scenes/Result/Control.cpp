@@ -74,8 +74,6 @@ void Control::takeBalances() {
         if (prize.type == PRIZE_TYPE_ITEM) Player::AddAwakeItem(prize.id, prize.num);
         if (prize.type == PRIZE_TYPE_DEVIL) devils += prize.num;
     }
-    for (const auto& prize : {outcome_.first_prize, outcome_.floor_reward, outcome_.mission_prize})
-        if (prize && prize->type == PRIZE_TYPE_DEVIL) devils += prize->num;
     Game::devilBox().expect(devils);
 }
 

@@ -1,3 +1,4 @@
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/const/records.h"
 #include "game/http/master/master.h"
@@ -123,6 +124,15 @@ TEST_F(Gate, FallenPartyIsSwappedRevivedAndHelped) {
     walk("W");
     rest();
     EXPECT_THAT(place(), Pair(1, 5));
+}
+
+TEST_F(Gate, ADevilThatLiesThereCountsInTheBoxAtOnce) {
+    resume(2, 1, 5, [&] { run().drops = 1; });
+    const size_t devils = own->devils.size();
+    walk("W");
+    player().waitUntil([&] { return own->devils.size() > devils; });
+    rest();
+    EXPECT_EQ(Game::devilBox().DevilNum(), int(devils + 1));
 }
 
 TEST_F(Gate, WipedOutRunGoesOnOnlyWhenItIsPaidFor) {

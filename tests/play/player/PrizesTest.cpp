@@ -1,3 +1,4 @@
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
@@ -26,6 +27,7 @@ TEST_F(PrizesTest, AreListedAndCreditedApart) {
         prizeOf(PRIZE_TYPE_STAMINA, 2, 4),      prizeOf(PRIZE_TYPE_ITEM, 22300, 2, "3"),
         prizeOf(PRIZE_TYPE_OPEN, 1, 1)};
     const Purse::SCUser before = *Purse::User;
+    const int devils = Game::devilBox().DevilNum();
     act(Ashgrove::showPrizes(prizes));
     picture("prize_list");
     player().tap(text("common_close"));
@@ -36,6 +38,7 @@ TEST_F(PrizesTest, AreListedAndCreditedApart) {
     EXPECT_EQ(Purse::Macca(), before.mc + 12000);
     EXPECT_EQ(Purse::CP(), before.cp + 50);
     EXPECT_EQ(Purse::AP(), before.ap + 50);
+    EXPECT_EQ(Game::devilBox().DevilNum(), devils + 1);
 }
 
 TEST_F(PrizesTest, TheBackKeyClosesTheDetailsBeforeTheReward) {

@@ -2,6 +2,7 @@
 
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/scenes/Daily/Prize/Argument.h"
 
 namespace Ashgrove::Scenes::Daily::Prize {
@@ -24,6 +25,7 @@ Routine Control::begin() {
 }
 
 Routine Control::showResult(Http::Prize::SCPrize prize) {
+    Game::devilBox().expect(prize);
     co_await answerOf(ResultView::Create(prize));
     leave(Result{});
 }
