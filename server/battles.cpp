@@ -9,6 +9,7 @@
 #include "server/Refusal.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/friends.h"
 #include "server/news.h"
 #include "server/offers.h"
 #include "server/people.h"
@@ -204,7 +205,7 @@ std::shared_ptr<Http::Result::SCResultUser> helperInResult(const Player& player,
     for (const DevilPointer& devil : membersOf(helper, leaderParty(helper)))
         shown->devils.entries().push_back(inShort(*devil));
     if (const DevilPointer lent = findDevil(helper, helper.helper)) shown->helper = inShort(*lent);
-    shown->is_friend = player.friends.contains(helper.id);
+    shown->is_friend = isFriendOrAsked(player, helper.id);
     return shown;
 }
 

@@ -13,6 +13,11 @@ struct FriendRequests {
     FIELDS(received, sent, accepted, answers)
 };
 
+// Those beside whom no button offers to ask for friendship.
+inline bool isFriendOrAsked(const Player& player, int id) {
+    return player.friends.contains(id) || player.state<FriendRequests>().sent.contains(id);
+}
+
 inline int roomForFriends(const Player& player) { return 20 + player.level / 2; }
 
 }  // namespace GameServer

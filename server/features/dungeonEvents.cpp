@@ -6,6 +6,7 @@
 #include "server/Server.h"
 #include "server/devils.h"
 #include "server/dungeons.h"
+#include "server/friends.h"
 #include "server/prizes.h"
 #include "server/profile.h"
 
@@ -45,7 +46,7 @@ std::shared_ptr<SCSocialUser> socialUser(const Player& other, const Player& view
     user->rank = rankOf(other).letters;
     user->rank_name = rankOf(other).name;
     user->user_lv = other.level;
-    user->is_friend = viewer.friends.contains(other.id);
+    user->is_friend = isFriendOrAsked(viewer, other.id);
     user->exp = other.exp;
     user->now_lv_exp = card->clv_exp;
     user->next_lv_exp = card->nlv_exp;

@@ -1,5 +1,7 @@
 #include "game/http/define/ResCode.h"
 #include "game/http/friend/messages.h"
+#include "game/http/result/records.h"
+#include "server/battles.h"
 #include "server/friends.h"
 #include "server/profile.h"
 #include "tests/game/Client.h"
@@ -52,6 +54,7 @@ TEST_F(Friendships, NeedTheWishOfBoth) {
 
     ask<FriendOfferRequest>(other->id, 1);
     EXPECT_TRUE(ask<FriendSearchRequest>(friendCode(*other))->search_list[0]->is_offer);
+    EXPECT_TRUE(GameServer::helperInResult(*one, *other)->is_friend) << "a battle's result offers to ask them again";
     ask<FriendOfferDeleteRequest>(other->id);
     EXPECT_FALSE(other->state<FriendRequests>().received.contains(one->id));
     ask<FriendOfferRequest>(other->id, 1);
