@@ -18,12 +18,12 @@ constexpr std::string_view battleWon = "battle won",  // the summoner
     tutorialEnded = "tutorial ended",                 // the tutorial
     summonerSkillLearned = "summoner skill learned",  // the summoner
     partyEdited = "party edited", helperSet = "helper set", helperUsed = "helper used", assisted = "assisted",
-                           summoned = "summoned", fused = "fused", multiFused = "multi-fused", enhanced = "enhanced",
-                           evolved = "evolved", awakened = "awakened", skillLearned = "skill learned",
-                           devilSold = "devil sold", reviewed = "reviewed", stoneSet = "stone set",
-                           stoneEnhanced = "stone enhanced", arenaFought = "arena fought", arenaWon = "arena won",
-                           floorCleared = "floor cleared", harvested = "harvested", facilityRaised = "facility raised",
-                           bought = "bought", blended = "blended", chatted = "chatted";
+                           summoned = "summoned", fused = "fused", enhanced = "enhanced", evolved = "evolved",
+                           awakened = "awakened", skillLearned = "skill learned", devilSold = "devil sold",
+                           reviewed = "reviewed", stoneSet = "stone set", stoneEnhanced = "stone enhanced",
+                           arenaFought = "arena fought", arenaWon = "arena won", floorCleared = "floor cleared",
+                           harvested = "harvested", facilityRaised = "facility raised", bought = "bought",
+                           blended = "blended", chatted = "chatted";
 }  // namespace Deed
 
 // Counts it, and tells Game::onDeed.

@@ -113,7 +113,7 @@ void fuse(Player& player, const Manager& manager, const Plan& plan, MultiFusionE
     gainExp(*devil, manager.GetResultExp(plan.uniqs));
     for (const int64_t uniq : plan.uniqs) removeDevil(player, uniq);
     reply.result = addDevil(player, devil);
-    note(player, plan.recipe == 0 ? Deed::fused : Deed::multiFused, plan.result);
+    note(player, Deed::fused, plan.result);
 
     const auto& greetings = worldOf(player).greetings;
     reply.greeting = greetings.at(size_t(devil->BD()->speak_type) % greetings.size());
