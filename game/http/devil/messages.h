@@ -34,6 +34,7 @@ struct DevilLockRequest : Message<DevilLockRequest, Response> {
 struct DevilCardCapacityUpExecResponse : Response {
     std::shared_ptr<SCCapacityUp> capacity_up;
     FIELDS_BEFORE(Response, capacity_up)
+    NEEDS(capacity_up)
 };
 struct DevilCardCapacityUpExecRequest : Message<DevilCardCapacityUpExecRequest, DevilCardCapacityUpExecResponse> {
     static constexpr Route route{.url = "DevilCardCapacityUpExec.do", .key = Key::None};
