@@ -119,11 +119,7 @@ void removeDevil(Player& player, int64_t uniq) {
     if (player.helper == uniq) player.helper = player.devils.empty() ? 0 : player.devils[0]->uniq;
 }
 
-DevilPointer findDevil(const Player& player, int64_t uniq) {
-    for (size_t i = 0; i < player.devils.size(); ++i)
-        if (player.devils[i]->uniq == uniq) return player.devils[i];
-    return nullptr;
-}
+DevilPointer findDevil(const Player& player, int64_t uniq) { return player.devils.find(&SCDevil::uniq, uniq); }
 
 DevilPointer ownDevil(const Player& player, int64_t uniq) {
     if (const DevilPointer devil = findDevil(player, uniq)) return devil;
@@ -228,11 +224,10 @@ void refresh(Http::Magatama::SCMagatama& stone) {
 bool isStoneStockFull(const Player& player) { return int(player.stones.size()) >= player.stoneRoom; }
 
 StonePointer ownStone(const Player& player, int64_t uniq) {
-    std::vector places{player.stones};
-    for (const SCDevil& devil : player.devils) places.push_back(devil.mgtms);
-    for (const auto& stones : places)
-        for (size_t i = 0; i < stones.size(); ++i)
-            if (stones[i]->uniq == uniq) return stones[i];
+    const auto in = [uniq](const auto& stones) { return stones.find(&Http::Magatama::SCMagatama::uniq, uniq); };
+    if (const auto stone = in(player.stones)) return stone;
+    for (const SCDevil& devil : player.devils)
+        if (const auto stone = in(devil.mgtms)) return stone;
     throw Refusal{Code::MAGATAMA_NOT_HAVE, "This stone isn't yours."};
 }
 

@@ -37,15 +37,10 @@ SummonerPointer addSummoner(Player& player, int id, int level) {
     return summoner;
 }
 
-SummonerPointer findSummoner(const Player& player, int id) {
-    for (size_t i = 0; i < player.summoners.size(); ++i)
-        if (player.summoners[i]->id == id) return player.summoners[i];
-    return nullptr;
-}
+SummonerPointer findSummoner(const Player& player, int id) { return player.summoners.find(&SCSummoner::id, id); }
 
 SummonerPointer ownSummoner(const Player& player, int64_t uniq) {
-    for (const SCSummoner& summoner : player.summoners)
-        if (summoner.uniq == uniq) return findSummoner(player, summoner.id);
+    if (const auto summoner = player.summoners.find(&SCSummoner::uniq, uniq)) return summoner;
     throw Refusal{Code::SUMMONER_AWAKEN_DO_NOT_HAVE_SUMMONER, "This summoner isn't yours."};
 }
 

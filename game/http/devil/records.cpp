@@ -75,9 +75,7 @@ std::shared_ptr<SCDevil> SCDevil::clone() const {
 }
 
 std::shared_ptr<Magatama::SCMagatama> SCDevil::equippedMaga(int part) const {
-    for (size_t i = 0; i < mgtms.size(); ++i)
-        if (mgtms[i] && mgtms[i]->part == part) return mgtms[i];
-    return nullptr;
+    return mgtms.find(&Magatama::SCMagatama::part, part);
 }
 
 bool SCDevil::IsSkillLevel() const {

@@ -15,13 +15,6 @@ thread_local const Tables* otherTables = nullptr;
 
 const Tables& tablesInUse() { return otherTables ? *otherTables : clientTables; }
 
-template <class T, class Match>
-std::shared_ptr<const T> first(const Array<const T>& rows, Match match) {
-    for (size_t i = 0; i < rows.size(); ++i)
-        if (rows[i] && match(*rows[i])) return rows[i];
-    return nullptr;
-}
-
 template <class Row>
 std::string nameOf(const Row& row) {
     return row ? row->name : std::string();
@@ -97,9 +90,7 @@ void install(Tables& tables, SCBD3&& group) {
 template <class T>
 Table<T>::Table(const Array<const T>& rows, int T::*key) {
     const auto content = std::make_shared<Content>();
-    content->rows.reserve(rows.size());
-    for (size_t i = 0; i < rows.size(); ++i)
-        if (rows[i]) content->rows.push_back(rows[i]);
+    content->rows = rows.present();
     std::ranges::stable_sort(content->rows, {}, [key](const Row& row) { return (*row).*key; });
     content->keys.reserve(rows.size());
     for (const Row& row : content->rows) content->keys.push_back((*row).*key);
@@ -128,11 +119,12 @@ void Tables::take(std::string_view type, std::string_view text) {
 }
 
 std::shared_ptr<const Fusion::SCBDRecipe> FindMultiFusionRecipe(int id) {
-    return first(master().fusion_recipe, [id](const Fusion::SCBDRecipe& recipe) { return recipe.id == id; });
+    return master().fusion_recipe.find(&Fusion::SCBDRecipe::id, id);
 }
 
 std::shared_ptr<const Prize::SCBDPrize> FindPrize(int type, int id) {
-    return first(master().prize, [=](const Prize::SCBDPrize& prize) { return prize.type == type && prize.id == id; });
+    return master().prize.find([=](const Prize::SCBDPrize& prize) { return prize.type == type && prize.id == id; },
+                               true);
 }
 
 std::string FindDevilRaceName(int id) { return nameOf(master().devil_race.find(id)); }
@@ -145,16 +137,11 @@ std::string GetPrizeDesc(int type, int id) {
     return prize ? prize->desc : std::string();
 }
 
-std::string GetAiTypeName(int id) {
-    return nameOf(first(master().ai_name, [id](const SCData& type) { return type.id == id; }));
-}
-
-std::string GetDevilVoice(int type) {
-    return nameOf(first(master().dvl_vo, [type](const Devil::SCBDVoice& voice) { return voice.type == type; }));
-}
+std::string GetAiTypeName(int id) { return nameOf(master().ai_name.find(&SCData::id, id)); }
+std::string GetDevilVoice(int type) { return nameOf(master().dvl_vo.find(&Devil::SCBDVoice::type, type)); }
 
 Array<std::string> GetSpeakMessages(int id) {
-    const auto speak = first(master().dvl_speak, [id](const Devil::SCSpeak& speak) { return speak.id == id; });
+    const auto speak = master().dvl_speak.find(&Devil::SCSpeak::id, id);
     return speak ? speak->msgs : Array<std::string>();
 }
 

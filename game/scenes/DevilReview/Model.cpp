@@ -4,8 +4,7 @@ namespace Ashgrove::Scenes::DevilReview {
 
 void Model::Initialize(const Http::Devil::CommentsResponse& reply) {
     const auto append = [](std::vector<Comment>& list, const Http::Array<Http::Devil::SCComment>& comments) {
-        for (size_t i = 0; i < comments.size(); ++i)
-            if (comments[i]) list.push_back(comments[i]);
+        std::ranges::copy(comments.present(), std::back_inserter(list));
     };
     std::vector<Comment> best;
     append(best, reply.best_comments);

@@ -46,9 +46,9 @@ Game::SortFilter::Choices friendOrders(const SortFilter::Choice& chosen) {
 Task<bool> Control::load() {
     lists_ = co_await ask(FriendRequest::Create());
     if (!lists_) co_return false;
-    model_.friend_list = Model::of(lists_->friend_list);
-    model_.requested_list = Model::of(lists_->requested_list);
-    model_.requesting_list = Model::of(lists_->requesting_list);
+    model_.friend_list = lists_->friend_list.present();
+    model_.requested_list = lists_->requested_list.present();
+    model_.requesting_list = lists_->requesting_list.present();
     co_return true;
 }
 
@@ -115,7 +115,7 @@ Routine Control::search(std::string code) {
     }
     const auto reply = co_await ask(FriendSearchRequest::Create(code));
     if (!reply) co_return;
-    model_.search_list = Model::of(reply->search_list);
+    model_.search_list = reply->search_list.present();
     model_.is_search = !code.empty();
     draw();
 }

@@ -16,13 +16,6 @@ int64_t sortKeyOf(const Http::Friend::SCFriend& person, Sort sort) {
 
 }  // namespace
 
-People Model::of(const Http::Array<Http::Friend::SCFriend>& list) {
-    People people;
-    for (size_t i = 0; i < list.size(); ++i)
-        if (list[i]) people.push_back(list[i]);
-    return people;
-}
-
 People Model::shown(Tab tab) const {
     if (tab != Tab::friend_)
         return tab == Tab::requested ? requested_list : tab == Tab::requesting ? requesting_list : search_list;

@@ -22,8 +22,6 @@ struct Model {
     bool is_search = false;  // for a code, and not for whom the server recommends
     SortFilter::Choice order;
 
-    static People of(const Http::Array<Http::Friend::SCFriend>& list);
-
     // The friends in the chosen order, with equal ones as they were.
     People shown(Tab tab) const;
     int newFriends() const;

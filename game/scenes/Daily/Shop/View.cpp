@@ -21,9 +21,7 @@ void View::Refresh(const Http::Array<SCItem>& items, int update_price, int64_t u
     Game::Shop::showPrice(*btnUpdate, Game::Payment::Price::cp(update_price), false);
     btnUpdate->SetTextLabel(GetText("daily_shop_update"));
 
-    std::vector<GoodRef> goods;
-    for (size_t i = 0; i < items.size(); ++i)
-        if (items[i]) goods.push_back(items[i]);
+    const std::vector<GoodRef> goods = items.present();
     Game::Shop::listInPairs(*rscr, int(goods.size()), [this, goods](int number, const Ref<Node>& place) {
         const GoodRef good = goods[size_t(number)];
         const auto card = place->get<ItemView>();
