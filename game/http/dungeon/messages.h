@@ -131,7 +131,7 @@ struct GateDungeonHealStaminaRequest : Message<GateDungeonHealStaminaRequest, Ga
 
 struct GateDungeonRankingResponse : Response {
     int64_t next_time = 0, data_time = 0;
-    Array<SCGDRanking> ranking;  // one for each stage
+    Array<SCGDRanking> ranking;  // one for each stage with a gatekeeper
     FIELDS_BEFORE(Response, next_time, data_time, ranking)
 };
 struct GateDungeonRankingRequest : Message<GateDungeonRankingRequest, GateDungeonRankingResponse> {
