@@ -83,7 +83,7 @@ void SceneControl::setUp() {
     flow_->onDamagedReply = [this] { run(giveUp()); };
     flow_->onResult = [this] { showResult(); };
     flow_->start();
-    input_ = std::make_unique<InputBinding>(*this, *flow_, *battle_, *show_);
+    input_ = std::make_unique<InputBinding>(*flow_, *battle_, *show_);
     show_->attach(*flow_, input_->input);
 }
 

@@ -17,17 +17,8 @@ using Touch = ZORNFW::Touch::Manager;
 using TouchInfo = ZORNFW::Touch::Info;
 namespace Static = Common::Static;
 
-namespace {
-
-Routine hearAnswer(Common::UI::Dialog::Content question, std::function<void(int)> answered) {
-    const int answer = co_await choice(question);
-    if (answered) answered(answer);
-}
-
-}  // namespace
-
-InputBinding::InputBinding(engine::Component& screen, Control& flow, GameManager& battle, Show& show)
-    : input(flow, battle, show, *this), screen_(screen), flow_(flow), model_(battle.model) {}
+InputBinding::InputBinding(Control& flow, GameManager& battle, Show& show)
+    : input(flow, battle, show, *this), flow_(flow), model_(battle.model) {}
 
 void InputBinding::StartControl() {
     StopControl();
@@ -72,9 +63,7 @@ void InputBinding::play(Sound::SE_SYS_CMN cue) { Sys::Sound::SE::Player::Play(cu
 
 void InputBinding::open(const Sys::Scene::Destination& to) { Sys::Scene::Manager::Add(to); }
 
-void InputBinding::ask(const Common::UI::Dialog::Content& question, std::function<void(int)> answered) {
-    screen_.run(hearAnswer(question, std::move(answered)));
-}
+Task<int> InputBinding::ask(Common::UI::Dialog::Content question) { return choice(std::move(question)); }
 
 void InputBinding::refuse() { Common::Context::DispLockMsg(); }
 

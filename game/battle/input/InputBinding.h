@@ -11,7 +11,7 @@ namespace Ashgrove::Scenes::Battle {
 // How the player plays is remembered for the next battle.
 class InputBinding : private Surroundings {
 public:
-    InputBinding(engine::Component& screen, Control& flow, GameManager& battle, Show& show);
+    InputBinding(Control& flow, GameManager& battle, Show& show);
     ~InputBinding() override { StopControl(); }
 
     void StartControl();
@@ -23,7 +23,7 @@ public:
 private:
     void play(Sound::SE_SYS_CMN cue) override;
     void open(const Sys::Scene::Destination& to) override;
-    void ask(const Common::UI::Dialog::Content& question, std::function<void(int)> answered) override;
+    Task<int> ask(Common::UI::Dialog::Content question) override;
     void refuse() override;
     void keepAuto(bool isAuto) override;
     void keepTalkAuto(bool isOn) override;
@@ -32,7 +32,6 @@ private:
 
     void resumeSettings();
 
-    engine::Component& screen_;
     Control& flow_;
     const Model& model_;
     AutoMode auto_;

@@ -1,6 +1,5 @@
 #include "game/battle/input/PlayerInput.h"
 
-#include "framework/text/Manager.h"
 #include "game/battle/hud/seen.h"
 #include "game/common/session/Session.h"
 #include "game/common/sound/effects.h"
@@ -16,7 +15,6 @@ namespace Ashgrove::Scenes::Battle {
 using namespace Common::UI::Dialog;
 using Sound::SE_SYS_CMN;
 using State = Flow::State;
-using ZORNFW::Text::Manager;
 
 PlayerInput::PlayerInput(Control& flow, GameManager& battle, Show& show, Surroundings& surroundings)
     : flow_(flow), battle_(battle), show_(show), surroundings_(surroundings) {}
@@ -90,8 +88,7 @@ void PlayerInput::onClickTalk() {
 void PlayerInput::onClickChange() {
     if (!isControlled_ || flow_.state() != State::PlayerCommand) return;
     if (battle_.model.IsGateKeeper())
-        surroundings_.ask(
-            {.msg = Manager::GetText("battle_gatekeeper_no_change"), .buttons = {Button::Ok()}, .size = Size::S}, {});
+        asking_ = tell("battle_gatekeeper_no_change");
     else
         flow_.onClickChange();
 }
@@ -101,24 +98,25 @@ void PlayerInput::onClickItem() {
 }
 
 void PlayerInput::onClickWithdraw() {
-    if (!isControlled_ || !flow_.isWithdrawEnabled()) return;
-    const auto closed = [this, here = std::weak_ptr<void>(here_)](bool isWithdrawn) {
-        if (here.expired()) return;
-        if (isWithdrawn) flow_.Withdraw();
-        show_.closesMenu();
-    };
-    if (!flow_.canPayWithdraw())
-        return surroundings_.ask({.msg = Manager::GetText("battle_dungeon_withdraw_not_enough_caution"),
-                                  .buttons = {Button::Ok()},
-                                  .size = Size::S},
-                                 [closed](int) { closed(false); });
-    Content question{.msg = Manager::GetText("battle_withdraw_caution"), .buttons = Button::OkCancel()};
+    if (isControlled_ && flow_.isWithdrawEnabled()) asking_ = withdraw();
+}
+
+Routine PlayerInput::withdraw() {
+    Content question{.msg = GetText("battle_withdraw_caution"), .buttons = Button::OkCancel()};
     if (const int cost = flow_.withdrawCost()) {
-        question.msg = Manager::GetText("battle_dungeon_withdraw_caution", cost);
+        question.msg = GetText("battle_dungeon_withdraw_caution", cost);
         question.buttons[1] = {.size = Common::UI::ButtonCommon::Size::Medium,
-                               .text = Manager::GetText("battle_dungeion_withdraw_ok")};
+                               .text = GetText("battle_dungeion_withdraw_ok")};
     }
-    surroundings_.ask(question, [closed](int index) { closed(index == 1); });
+    if (!flow_.canPayWithdraw())
+        co_await tell("battle_dungeon_withdraw_not_enough_caution");
+    else if (co_await surroundings_.ask(question) == 1)
+        flow_.Withdraw();
+    show_.closesMenu();
+}
+
+Routine PlayerInput::tell(const char* key) {
+    co_await surroundings_.ask({.msg = GetText(key), .buttons = {Button::Ok()}, .size = Size::S});
 }
 
 void PlayerInput::onChangeTalkAuto(bool isOn) {
@@ -180,6 +178,7 @@ void PlayerInput::onPressedMove(glm::vec2 position) {
 }
 
 void PlayerInput::step(float seconds) {
+    asking_.next();
     if (!press_ || press_->isBeside || flow_.state() != State::PlayerCommand) return;
     press_->seconds += seconds;
     if (press_->seconds < Common::Static::DETAIL_PRESSED_TIMER) return;

@@ -63,13 +63,15 @@ private:
     void showSkill(const ModelDevil& unit, int slot);
     bool canChooseHow();
     void goSlowly();
+    Routine withdraw();
+    Routine tell(const char* key);
 
     Control& flow_;
     GameManager& battle_;
     Show& show_;
     Surroundings& surroundings_;
     bool isControlled_ = false;
-    std::shared_ptr<void> here_ = std::make_shared<char>();  // for dialogs that outlive the battle
+    Routine asking_;  // the player something
 
     // None any more once it has shown something, though the finger still lies there.
     struct Press {

@@ -1,10 +1,8 @@
 #pragma once
 
-#include <functional>
-#include <string>
-
 #include "game/battle/rules/forward.h"
 #include "game/common/ways/Destination.h"
+#include "game/common/words.h"
 
 namespace Ashgrove::Sound {
 enum class SE_SYS_CMN;
@@ -21,7 +19,7 @@ namespace Ashgrove::Scenes::Battle {
 enum class GameSpeed;
 
 // The game around a battle, as far as the player reaches it from there: sounds, what opens over the battle, and the
-// choices that hold for later ones. Here there is none of it, and nobody who answers.
+// choices that hold for later ones. Here there is none of it, but for somebody who answers.
 class Surroundings {
 public:
     virtual ~Surroundings() = default;
@@ -31,7 +29,7 @@ public:
     virtual void open(const Sys::Scene::Destination&) {}
 
     // The answer is the number of the button, from the left, or -1.
-    virtual void ask(const Common::UI::Dialog::Content&, std::function<void(int)> /*answered*/) {}
+    virtual Task<int> ask(Common::UI::Dialog::Content question) = 0;
     // The player can't use this yet.
     virtual void refuse() {}
 

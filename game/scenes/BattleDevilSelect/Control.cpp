@@ -1,7 +1,5 @@
 #include "game/scenes/BattleDevilSelect/Control.h"
 
-#include "game/scenes/BattleDevilSelect/Argument.h"
-
 namespace Ashgrove::Scenes::BattleDevilSelect {
 
 void Control::open() {

@@ -2,7 +2,6 @@
 
 #include "game/features/dungeon/toDungeon.h"
 #include "game/features/prize/prizes.h"
-#include "game/scenes/BattleDungeonParty/Argument.h"
 
 namespace Ashgrove::Scenes::BattleDungeonParty {
 

@@ -1,7 +1,6 @@
 #include "game/scenes/BattlePartySelect/Control.h"
 
 #include "game/common/ui/widgets.h"
-#include "game/scenes/BattlePartySelect/Argument.h"
 
 namespace Ashgrove::Scenes::BattlePartySelect {
 

@@ -4,7 +4,6 @@
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/BattleSpecialDungeonParty/Argument.h"
 
 namespace Ashgrove::Scenes::BattleSpecialDungeonParty {
 

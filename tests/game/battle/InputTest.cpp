@@ -46,9 +46,10 @@ class Notes : public Surroundings {
 public:
     void play(SE_SYS_CMN cue) override { add(cue == SE_SYS_CMN::SYS_SELECT_NRM ? "select" : "switch"); }
     void open(const Sys::Scene::Destination& to) override { add(to.scene); }
-    void ask(const Common::UI::Dialog::Content&, std::function<void(int)> answered) override {
+    Task<int> ask(Common::UI::Dialog::Content) override {
         add("question");
-        answer = std::move(answered);
+        while (!answer) co_await engine::nextFrame;
+        co_return *std::exchange(answer, {});
     }
     void refuse() override { add("refused"); }
     void keepAuto(bool isAuto) override { add(isAuto ? "auto" : "manual"); }
@@ -58,7 +59,7 @@ public:
     }
 
     std::vector<std::string> take() { return std::exchange(notes_, {}); }
-    std::function<void(int)> answer;
+    std::optional<int> answer;
 
 private:
     void add(std::string note) { notes_.push_back(std::move(note)); }
@@ -158,19 +159,20 @@ TEST_F(Inputs, AskBeforeThePlayerWithdraws) {
     begin();
     for (const int answer : {0, -1, 1}) {
         EXPECT_EQ(flow->state(), State::PlayerCommand);
+        notes.answer = answer;
         input->onClickWithdraw();
-        notes.answer(answer);
+        input->step(0);
         flow->step();
     }
     EXPECT_EQ(battle().model.Result, Model::WITHDRAW);
 
     begin();
     input->onClickWithdraw();
+    input->step(0);
     input->onClickButtonAttack();
-    notes.answer(1);
+    notes.answer = 1;
+    input->step(0);
     EXPECT_EQ(battle().model.Result, Model::LOSE);
-    end();
-    notes.answer(1);
 }
 
 TEST_F(Inputs, RefuseInADungeonWhatThePlayerCannotDoThere) {
@@ -178,10 +180,12 @@ TEST_F(Inputs, RefuseInADungeonWhatThePlayerCannotDoThere) {
     argument.dungeonActionPoint = Common::Context::consts().dungeon_withdraw_cost - 1;
     begin(argument);
     input->onClickChange();
+    input->step(0);
     EXPECT_THAT(notes.take(), ElementsAre("question"));
     EXPECT_EQ(flow->state(), State::PlayerCommand);
+    notes.answer = 1;
     input->onClickWithdraw();
-    notes.answer(1);
+    input->step(0);
     flow->step();
     EXPECT_EQ(flow->state(), State::PlayerCommand);
     notes.take();
@@ -217,13 +221,13 @@ TEST_F(Inputs, ComeFromTheScreenAndAreRemembered) {
     tests::Interface screen;
     const TemporaryFolder folder;
     const engine::Preferences preferences(folder.path / "preferences.xml");
-    const auto touch = engine::Node::create("touch")->add<ZORNFW::Touch::Manager>();
+    engine::Node::create("touch")->add<ZORNFW::Touch::Manager>();
     QuestAutoModeType.set(AutoMode::AI);
     BattleSpeed.set(int(GameSpeed::Triple));
     begin();
     input.reset();
     {
-        InputBinding binding(*touch, *flow, battle(), *show);
+        InputBinding binding(*flow, battle(), *show);
         binding.StartControl();
         binding.step();
         EXPECT_TRUE(flow->isAuto && flow->isAutoTalk);
@@ -248,15 +252,17 @@ TEST_F(Inputs, ComeFromTheScreenAndAreRemembered) {
         EXPECT_EQ(show->target, 1);
         binding.StartControl();
         binding.input.onClickWithdraw();
+        binding.step();
         screen.player.tap("OK");
         screen.player.wait(1);
+        binding.step();
         EXPECT_EQ(battle().model.Result, Model::WITHDRAW);
     }
 
     QuestAutoModeType.set(AutoMode::AI);
     Common::Context::UpdateLockFlag(1 << (Server::Define::LockMenu::AUTO_BATTLE - 1));
     begin();
-    InputBinding binding(*touch, *flow, battle(), *show);
+    InputBinding binding(*flow, battle(), *show);
     binding.StartControl();
     binding.step();
     EXPECT_FALSE(flow->isAuto) << "it is locked, whatever the player chose before";
@@ -267,10 +273,10 @@ TEST_F(Inputs, KeepTheAutoButtonOnceItHasBeenExplained) {
     tests::Interface screen;
     const TemporaryFolder folder;
     const engine::Preferences preferences(folder.path / "preferences.xml");
-    const auto touch = engine::Node::create("touch")->add<ZORNFW::Touch::Manager>();
+    engine::Node::create("touch")->add<ZORNFW::Touch::Manager>();
     Common::Context::UpdateLockFlag(1 << (Server::Define::LockMenu::AUTO_BATTLE - 1));
     begin({}, INGAME_AUTO_BATTLE);
-    InputBinding binding(*touch, *flow, battle(), *show);
+    InputBinding binding(*flow, battle(), *show);
     binding.StartControl();
     EXPECT_FALSE(binding.input.isAutoAndSpeedLock);
     battle().model.FinishIngameTutorialData(INGAME_AUTO_BATTLE);

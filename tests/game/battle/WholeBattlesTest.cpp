@@ -107,10 +107,9 @@ private:
     void open(const Sys::Scene::Destination& to) override {
         if (to.scene == BattleItem::Argument::scene) answer_ = [this] { control_.OnItemUse(dice_.below(5)); };
     }
-    void ask(const Common::UI::Dialog::Content&, std::function<void(int)> answered) override {
-        answer_ = [this, answered] {
-            if (answered) answered(dice_.oneIn(30));
-        };
+    Task<int> ask(Common::UI::Dialog::Content) override {
+        while (!dice_.oneIn(16)) co_await engine::nextFrame;
+        co_return dice_.oneIn(30);
     }
     glm::vec2 anywhere() { return {dice_.below(6), 0}; }
 
