@@ -3,6 +3,7 @@
 #include "game/common/ways/Manager.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/battle/messages.h"
+#include "server/people.h"
 #include "tests/play/Journey.h"
 
 using namespace Ashgrove;
@@ -22,7 +23,7 @@ struct BattleTest : tests::Journey {
 
     void enter(int quest, const std::function<void(Http::Battle::BattleEntryResponse&)>& change = {}) {
         scenes.clear();
-        Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(quest, 1, 2, 7),
+        Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(quest, 1, 2, GameServer::guestHelper),
                                [=](const std::shared_ptr<Http::Battle::BattleEntryResponse>& reply) {
                                    if (change) change(*reply);
                                    Manager::Change(Game::Load::ToBattle({.response = reply, .id = quest}));

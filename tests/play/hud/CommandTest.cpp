@@ -3,6 +3,7 @@
 #include "game/features/devil/Attribute.h"
 #include "game/http/item/records.h"
 #include "game/http/master/master.h"
+#include "server/people.h"
 #include "tests/play/hud/Fight.h"
 
 namespace tests {
@@ -121,7 +122,7 @@ TEST_F(Fight, SkillsSayWhyNotAndWaitForTheirTarget) {
             standOff(entry);
             for (auto& devil : entry.parties[0]->devils) devil.skl[0]->id = healOne, devil.hp = 900;
         },
-        7);
+        GameServer::guestHelper);
     awaitCommand();
     picture("hud_command");
     const auto& party = battle().model.PlayerGroup();

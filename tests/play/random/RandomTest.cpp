@@ -8,6 +8,7 @@
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
 #include "game/scenes/Dungeon/Argument.h"
+#include "server/people.h"
 #include "tests/play/Journey.h"
 #include "tests/play/random/RandomPlayer.h"
 #include "tests/play/untidy.h"
@@ -66,7 +67,7 @@ protected:
         if (beginning == beginnings - 2) {
             begin("Home");
             return Ashgrove::Game::Connect::Request(
-                Http::Battle::BattleEntryRequest::Create(1, 1, 2, 7),
+                Http::Battle::BattleEntryRequest::Create(1, 1, 2, GameServer::guestHelper),
                 [](const std::shared_ptr<Http::Battle::BattleEntryResponse>& reply) {
                     if (!reply) return;  // then Home is the beginning
                     Sys::Scene::Manager::Change(Ashgrove::Game::Load::ToBattle({.response = reply, .id = 1}));

@@ -13,6 +13,7 @@
 #include "game/scenes/Drama/Argument.h"
 #include "game/scenes/plain.h"
 #include "server/Stories.h"
+#include "server/people.h"
 #include "tests/play/Journey.h"
 #include "tests/play/replies.h"
 
@@ -328,7 +329,7 @@ TEST_F(StoryTest, TypesOddLinesAtOddSpeeds) {
 
 TEST_F(StoryTest, IsToldOnTheStageOfABattle) {
     begin("Setting");
-    Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(1, 1, 2, 7),
+    Game::Connect::Request(Http::Battle::BattleEntryRequest::Create(1, 1, 2, GameServer::guestHelper),
                            [](const std::shared_ptr<Http::Battle::BattleEntryResponse>& entry) {
                                Sys::Scene::Manager::Change(Game::Load::ToBattle({.response = entry, .id = 1}));
                            });
