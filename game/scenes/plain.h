@@ -1,12 +1,8 @@
 #pragma once
 
-// The screens that need nothing to open: `go(Shop::Argument())`. One that comes to need something gets an Argument.h.
-#define OPENS(Folder, name)                        \
-    namespace Ashgrove::Scenes::Folder {           \
-    struct Argument {                              \
-        static constexpr const char* scene = name; \
-    };                                             \
-    }
+#include "game/common/ways/returns.h"
+
+// The screens that need nothing to open; returns.h has two more. One that comes to need something gets an Argument.h.
 OPENS(Awaken, "Awaken")
 OPENS(Benchmark, "Benchmark")
 OPENS(Blend, "Blend")
@@ -22,8 +18,8 @@ OPENS(Evolve, "Evolve")
 OPENS(Friend, "Friend")
 OPENS(Fusion, "Fusion")
 OPENS(Gacha, "Gacha")
-OPENS(Init, "Init")
 OPENS(ItemList, "ItemList")
+OPENS(Learn, "Learn")
 OPENS(Logo, "Logo")
 OPENS(Magatama::List, "Magatama.List")
 OPENS(Magatama::SelectDevil, "Magatama.SelectDevil")
@@ -38,8 +34,6 @@ OPENS(Setting, "Setting")
 OPENS(Shop, "Shop")
 OPENS(SkillPoint, "SkillPoint")
 OPENS(SpecialDungeonQuest::Setting, "SpecialDungeonQuest.Setting")
-OPENS(Title, "Title")
 OPENS(Title::Setting, "Title.Setting")
 OPENS(Transfer, "Transfer")
 OPENS(TransferEntry, "TransferEntry")
-#undef OPENS

@@ -87,9 +87,9 @@ void openBattlePanel() {
 
 void list(Catalogue& all) {
     Scenes::Widgets::list(all);
-    all.screen<CameraEditor, CameraEditor::Argument>();
-    all.screen<HomeDevilFormation, HomeDevilFormation::Argument>();
-    all.screen<ResultLayout, ResultLayout::Argument>();
+    all.screen<CameraEditor>();
+    all.screen<HomeDevilFormation>();
+    all.screen<ResultLayout>();
     all.components<Gui>();
 }
 

@@ -2,7 +2,6 @@
 
 #include "engine/animation/waits.h"
 #include "engine/world/waits.h"
-#include "game/battle/gameover/Argument.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/sound/voice/Player.h"
@@ -25,7 +24,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     co_await engine::realSeconds(0.6f);
     if (given->isGateDungeon)
         co_await Game::Tutorial::teach(co_await Game::Tutorial::check(Server::Define::Tutorial::DUNGEON_BATTLE_LOSE),
@@ -72,7 +71,7 @@ Routine Control::despair() {
     co_await say("go_dead_000");
     view_->speech->hide();
     Sys::Sound::SE::Player::Play(GOV_DEAD_ANM01);
-    co_await view_->gameOver->Initialize(GetText("battle_game_over"), argument<Argument>()->advice);
+    co_await view_->gameOver->Initialize(GetText("battle_game_over"), argument()->advice);
     Sys::Sound::SE::Player::Play(GOV_DEAD_ANM02);
 }
 

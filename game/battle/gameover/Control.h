@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/battle/gameover/Argument.h"
 #include "game/battle/hud/parts/GameOverView.h"
 #include "game/battle/hud/parts/Speech.h"
 #include "game/common/scene/Screen.h"
@@ -18,7 +19,7 @@ public:
 };
 
 // The party has fallen, and a voice offers to send it back into the battle for some CP.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 protected:
     void open() override;
     Routine begin() override;

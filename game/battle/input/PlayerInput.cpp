@@ -2,9 +2,9 @@
 
 #include "game/battle/hud/seen.h"
 #include "game/common/session/Session.h"
+#include "game/common/settings/screens.h"
 #include "game/common/sound/effects.h"
 #include "game/common/ui/dialog/View.h"
-#include "game/common/ui/screens.h"
 #include "game/scenes/BattleItem/Argument.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"

@@ -38,18 +38,18 @@ namespace Ashgrove {
 // All scenes and components of the game. Each folder enters its own in its list.cpp, and has a line in app/lists.inc.
 //
 //     void list(Catalogue& all) {
-//         all.screen<Control, Argument>();
+//         all.screen<Control>();
 //         all.components<View, LineView>();
 //     }
 struct Catalogue {
     // With a name when several scenes take the same argument.
-    template <std::derived_from<Common::Scene::Screen> Control, Sys::Scene::Leading Argument>
-    void screen(std::string name = Argument().scene) {
+    template <std::derived_from<Common::Scene::Screen> Control>
+    void screen(std::string name = typename Control::Argument().scene) {
         scenes.push_back({std::move(name), [](const std::string& name, const Ref<Node>& parent) {
                               return Common::Scene::makeScreen(
                                   name, parent,
                                   [](Node& node) -> Ref<Common::Scene::Screen> { return node.add<Control>(); },
-                                  Argument());
+                                  typename Control::Argument());
                           }});
     }
     // For a scene that needs hooks of its own.

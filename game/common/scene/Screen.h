@@ -10,7 +10,7 @@
 
 namespace Ashgrove::Common::Scene {
 
-// What plays on a screen, and all that most screens need: `all.screen<Control, Argument>()` makes a scene of it.
+// What plays on a screen, and all that most screens need: `all.screen<Control>()` makes a scene of it.
 //
 //   receive - load - open - show - begin      the player acts      hide - end
 //                            ^--- resume ---- back from a scene that was laid over it
@@ -48,13 +48,6 @@ protected:
     virtual void hide() {}                    // the player has gone on, or a scene is laid over it
     virtual void end() {}
 
-    // What it was entered with, which is always its own.
-    template <Sys::Scene::Leading Argument>
-    std::shared_ptr<Argument> argument() const {
-        const auto given = argument_.as<Argument>();
-        if (!given) throw std::logic_error("this isn't the scene of that argument");
-        return given;
-    }
     // The scene that the player has come back from, in all steps that follow; empty before the first.
     std::string closedScene() const { return scene_->closedSceneId ? scene_->closedSceneId->name : ""; }
     // Whether the player can act on it now.
@@ -114,6 +107,8 @@ protected:
 
 private:
     friend class ScreenScene;
+    template <Sys::Scene::Leading, std::derived_from<Screen>>
+    friend class With;
 
     Ref<Node> createNode(const std::string& path);
     Routine loading();
@@ -140,6 +135,23 @@ private:
 class PopUp : public Screen {
 protected:
     PopUp() { isPopUp = true; }
+};
+
+// A screen of any kind that knows what it was entered with:
+//
+//     class Control : public With<Argument, PopUp> { ... argument()->devil ... };
+template <Sys::Scene::Leading Own, std::derived_from<Screen> Kind = Screen>
+class With : public Kind {
+public:
+    using Argument = Own;
+
+protected:
+    using Kind::Kind;
+    std::shared_ptr<Argument> argument() const {
+        const auto given = this->argument_.template as<Argument>();
+        if (!given) throw std::logic_error("this isn't the scene of that argument");
+        return given;
+    }
 };
 
 // The scene of a screen, whose controller the function adds to the node. The argument is for players who come without.

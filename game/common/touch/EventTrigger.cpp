@@ -1,7 +1,7 @@
 #include "game/common/touch/EventTrigger.h"
 
 #include "engine/world/waits.h"
-#include "game/common/ui/screens.h"
+#include "game/common/settings/screens.h"
 
 namespace Ashgrove::Utility {
 

@@ -2,8 +2,8 @@
 
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
+#include "game/common/settings/screens.h"
 #include "game/common/touch/LongPressView.h"
-#include "game/common/ui/screens.h"
 
 namespace Ashgrove::Common::UI {
 

@@ -36,4 +36,12 @@ private:
 };
 using AttributeRef = Attribute::Ref;
 
+// Into a scene from which everything starts anew: no way leads back from it.
+inline AttributeRef anew(Destination to, bool unload = false) {
+    const AttributeRef way = Attribute::NoReturn(std::move(to));
+    way->clearStack = true;
+    way->unload = unload;
+    return way;
+}
+
 }  // namespace Ashgrove::Sys::Scene

@@ -40,3 +40,11 @@ private:
 };
 
 }  // namespace Ashgrove::Sys::Scene
+
+// The argument of a screen that needs nothing to open, or no more than a base says: `go(Shop::Argument())`.
+#define OPENS(Folder, name, ...)                   \
+    namespace Ashgrove::Scenes::Folder {           \
+    struct Argument __VA_ARGS__ {                  \
+        static constexpr const char* scene = name; \
+    };                                             \
+    }

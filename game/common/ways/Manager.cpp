@@ -91,11 +91,14 @@ void Manager::Back(Handover result, Finished finished) {
     if (const auto top = Framework::TopScene()) Leave(*top, std::move(result), std::move(finished));
 }
 
-void Manager::BackTo(const std::vector<std::string>& names, Handover result) {
-    for (auto entry = Framework::Peek(); entry && std::ranges::find(names, entry->sceneName()) == names.end();
-         entry = Framework::Peek())
-        Framework::RemoveLastStack(1);
-    Back(std::move(result));
+bool Manager::Rewind(const std::vector<Destination>& to) {
+    const auto& stack = Framework::Stack();
+    const auto nearest = std::ranges::find_if(stack.rbegin(), stack.rend(), [&](const auto& entry) {
+        return std::ranges::count(to, entry->sceneName(), &Destination::scene) > 0;
+    });
+    if (nearest == stack.rend()) return false;
+    Framework::RemoveLastStack(int(nearest - stack.rbegin()));
+    return true;
 }
 
 }  // namespace Ashgrove::Sys::Scene

@@ -26,8 +26,8 @@ public:
     static void Leave(ZORNFW::Scene::Base& scene, Handover result = {}, Finished finished = {});
     // Whatever lies on top goes.
     static void Back(Handover result = {}, Finished finished = {});
-    // Back over all added scenes to the nearest of these, for which the others end.
-    static void BackTo(const std::vector<std::string>& names, Handover result = {});
+    // Shortens the way back, so that it leads to the nearest of these scenes. No, and no change, when it has none.
+    static bool Rewind(const std::vector<Destination>& to);
 
     // Told of every request.
     static inline std::function<void(const AttributeRef& way)> onChange;

@@ -7,8 +7,6 @@
 #include "game/common/sound/voice/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/Manager.h"
-#include "game/common/ways/anew.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Common::Static {
 

@@ -3,6 +3,9 @@
 #include "game/common/ways/Attribute.h"
 #include "game/common/words.h"
 
+OPENS(Init, "Init")
+OPENS(Title, "Title")
+
 // The ways back to the start.
 namespace Ashgrove::Common::Static {
 

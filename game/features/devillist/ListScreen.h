@@ -9,7 +9,7 @@ namespace Ashgrove::Game::DevilList {
 // A screen on which the player picks from their devils. Sorting, filtering, the details behind a long press and a
 // larger box are taken care of; the screen says what a tap does and how icons are marked.
 //
-//     Control::Control() : ListScreen("HelperSelect") {}
+//     Control::Control() : With("HelperSelect") {}   // on With<Argument, ListScreen>
 //     void Control::open() {
 //         frame({.tab = Tab::Party, .background = Common::Background::party, .title = "helper_title", .back = true});
 //         openList();

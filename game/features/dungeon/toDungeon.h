@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/common/ways/anew.h"
 #include "game/scenes/Dungeon/Argument.h"
 
 namespace Ashgrove::Game::Dungeon {

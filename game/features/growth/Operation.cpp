@@ -15,10 +15,10 @@ namespace {
 
 // One of the three scenes after OK.
 template <class Base>
-class Step : public Base {
+class Step : public Common::Scene::With<Pending, Base> {
 protected:
-    Operation& operation() const { return *this->template argument<Pending>()->operation; }
-    Pending next(const char* scene) const { return {scene, this->template argument<Pending>()->operation}; }
+    Operation& operation() const { return *this->argument()->operation; }
+    Pending next(const char* scene) const { return {scene, this->argument()->operation}; }
     const Feature& feature() const { return *operation().feature; }
 };
 
@@ -105,7 +105,7 @@ class Result : public Step<Frame::Screen> {
     }
     void goOn() {
         if (const auto sequel = operation().sequel()) return add(*sequel);
-        if (isInControl()) Sys::Scene::Manager::BackTo({feature().scene});
+        if (isInControl() && Sys::Scene::Manager::Rewind({feature().screen()})) leave();
     }
     void back() override { change(Attribute::NoReturn(Scenes::Buildup::Argument())); }
     void hide() override { Sys::Sound::BGM::Player::Play(music, false); }
@@ -116,10 +116,10 @@ class Result : public Step<Frame::Screen> {
 }  // namespace
 
 void listSteps(Catalogue& all, const Feature& feature) {
-    all.screen<Question, Pending>(feature.confirm);
-    all.screen<Execute, Pending>(feature.execute);
-    all.screen<Result, Pending>(feature.result);
-    if (feature.otherResult) all.screen<Result, Pending>(feature.otherResult);
+    all.screen<Question>(feature.confirm);
+    all.screen<Execute>(feature.execute);
+    all.screen<Result>(feature.result);
+    if (feature.otherResult) all.screen<Result>(feature.otherResult);
 }
 
 Routine Operation::leadOn() {

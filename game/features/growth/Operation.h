@@ -16,7 +16,7 @@ namespace Ashgrove::Game::Growth {
 
 // The names by which one way of growing differs from the others.
 struct Feature {
-    const char* scene;                       // on which the player chooses
+    Sys::Scene::Destination (*screen)();     // on which the player chooses
     const char *confirm, *execute, *result;  // the scenes after OK
     // "<texts>_devil_warning_title" and "_msg", "_confirm_because_lock", "_same_devil_warn", "_ng" and "_ok"
     const char* texts;

@@ -21,10 +21,10 @@ public:
 // that is seen is drawn from it anew by refresh. Stage, list, marks, slots, pop-ups and the three scenes after OK are
 // taken care of. game/scenes/Enhance is a whole example; a new way of growing is
 //
-//     constexpr Growth::Feature feature{.scene = Argument::scene, .confirm = "Awaken.Confirm", ...};
+//     constexpr Growth::Feature feature{.screen = Destination::to<Argument>, .confirm = "Awaken.Confirm", ...};
 //     class Awakening : public Growth::Operation { describe, send, present };
-//     class Control : public Growth::Screen {
-//         Control() : Screen(feature, "awaken") {}
+//     class Control : public With<Argument, Growth::Screen> {
+//         Control() : With(feature, "awaken") {}
 //         Task<bool> fetch() override {
 //             const auto reply = co_await ask(AwakenRequest::Create());
 //             if (reply) take(*reply, noItems, Tutorial::INGAME_BUILDUP_AWAKEN);
@@ -33,7 +33,7 @@ public:
 //         Ref<Growth::View> createView() override { return view_ = create<View>("Prefabs/Awaken/awaken_ui"); }
 //         refuseBase, refuseOk, draw, operation
 //     };
-//     void list(Catalogue& all) { all.screen<Control, Argument>(); Growth::listSteps(all, feature); }
+//     void list(Catalogue& all) { all.screen<Control>(); Growth::listSteps(all, feature); }
 class Screen : public AltarScreen<DevilList::ListScreen> {
 protected:
     static constexpr int noItems = -1;

@@ -18,9 +18,9 @@ struct Errand {
 };
 
 // Before anything is done to a stone.
-class Confirm : public Growth::Confirm {
+class Confirm : public Common::Scene::With<Errand, Growth::Confirm> {
 protected:
-    Errand& errand() const { return *argument<Errand>(); }
+    Errand& errand() const { return *argument(); }
     Model& model() const { return *errand().model; }
     const StoneRef& stone() const { return errand().stones.front(); }
 

@@ -2,7 +2,6 @@
 
 #include "framework/scene/Manager.h"
 #include "game/common/session/Session.h"
-#include "game/common/ways/anew.h"
 #include "game/http/define/LockMenu.h"
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/Home/Argument.h"

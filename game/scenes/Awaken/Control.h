@@ -6,7 +6,7 @@
 
 namespace Ashgrove::Scenes::Awaken {
 
-inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
+inline constexpr Game::Growth::Feature feature{.screen = Sys::Scene::Destination::to<Argument>,
                                                .confirm = "Awaken.Confirm",
                                                .execute = "Awaken.DoAwaken",
                                                .result = "Awaken.AwakenResult",
@@ -21,9 +21,9 @@ inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .resultPart = 4};
 
 // The player awakens a devil, with the items of its kind or with a scroll.
-class Control : public Game::Growth::Screen {
+class Control : public Common::Scene::With<Argument, Game::Growth::Screen> {
 public:
-    Control() : Screen(feature, "awaken") {}
+    Control() : With(feature, "awaken") {}
 
 private:
     using Refusal = Game::Growth::Refusal;

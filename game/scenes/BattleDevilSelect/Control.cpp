@@ -3,7 +3,7 @@
 namespace Ashgrove::Scenes::BattleDevilSelect {
 
 void Control::open() {
-    given_ = argument<Argument>();
+    given_ = argument();
     openPicker(given_->model->GetSCParty(given_->selectedParty), given_->pos, Tab::None);
 }
 

@@ -6,9 +6,9 @@
 namespace Ashgrove::Scenes::BattleDevilSelect {
 
 // The player picks a devil for one of the parties that are about to fight.
-class Control : public Game::Party::SlotPicker {
+class Control : public Common::Scene::With<Argument, Game::Party::SlotPicker> {
 public:
-    Control() : SlotPicker("BattleDevilSelect") {}
+    Control() : With("BattleDevilSelect") {}
 
 private:
     void open() override;

@@ -1,9 +1,8 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/BattleDevilSelect/Argument.h"
 #include "game/scenes/BattleDevilSelect/Control.h"
 
 namespace Ashgrove::Scenes::BattleDevilSelect {
 
-void list(Catalogue& all) { all.screen<Control, Argument>(); }
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::BattleDevilSelect

@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::BattleDungeonParty {
 
 Task<bool> Control::load() {
-    given_ = argument<Argument>();
+    given_ = argument();
     co_return given_->dungeon&& co_await fetch(false);
 }
 

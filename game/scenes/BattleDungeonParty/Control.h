@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::BattleDungeonParty {
 
 // The two parties before a floor of the gate dungeon.
-class Control : public Game::Party::Briefing {
+class Control : public Common::Scene::With<Argument, Game::Party::Briefing> {
     Task<bool> load() override;
     void open() override;
     Routine begin() override;

@@ -9,7 +9,6 @@
 #include "game/http/define/Game.h"
 #include "game/http/item/records.h"
 #include "game/http/master/master.h"
-#include "game/scenes/BattleItem/Argument.h"
 #include "game/scenes/ItemSimple/Argument.h"
 
 namespace Ashgrove::Scenes::BattleItem {
@@ -27,7 +26,7 @@ void ItemView::Refresh(const Common::Item& item) {
 }
 
 void Control::open() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     const auto view = create<View>("Prefabs/BattleItem/UI/item_dlg");
     view->btnClose->onClick.add([this] { leave(); });
     view->wall->onClick = [this] { leave(); };

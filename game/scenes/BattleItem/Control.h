@@ -5,6 +5,7 @@
 #include "game/common/touch/EventTrigger.h"
 #include "game/common/ui/parts.h"
 #include "game/common/ui/rows.h"
+#include "game/scenes/BattleItem/Argument.h"
 
 namespace Ashgrove::Scenes::BattleItem {
 
@@ -31,7 +32,7 @@ public:
 };
 
 // The party's items, over the battle. It only tells which one the player has chosen.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 protected:
     void open() override;
 

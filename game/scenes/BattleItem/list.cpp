@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/BattleItem/Argument.h"
 #include "game/scenes/BattleItem/Control.h"
 
 namespace Ashgrove::Scenes::BattleItem {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, ItemView>();
 }
 

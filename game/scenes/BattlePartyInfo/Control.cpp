@@ -2,7 +2,6 @@
 
 #include "game/features/party/widgets.h"
 #include "game/http/master/master.h"
-#include "game/scenes/BattlePartyInfo/Argument.h"
 #include "game/scenes/SummonerSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::BattlePartyInfo {
@@ -16,7 +15,7 @@ void View::fit() {
 
 void Control::open() {
     const auto view = present<View>("Prefabs/BattleParty/Info/info_ui", GetText("summoner_simple_skill"));
-    const auto party = argument<Argument>()->party;
+    const auto party = argument()->party;
     Game::Party::SkillView::fill(
         view->trsContentRoot, "Prefabs/BattleParty/Info/info_skill_item", party ? party->summoner : nullptr,
         [this](const Game::Party::SummonerRef& summoner, int skill) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/common/scene/Card.h"
+#include "game/scenes/BattlePartyInfo/Argument.h"
 
 namespace Ashgrove::Scenes::BattlePartyInfo {
 
@@ -14,7 +15,7 @@ public:
 };
 
 // The skills that a party's summoner brings into battle.
-class Control : public Common::Scene::Card {
+class Control : public Common::Scene::With<Argument, Common::Scene::Card> {
     void open() override;
 };
 

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/BattlePartyInfo/Argument.h"
 #include "game/scenes/BattlePartyInfo/Control.h"
 
 namespace Ashgrove::Scenes::BattlePartyInfo {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

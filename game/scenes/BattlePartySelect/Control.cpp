@@ -5,7 +5,7 @@
 namespace Ashgrove::Scenes::BattlePartySelect {
 
 Task<bool> Control::load() {
-    given_ = argument<Argument>();
+    given_ = argument();
     model = given_->model;
     return fetch(false);
 }

@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::BattlePartySelect {
 
 // The player picks the party for one slot of the screen before a battle.
-class Control : public Game::Party::Screen {
+class Control : public Common::Scene::With<Argument, Game::Party::Screen> {
     Task<bool> load() override;
     void open() override;
     Routine begin() override;

@@ -35,7 +35,7 @@ bool Control::isTaught(int lesson) const { return Tutorial::isDue(given_->igt, l
 
 // The argument keeps a tutorial's step, since each picker ends this screen.
 Task<bool> Control::load() {
-    given_ = argument<Argument>();
+    given_ = argument();
     if (!given_->quest && !given_->quest_park) co_return false;
     if (!co_await fetch(false, quest().id)) co_return false;
     if (dueLesson && !Tutorial::isDue(given_->igt)) {

@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::BattleQuestParty {
 
 // The parties before a quest of the story or the park.
-class Control : public Game::Party::Briefing {
+class Control : public Common::Scene::With<Argument, Game::Party::Briefing> {
     Task<bool> load() override;
     void open() override;
     Routine begin() override;

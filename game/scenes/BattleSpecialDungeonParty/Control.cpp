@@ -27,7 +27,7 @@ const char* prefixOf(int category) {
 }  // namespace
 
 Task<bool> Control::load() {
-    given_ = argument<Argument>();
+    given_ = argument();
     co_return given_->dungeon && given_->quest&& co_await fetch(false);
 }
 

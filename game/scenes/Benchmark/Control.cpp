@@ -10,7 +10,6 @@
 #include "game/scenes/Benchmark/Model.h"
 #include "game/scenes/Benchmark/ModelView.h"
 #include "game/scenes/Benchmark/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 

@@ -2,6 +2,7 @@
 
 #include "game/common/scene/Screen.h"
 #include "game/scenes/Benchmark/Score.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 
@@ -9,7 +10,7 @@ class ModelView;
 class View;
 
 // Devils fight on a stage, once on each device, while the client finds out how much it can show there.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
 private:
     Task<bool> load() override;
     void open() override;

@@ -7,12 +7,11 @@
 #include "game/scenes/Benchmark/Control.h"
 #include "game/scenes/Benchmark/ModelView.h"
 #include "game/scenes/Benchmark/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Benchmark {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<ModelView, View>();
 }
 

@@ -2,11 +2,12 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/scenes/Blend/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Blend {
 
 // Where the player turns the items that awaken devils into larger or smaller ones.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -5,7 +5,6 @@
 #include "game/features/facility/upgrade.h"
 #include "game/features/growth/Stage.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/Buildup/Argument.h"
 
 namespace Ashgrove::Scenes::Buildup {
 
@@ -92,14 +91,14 @@ void Control::resume() {
 }
 
 bool Control::isOffered(const Lesson& lesson) const {
-    return Tutorial::isDue(lesson) && !argument<Argument>()->igt &&
+    return Tutorial::isDue(lesson) && !argument()->igt &&
            std::ranges::count(hub_->finished_tutorial_id, lesson->id) == 0;
 }
 
 // Of those that don't wait for a button.
 bool Control::beginLesson() {
     return (Tutorial::isDue(hub_->igt, INGAME_BUILDUP) && course_->begin(hub_->igt)) ||
-           course_->begin(argument<Argument>()->igt) || (isOffered(hub_->igt_evo) && course_->begin(hub_->igt_evo));
+           course_->begin(argument()->igt) || (isOffered(hub_->igt_evo) && course_->begin(hub_->igt_evo));
 }
 
 Routine Control::teach() {

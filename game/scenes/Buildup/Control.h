@@ -4,12 +4,13 @@
 #include "game/features/frame/Screen.h"
 #include "game/features/tutorial/Course.h"
 #include "game/http/growth/messages.h"
+#include "game/scenes/Buildup/Argument.h"
 #include "game/scenes/Buildup/View.h"
 
 namespace Ashgrove::Scenes::Buildup {
 
 // The altar's hall, from which every way of growing a devil is opened. Each is laid over it and uses its stage.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     using Lesson = Game::Tutorial::Lesson;
 
     Task<bool> load() override;

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Buildup/Argument.h"
 #include "game/scenes/Buildup/Control.h"
 
 namespace Ashgrove::Scenes::Buildup {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

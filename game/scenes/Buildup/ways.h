@@ -5,7 +5,6 @@
 #include "game/common/session/Session.h"
 #include "game/common/ways/Destination.h"
 #include "game/http/define/LockMenu.h"
-#include "game/scenes/Learn/Argument.h"
 #include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Buildup {

@@ -5,12 +5,11 @@
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/shop/buy.h"
 #include "game/http/pvp/messages.h"
-#include "game/scenes/BuyDialog/Argument.h"
 
 namespace Ashgrove::Scenes::BuyDialog {
 
 void Control::open() {
-    sale_ = *argument<Argument>();
+    sale_ = *argument();
     const Game::Payment::Price price = Game::Shop::priceOf(*sale_.item);
     view_ = create<View>("Prefabs/Shop/shop_dialog");
     view_->txt_title->setText(sale_.item->name);

@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::BuyDialog {
 
 // One product over its shop, which a tap on the price buys once.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 protected:
     void open() override;
     void back() override;

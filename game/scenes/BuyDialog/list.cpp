@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/BuyDialog/Argument.h"
 #include "game/scenes/BuyDialog/Control.h"
 
 namespace Ashgrove::Scenes::BuyDialog {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

@@ -1,7 +1,6 @@
 #include "game/scenes/Caution/Control.h"
 
 #include "game/scenes/Caution/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Caution {
 

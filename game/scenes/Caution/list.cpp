@@ -2,12 +2,11 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Caution/Control.h"
 #include "game/scenes/Caution/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Caution {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/features/webview/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Commerce {
 
 // Who sells what, as the law wants it told.
-class Control : public Game::WebView::Screen {
+class Control : public Common::Scene::With<Argument, Game::WebView::Screen> {
     void open() override;
 };
 

@@ -2,11 +2,12 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/http/daily/messages.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Daily {
 
 // The way into the daily shop, which leads past the roulette once a day.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

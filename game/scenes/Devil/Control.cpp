@@ -2,12 +2,11 @@
 
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/Devil/Argument.h"
 
 namespace Ashgrove::Scenes::Devil {
 
 void Control::open() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     openDetails(
         given->devils, given->selected,
         {.lock = !given->isUnoperated, .equip = !given->isUnoperated && given->leadsOn, .review = given->leadsOn});
@@ -19,7 +18,7 @@ void Control::open() {
 
 Routine Control::begin() {
     co_await watch();
-    const auto lesson = std::exchange(argument<Argument>()->igt, {});
+    const auto lesson = std::exchange(argument()->igt, {});
     if (!Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_DEVIL_DETAIL)) co_return;
     const Game::Tutorial::Targets parts{details()->StatusPage(), details()->TabBar(), details()->LockButton()};
     if ((co_await Game::Tutorial::step(lesson, 3, parts)).how != Game::Tutorial::Ending::Quit)
@@ -27,7 +26,7 @@ Routine Control::begin() {
 }
 
 void Control::back() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     leave(Result{given->partyIndex, given->arg});
 }
 

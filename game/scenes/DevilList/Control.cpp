@@ -2,12 +2,11 @@
 
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/DevilList/Argument.h"
 
 namespace Ashgrove::Scenes::DevilList {
 
 void Control::open() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     if (focusIndex == 0) focusIndex = given->focus;
     openList();
     listView()->EnableCardCapacityUp(true);
@@ -21,7 +20,7 @@ void Control::open() {
 
 // The lesson goes on in the first devil's details, and doesn't begin again on the way back.
 Routine Control::begin() {
-    const auto lesson = std::exchange(argument<Argument>()->igt, {});
+    const auto lesson = std::exchange(argument()->igt, {});
     if (!Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_DEVIL_DETAIL)) co_return;
     const auto first = listView()->grid->icon(0);
     if (!first) co_return;

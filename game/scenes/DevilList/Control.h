@@ -1,13 +1,14 @@
 #pragma once
 
 #include "game/features/devillist/ListScreen.h"
+#include "game/scenes/DevilList/Argument.h"
 
 namespace Ashgrove::Scenes::DevilList {
 
 // The devil box: every devil that the player has.
-class Control : public Game::DevilList::ListScreen {
+class Control : public Common::Scene::With<Argument, Game::DevilList::ListScreen> {
 public:
-    Control() : ListScreen("DevilList") {}
+    Control() : With("DevilList") {}
 
 private:
     void open() override;

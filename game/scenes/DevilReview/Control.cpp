@@ -5,7 +5,6 @@
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilReview/Magatama/Argument.h"
 #include "game/scenes/DevilReview/Skill/Argument.h"
 #include "game/scenes/DevilSimple/Argument.h"
@@ -14,7 +13,7 @@
 namespace Ashgrove::Scenes::DevilReview {
 
 int Control::kind() const {
-    const Game::DevilRef devil = argument<Argument>()->devil;
+    const Game::DevilRef devil = argument()->devil;
     return devil ? devil->id : 0;
 }
 
@@ -25,7 +24,7 @@ Task<bool> Control::load() {
 }
 
 void Control::open() {
-    frame({.tab = argument<Argument>()->is_party ? Tab::Party : Tab::Facility,
+    frame({.tab = argument()->is_party ? Tab::Party : Tab::Facility,
            .background = Common::Background::party,
            .title = "devil_review",
            .back = true});
@@ -51,7 +50,7 @@ Routine Control::begin() {
 }
 
 void Control::back() {
-    const Game::DevilRef devil = argument<Argument>()->devil;
+    const Game::DevilRef devil = argument()->devil;
     leave(Result{devil ? devil->uniq : 0});
 }
 

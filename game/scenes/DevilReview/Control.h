@@ -1,12 +1,13 @@
 #pragma once
 
 #include "game/features/frame/Screen.h"
+#include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilReview/View.h"
 
 namespace Ashgrove::Scenes::DevilReview {
 
 // The board on which players say what they think of one kind of devil.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     Task<bool> load() override;
     void open() override;
     Routine begin() override;

@@ -12,7 +12,7 @@ namespace Ashgrove::Scenes::DevilSale {
 namespace Purse = Game::PlayerInfo::Model;
 namespace Rules = Game::DevilSale;
 
-Control::Control() : AltarScreen("devilsale", Sort::Grade) { staysUnderDetails = true; }
+Control::Control() : With("devilsale", Sort::Grade) { staysUnderDetails = true; }
 
 Task<bool> Control::fetch() {
     using Game::PlayerInfo::ResourceType;

@@ -4,6 +4,7 @@
 #include "game/features/growth/AltarScreen.h"
 #include "game/features/growth/widgets.h"
 #include "game/scenes/DevilSale/Confirm/Argument.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::DevilSale {
 
@@ -15,7 +16,7 @@ public:
 };
 
 // The box with a price on every devil, from which the player picks any number to sell for macca and tickets.
-class Control : public Game::Growth::AltarScreen<Game::DevilList::ListScreen> {
+class Control : public Common::Scene::With<Argument, Game::Growth::AltarScreen<Game::DevilList::ListScreen>> {
 public:
     Control();
 

@@ -1,12 +1,11 @@
 #include "game/scenes/DevilSelect/Control.h"
 
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/DevilSelect/Argument.h"
 
 namespace Ashgrove::Scenes::DevilSelect {
 
 void Control::open() {
-    given_ = argument<Argument>();
+    given_ = argument();
     openPicker(given_->party, given_->idx, given_->isVisibleMenu ? std::optional(Tab::None) : std::nullopt);
     listView()->EnableCardCapacityUp(true);
 }

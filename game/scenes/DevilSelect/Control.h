@@ -6,9 +6,9 @@
 namespace Ashgrove::Scenes::DevilSelect {
 
 // The player picks the devil for one slot of a party.
-class Control : public Game::Party::SlotPicker {
+class Control : public Common::Scene::With<Argument, Game::Party::SlotPicker> {
 public:
-    Control() : SlotPicker("DevilSelect") {}
+    Control() : With("DevilSelect") {}
 
 private:
     void open() override;

@@ -3,14 +3,13 @@
 #include "engine/animation/waits.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/user/messages.h"
-#include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
 
 namespace Ashgrove::Scenes::DevilSimple {
 
 Task<bool> Control::load() {
-    const auto wanted = argument<Argument>();
+    const auto wanted = argument();
     if (wanted->devil)
         devil_ = std::make_shared<Game::SCDevil>(*wanted->devil);
     else if (const auto reply =
@@ -20,7 +19,7 @@ Task<bool> Control::load() {
 }
 
 void Control::open() {
-    const auto wanted = argument<Argument>();
+    const auto wanted = argument();
     view_ = create<View>("Prefabs/DevilSimple/devil_simple");
     view_->card->UpdateDevil(devil_,
                              {.isAnalyze = wanted->isAnalyze, .isPvp = wanted->isPvp, .fakeAlz = wanted->fakeAlz});
@@ -33,12 +32,12 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (argument<Argument>()->scInGameTutorial) act(explain());
+    if (argument()->scInGameTutorial) act(explain());
     co_return;
 }
 
 Routine Control::explain() {
-    const auto wanted = argument<Argument>();
+    const auto wanted = argument();
     co_await engine::reached(view_->anim, "stay");
     co_await Game::Tutorial::play(wanted->scInGameTutorial->prfx + wanted->tutorialSuffix);
     back();

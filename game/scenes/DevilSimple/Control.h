@@ -3,6 +3,7 @@
 #include "engine/world/ComponentTable.h"
 #include "game/common/scene/Screen.h"
 #include "game/features/devil/CardView.h"
+#include "game/scenes/DevilSimple/Argument.h"
 
 namespace Ashgrove::Scenes::DevilSimple {
 
@@ -16,7 +17,7 @@ struct View : engine::Component {
 };
 
 // A devil's card over any screen.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 private:
     Task<bool> load() override;
     void open() override;

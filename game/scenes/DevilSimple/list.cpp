@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilSimple/Control.h"
 
 namespace Ashgrove::Scenes::DevilSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

@@ -2,14 +2,13 @@
 
 #include "engine/animation/waits.h"
 #include "game/http/master/master.h"
-#include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/View.h"
 
 namespace Ashgrove::Scenes::DevilSkillSimple {
 
 void Control::open() {
     view_ = create<View>("Prefabs/DevilSkillSimple/devil_skill_simple");
-    if (const auto skill = argument<Argument>()->skill)
+    if (const auto skill = argument()->skill)
         if (const auto& kind = Common::Context::FindDevilSkill(skill->id)) view_->Setup(*kind, skill->lv);
     view_->wall->onClick = [this] { back(); };
     view_->btnClose->onClick.add([this] { back(); });

@@ -1,12 +1,11 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/Control.h"
 #include "game/scenes/DevilSkillSimple/View.h"
 
 namespace Ashgrove::Scenes::DevilSkillSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

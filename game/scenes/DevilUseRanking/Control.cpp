@@ -1,7 +1,6 @@
 #include "game/scenes/DevilUseRanking/Control.h"
 
 #include "game/scenes/DevilSimple/Argument.h"
-#include "game/scenes/DevilUseRanking/Argument.h"
 #include "game/scenes/DevilUseRanking/View.h"
 
 namespace Ashgrove::Scenes::DevilUseRanking {
@@ -13,10 +12,10 @@ void Control::open() {
            .banner = "special_dungeon_use_ranking_title",
            .back = true});
     const auto view = create<View>("Prefabs/DevilUseRanking/devil_use_ranking_ui");
-    view->SetupList(argument<Argument>()->useDevils);
+    view->SetupList(argument()->useDevils);
     view->onLongPressDevil = [this](const Game::DevilRef& devil) { add(DevilSimple::Argument{devil}); };
 }
 
-void Control::back() { leave(Result{argument<Argument>()->attr}); }
+void Control::back() { leave(Result{argument()->attr}); }
 
 }  // namespace Ashgrove::Scenes::DevilUseRanking

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/features/frame/Screen.h"
+#include "game/scenes/DevilUseRanking/Argument.h"
 
 namespace Ashgrove::Scenes::DevilUseRanking {
 
 // The devils that players have taken on a quest most often.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     void open() override;
     void back() override;
 };

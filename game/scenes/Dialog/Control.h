@@ -8,7 +8,7 @@ namespace Ashgrove::Scenes::Dialog {
 // A dialog that stops the screen below it, and tells it the answer:
 //
 //     const auto answer = co_await visit(question);
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 public:
     // As if the button with this number had been pressed.
     void Close(int index) { view_->Close(index); }

@@ -3,11 +3,12 @@
 #include "game/features/frame/Screen.h"
 #include "game/scenes/Dispatch/Model.h"
 #include "game/scenes/Dispatch/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Dispatch {
 
 // Where the player sends devils away, to grow and to work for a prize.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void receive(const Handover& result) override;
     Task<bool> load() override;

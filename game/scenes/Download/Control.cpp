@@ -80,7 +80,7 @@ private:
 }  // namespace
 
 Task<bool> Control::load() {
-    type_ = argument<Argument>()->type;
+    type_ = argument()->type;
     isAllHere_ = type_ == Type::First && std::ranges::none_of(neededFirst(), isMissing) &&
                  std::ranges::none_of(withTag("init_load"), isMissing);
     pictures_ = ZORNFW::Ab::Loader::Create(&node(), Files::Instance()->downloadTimeout, 1);

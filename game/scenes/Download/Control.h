@@ -15,7 +15,7 @@ class View;
 
 // Brings the files up to date while the player gets to know some devils. Every start leads through here with what it
 // needs; all the rest comes when the player asks for it.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
 private:
     Task<bool> load() override;
     void open() override;

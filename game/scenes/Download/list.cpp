@@ -6,14 +6,13 @@
 #include "game/common/animation/EventReceiver.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/features/devil/IllustView.h"
-#include "game/scenes/Download/Argument.h"
 #include "game/scenes/Download/Control.h"
 #include "game/scenes/Download/View.h"
 
 namespace Ashgrove::Scenes::Download {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

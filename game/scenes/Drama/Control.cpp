@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::Drama {
 
 Task<bool> Control::load() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     if (given->path.empty() || co_await fetch(given->path)) co_return true;
     if (given->canWait) co_return turnsBack();
     co_return false;
@@ -26,12 +26,12 @@ Task<bool> Control::fetch(std::string path) {
 void Control::show() {
     if (!player_) return;
     player_->BlackBG(true);
-    telling_ = run(player_->Play(true, argument<Argument>()->awake_summoner));
+    telling_ = run(player_->Play(true, argument()->awake_summoner));
 }
 
 Routine Control::begin() {
     while (telling_.isRunning()) co_await engine::nextFrame;
-    const auto given = argument<Argument>();
+    const auto given = argument();
     if (player_) player_->report();
     if (player_ && given->questId != 0) co_await ask(Http::Drama::DramaQuestRequest::Create(given->questId));
     given->next ? change(given->next) : leave();

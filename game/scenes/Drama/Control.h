@@ -10,7 +10,7 @@ class DramaPlayer;
 namespace Ashgrove::Scenes::Drama {
 
 // Tells a story on the whole screen, and goes on.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
 protected:
     Task<bool> load() override;
     void show() override;

@@ -1,9 +1,8 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Drama/Argument.h"
 #include "game/scenes/Drama/Control.h"
 
 namespace Ashgrove::Scenes::Drama {
 
-void list(Catalogue& all) { all.screen<Control, Argument>(); }
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Drama

@@ -8,7 +8,6 @@
 #include "game/http/magatama/records.h"
 #include "game/http/master/master.h"
 #include "game/scenes/DevilSimple/Argument.h"
-#include "game/scenes/Drop/Argument.h"
 
 namespace Ashgrove::Scenes::Drop {
 namespace {
@@ -31,7 +30,7 @@ void addSeries(int id, const Ref<Node>& root) {
 }  // namespace
 
 void Control::open() {
-    const auto given = argument<Argument>()->drop;
+    const auto given = argument()->drop;
     const Http::Map::SCDrop drop = given ? *given : Http::Map::SCDrop();
     const auto view = present<View>("Prefabs/Map/DropItem/drop_item_ui", GetText("quest_drop_title"));
     view->SetMessage(drop.desc);

@@ -2,6 +2,7 @@
 
 #include "game/common/scene/Card.h"
 #include "game/common/ui/parts.h"
+#include "game/scenes/Drop/Argument.h"
 
 namespace Ashgrove::Scenes::Drop {
 
@@ -24,7 +25,7 @@ public:
 };
 
 // What can be found in an area or a dungeon: rare devils, magatama, and items that awaken.
-class Control : public Common::Scene::Card {
+class Control : public Common::Scene::With<Argument, Common::Scene::Card> {
 protected:
     void open() override;
 

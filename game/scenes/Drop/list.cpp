@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Drop/Argument.h"
 #include "game/scenes/Drop/Control.h"
 
 namespace Ashgrove::Scenes::Drop {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, MagatamaView>();
 }
 

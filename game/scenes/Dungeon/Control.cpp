@@ -30,7 +30,7 @@ Task<int> Control::fetchRun() {
 }
 
 Task<bool> Control::load() {
-    entry_ = *argument<Argument>();
+    entry_ = *argument();
     if (const int code = co_await fetchRun()) co_return code > 0 && turnsBack();
     if (entry_.floorCtx && Rules::isWhole(*entry_.floorCtx)) {
         const std::string stage = entry_.floorCtx->scene_file;

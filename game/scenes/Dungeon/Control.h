@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Dungeon {
 
 // One floor of the gate dungeon. It gets the run and the floor's files, and leaves the rest to the party on it.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
 public:
     using Screen::change;
     using Screen::isInControl;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/common/ui/dialog/Button.h"
-#include "game/common/ways/anew.h"
 #include "game/common/words.h"
 #include "game/scenes/Map/Argument.h"
 

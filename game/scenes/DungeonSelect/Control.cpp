@@ -7,7 +7,6 @@
 #include "game/features/playerinfo/Model.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/BattleDungeonParty/Argument.h"
-#include "game/scenes/DungeonSelect/Argument.h"
 #include "game/scenes/DungeonSelect/Info/Argument.h"
 
 namespace Ashgrove::Scenes::DungeonSelect {
@@ -29,7 +28,7 @@ void View::lateUpdate() {
 }
 
 Task<bool> Control::load() {
-    lobby_ = co_await ask(Http::Dungeon::GateDungeonRequest::Create(argument<Argument>()->areaID));
+    lobby_ = co_await ask(Http::Dungeon::GateDungeonRequest::Create(argument()->areaID));
     if (!lobby_) co_return turnsBack();
     Game::PlayerInfo::Model::Setup(lobby_->usr);
     co_return true;
@@ -64,7 +63,7 @@ Routine Control::choose(int floor) {
 }
 
 void Control::goToParty(int stage, int floor, std::shared_ptr<Http::Tutorial::SCInGameTutorial> lesson) {
-    go(BattleDungeonParty::Argument{argument<Argument>()->areaID, lobby_->dungeon, lobby_->moon, stage, floor,
+    go(BattleDungeonParty::Argument{argument()->areaID, lobby_->dungeon, lobby_->moon, stage, floor,
                                     std::move(lesson)});
 }
 

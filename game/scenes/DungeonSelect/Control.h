@@ -4,6 +4,7 @@
 #include "game/features/frame/Screen.h"
 #include "game/features/playerinfo/RestTimeView.h"
 #include "game/http/dungeon/messages.h"
+#include "game/scenes/DungeonSelect/Argument.h"
 
 namespace Ashgrove::Scenes::DungeonSelect {
 
@@ -27,7 +28,7 @@ private:
 };
 
 // The gate dungeon's lobby, where the player chooses the floor to begin on.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 private:
     void receive(const Handover&) override { hasBeenAtParty_ = true; }
     Task<bool> load() override;

@@ -2,7 +2,6 @@
 
 #include "game/features/order/orders.h"
 #include "game/scenes/DevilSelect/Argument.h"
-#include "game/scenes/Edit/Argument.h"
 
 namespace Ashgrove::Scenes::Edit {
 
@@ -13,7 +12,7 @@ void Control::receive(const Handover& result) {
 }
 
 Task<bool> Control::load() {
-    given_ = argument<Argument>();
+    given_ = argument();
     if (given_->model) adopt(given_->model);
     if (!co_await fetch(true)) co_return false;
     model->Update(picked_);

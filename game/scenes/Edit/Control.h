@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::Edit {
 
 // One party at a time, whose slots the player fills.
-class Control : public Game::Party::Screen {
+class Control : public Common::Scene::With<Argument, Game::Party::Screen> {
     void receive(const Handover& result) override;
     Task<bool> load() override;
     void open() override;

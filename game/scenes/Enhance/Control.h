@@ -6,7 +6,7 @@
 
 namespace Ashgrove::Scenes::Enhance {
 
-inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
+inline constexpr Game::Growth::Feature feature{.screen = Sys::Scene::Destination::to<Argument>,
                                                .confirm = "Enhance.Confirm",
                                                .execute = "Enhance.DoEnhance",
                                                .result = "Enhance.EnhanceResult",
@@ -20,9 +20,9 @@ inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .resultPart = 3};
 
 // The player feeds a devil with others, for its level.
-class Control : public Game::Growth::Screen {
+class Control : public Common::Scene::With<Argument, Game::Growth::Screen> {
 public:
-    Control() : Screen(feature, "enhance") {}
+    Control() : With(feature, "enhance") {}
 
 private:
     using Refusal = Game::Growth::Refusal;

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Enhance/Control.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Enhance {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     Game::Growth::listSteps(all, feature);
     all.components<View, ResultPanel>();
 }

@@ -6,7 +6,7 @@
 
 namespace Ashgrove::Scenes::Evolve {
 
-inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
+inline constexpr Game::Growth::Feature feature{.screen = Sys::Scene::Destination::to<Argument>,
                                                .confirm = "Evolve.Confirm",
                                                .execute = "Evolve.DoEvolve",
                                                .result = "Evolve.EvolveResult",
@@ -19,9 +19,9 @@ inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .resultPart = 4};
 
 // The player gives a devil at its top level one more star, for others of its rarity.
-class Control : public Game::Growth::Screen {
+class Control : public Common::Scene::With<Argument, Game::Growth::Screen> {
 public:
-    Control() : Screen(feature, "evolve") {}
+    Control() : With(feature, "evolve") {}
 
 private:
     using Refusal = Game::Growth::Refusal;

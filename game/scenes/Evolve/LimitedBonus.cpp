@@ -6,8 +6,8 @@
 namespace Ashgrove::Scenes::Evolve {
 
 Routine LimitedBonus::begin() {
-    co_await view_->present(*argument<Argument>()->card);
-    if (isInControl()) Sys::Scene::Manager::BackTo({feature.scene});
+    co_await view_->present(*argument()->card);
+    if (isInControl() && Sys::Scene::Manager::Rewind({feature.screen()})) leave();
 }
 
 }  // namespace Ashgrove::Scenes::Evolve

@@ -6,15 +6,13 @@
 
 namespace Ashgrove::Scenes::Evolve {
 
-// The card of a campaign gets the stamp that an evolution has earned.
-class LimitedBonus : public Common::Scene::Screen {
-public:
-    struct Argument {
-        static constexpr const char* scene = "Evolve.EvolveLimitedBonus";
-        std::shared_ptr<Http::LoginBonus::SCLoginBonusLimited> card;
-    };
+struct Stamped {
+    static constexpr const char* scene = "Evolve.EvolveLimitedBonus";
+    std::shared_ptr<Http::LoginBonus::SCLoginBonusLimited> card;
+};
 
-private:
+// The card of a campaign gets the stamp that an evolution has earned.
+class LimitedBonus : public Common::Scene::With<Stamped> {
     void open() override { view_ = own(Game::LoginBonus::View::Create(/*canBeHurried*/ false)); }
     Routine begin() override;
     void back() override { change(Attribute::NoReturn(Buildup::Argument())); }

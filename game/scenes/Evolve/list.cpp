@@ -1,14 +1,13 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Evolve/Control.h"
 #include "game/scenes/Evolve/LimitedBonus.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Evolve {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     Game::Growth::listSteps(all, feature);
-    all.screen<LimitedBonus, LimitedBonus::Argument>();
+    all.screen<LimitedBonus>();
     all.components<View, ResultPanel>();
 }
 

@@ -21,7 +21,7 @@ namespace Houses = Server::Define::Facility;
 namespace Purse = Game::PlayerInfo::Model;
 
 Task<bool> Control::load() {
-    if (!argument<Argument>()->is_tutorial) {
+    if (!argument()->is_tutorial) {
         town_ = co_await ask(Http::Facility::FacilityRequest::Create());
     } else if (const auto reply = co_await ask(Http::Tutorial::TutorialFacilityRequest::Create())) {
         town_ = std::make_shared<Http::Facility::FacilityResponse>();
@@ -29,7 +29,7 @@ Task<bool> Control::load() {
         town_->resource = reply->resource;
     }
     if (!town_) co_return false;
-    igt_ = argument<Argument>()->igt ? argument<Argument>()->igt : town_->igt;
+    igt_ = argument()->igt ? argument()->igt : town_->igt;
     Purse::SetResource(town_->resource);
     if (const auto refinery = find(Houses::CP)) Game::Push::UpdateCpFull(refinery->max_value_ts);
     co_return co_await needs({"fac_bg.png"});
@@ -51,7 +51,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     act(!given->is_tutorial ? explain() : given->is_tutorial_next ? finishFirstRun() : leadToSociety());
     *given = {};  // whoever comes back to the town finds it as on any day
     return {};

@@ -9,9 +9,9 @@
 namespace Ashgrove::Scenes::Facility {
 
 // The town, from where the player enters the facilities and collects what the producers have made.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
-    void receive(const Handover&) override { *argument<Argument>() = {}; }
+    void receive(const Handover&) override { *argument() = {}; }
     Task<bool> load() override;
     void open() override;
     Routine begin() override;

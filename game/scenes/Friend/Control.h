@@ -2,11 +2,12 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/scenes/Friend/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Friend {
 
 // The player's friends, the requests in both directions, and the search for more.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/common/ways/Destination.h"
 #include "game/common/words.h"
 #include "game/features/fusion/Manager.h"
 #include "game/features/tutorial/Course.h"
@@ -19,28 +20,6 @@ struct Hall {
     std::shared_ptr<Game::Tutorial::Course> course = Game::Tutorial::Course::ofVisit();
 };
 
-// The ways to fuse, which need no more
-namespace FromIngredient {
-struct Argument : Hall {
-    static constexpr const char* scene = "Fusion.Double.FromIngredient";
-};
-}  // namespace FromIngredient
-namespace FromResult {
-struct Argument : Hall {
-    static constexpr const char* scene = "Fusion.Double.FromResult";
-};
-}  // namespace FromResult
-namespace Multi {
-struct Argument : Hall {
-    static constexpr const char* scene = "Fusion.Multi";
-};
-}  // namespace Multi
-namespace Chart {
-struct Argument : Hall {
-    static constexpr const char* scene = "Fusion.Double.Chart";
-};
-}  // namespace Chart
-
 // The screens that a fusion of two and one by a recipe have each for itself
 struct Steps {
     const char *changeDevil, *confirm, *doFusion;
@@ -56,3 +35,9 @@ struct Planned {
 };
 
 }  // namespace Ashgrove::Scenes::Fusion
+
+// The ways to fuse, which need no more than the hall
+OPENS(Fusion::FromIngredient, "Fusion.Double.FromIngredient", : Hall)
+OPENS(Fusion::FromResult, "Fusion.Double.FromResult", : Hall)
+OPENS(Fusion::Multi, "Fusion.Multi", : Hall)
+OPENS(Fusion::Chart, "Fusion.Double.Chart", : Hall)

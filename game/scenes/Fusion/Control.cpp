@@ -11,7 +11,6 @@
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Fusion/View3D.h"
 #include "game/scenes/Fusion/widgets.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Fusion {
 

@@ -4,11 +4,12 @@
 #include "game/features/frame/Screen.h"
 #include "game/scenes/Fusion/Argument.h"
 #include "game/scenes/Fusion/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Fusion {
 
 // The hall of fusion, where the player chooses how to fuse. All its other screens lie over this one.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

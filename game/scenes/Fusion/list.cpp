@@ -1,39 +1,34 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Fusion/Argument.h"
-#include "game/scenes/Fusion/ChangeDevil/Argument.h"
 #include "game/scenes/Fusion/ChangeDevil/Control.h"
 #include "game/scenes/Fusion/Chart/Control.h"
 #include "game/scenes/Fusion/Confirm/Control.h"
 #include "game/scenes/Fusion/Control.h"
-#include "game/scenes/Fusion/Devil/Argument.h"
 #include "game/scenes/Fusion/Devil/Control.h"
 #include "game/scenes/Fusion/DoFusion/Control.h"
 #include "game/scenes/Fusion/FromIngredient/Control.h"
 #include "game/scenes/Fusion/FromResult/Control.h"
-#include "game/scenes/Fusion/FusionResult/Argument.h"
 #include "game/scenes/Fusion/FusionResult/Control.h"
 #include "game/scenes/Fusion/Multi/Control.h"
-#include "game/scenes/Fusion/SelectResult/Argument.h"
 #include "game/scenes/Fusion/SelectResult/Control.h"
 #include "game/scenes/Fusion/View3D.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Fusion {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
-    all.screen<Devil::Control, Devil::Argument>();
-    all.screen<FromIngredient::Control, FromIngredient::Argument>();
-    all.screen<Chart::Control, Chart::Argument>();
-    all.screen<FromResult::Control, FromResult::Argument>();
-    all.screen<SelectResult::Control, SelectResult::Argument>();
-    all.screen<Multi::Control, Multi::Argument>();
+    all.screen<Control>();
+    all.screen<Devil::Control>();
+    all.screen<FromIngredient::Control>();
+    all.screen<Chart::Control>();
+    all.screen<FromResult::Control>();
+    all.screen<SelectResult::Control>();
+    all.screen<Multi::Control>();
     for (const Steps& steps : {ofTwo, byRecipe}) {
-        all.screen<ChangeDevil::Control, ChangeDevil::Argument>(steps.changeDevil);
-        all.screen<Confirm::Control, Planned>(steps.confirm);
-        all.screen<DoFusion::Control, Planned>(steps.doFusion);
+        all.screen<ChangeDevil::Control>(steps.changeDevil);
+        all.screen<Confirm::Control>(steps.confirm);
+        all.screen<DoFusion::Control>(steps.doFusion);
     }
-    all.screen<FusionResult::Control, FusionResult::Argument>();
+    all.screen<FusionResult::Control>();
 
     all.components<View, View3D, Timeline, FuseButton, ResultCard, Preview>();
     all.components<FromIngredient::View, Confirm::View, DoFusion::View>();

@@ -12,7 +12,6 @@
 #include "game/http/master/master.h"
 #include "game/scenes/GachaLineup/Argument.h"
 #include "game/scenes/GachaScene/Argument.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Gacha {
 

@@ -3,11 +3,12 @@
 #include "game/features/frame/Screen.h"
 #include "game/http/gacha/messages.h"
 #include "game/scenes/Gacha/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Gacha {
 
 // Where devils are summoned for CP or tickets, and where their pieces are exchanged for them or sold.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void receive(const Handover& result) override;
     Task<bool> load() override;

@@ -3,7 +3,6 @@
 #include "framework/http/Manager.h"
 #include "game/common/settings/language.h"
 #include "game/features/webview/View.h"
-#include "game/scenes/GachaLineup/Argument.h"
 
 namespace Ashgrove::Scenes::GachaLineup {
 
@@ -13,7 +12,7 @@ std::string GetGachaLineupURL(int gacha) {
 }
 
 void Control::open() {
-    const auto gacha = argument<Argument>()->gacha;
+    const auto gacha = argument()->gacha;
     const auto page = own(Game::WebView::View::Create(GetGachaLineupURL(gacha ? gacha->id : 0), "gacha_lineup"));
     page->onClose = [this] { back(); };
 }

@@ -5,7 +5,6 @@
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
-#include "game/scenes/GachaScene/Argument.h"
 #include "game/scenes/GachaScene/GachaResult/Argument.h"
 
 namespace Ashgrove::Scenes::GachaScene {
@@ -13,7 +12,7 @@ namespace Ashgrove::Scenes::GachaScene {
 using Effects = Sys::Sound::SE::Player;
 
 Task<bool> Control::load() {
-    model_ = std::make_shared<Model>(*argument<Argument>());
+    model_ = std::make_shared<Model>(*argument());
     std::vector<std::string> files{"gacha.scene"};
     if (!model_->isFree())
         for (const auto& devil : model_->devils) files.push_back(Common::Static::GetDevilModelPath(devil.BD()->img));

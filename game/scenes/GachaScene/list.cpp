@@ -1,14 +1,12 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/GachaScene/Argument.h"
 #include "game/scenes/GachaScene/Control.h"
-#include "game/scenes/GachaScene/GachaResult/Argument.h"
 #include "game/scenes/GachaScene/GachaResult/Control.h"
 
 namespace Ashgrove::Scenes::GachaScene {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
-    all.screen<GachaResult::Control, GachaResult::Argument>();
+    all.screen<Control>();
+    all.screen<GachaResult::Control>();
     all.components<View, View3D, SummonEffectPair, SummonFadePair, AnimRoot, ItemSkillView, GachaResult::View,
                    GachaResult::ItemDevilView>();
 }

@@ -1,14 +1,13 @@
 #include "game/scenes/GrowupOffer/Control.h"
 
 #include "game/http/home/messages.h"
-#include "game/scenes/GrowupOffer/Argument.h"
 #include "game/scenes/GrowupOffer/View.h"
 #include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::GrowupOffer {
 
 Task<bool> Control::load() {
-    const auto reply = co_await ask(Http::Home::GrowupOfferRequest::Create(argument<Argument>()->offer_id));
+    const auto reply = co_await ask(Http::Home::GrowupOfferRequest::Create(argument()->offer_id));
     if (!reply) co_return turnsBack();
     offer_data_ = reply->offer_data;
     co_return true;

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/features/webview/Screen.h"
+#include "game/scenes/Help/Argument.h"
 
 namespace Ashgrove::Scenes::Help {
 
 // Explains the game.
-class Control : public Game::WebView::Screen {
+class Control : public Common::Scene::With<Argument, Game::WebView::Screen> {
     void open() override;
 };
 

@@ -1,12 +1,11 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Help/Argument.h"
 #include "game/scenes/Help/Control.h"
 #include "game/scenes/Help/View.h"
 
 namespace Ashgrove::Scenes::Help {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::Helper {
 
 Task<bool> Control::load() {
-    const auto quest = argument<Argument>()->quest;
+    const auto quest = argument()->quest;
     co_return quest&& co_await fetch(quest->id);
 }
 
@@ -19,7 +19,7 @@ Routine Control::begin() {
 }
 
 void Control::goOn(const HelperRef& helper, Game::Tutorial::Lesson lesson) {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     go(BattleQuestParty::Argument{.dungeon = given->dungeon,
                                   .quest = given->quest,
                                   .areaName = given->areaName,

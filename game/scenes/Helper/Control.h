@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::Helper {
 
 // The helper for a quest of the story.
-class Control : public Game::Helper::Screen {
+class Control : public Common::Scene::With<Argument, Game::Helper::Screen> {
     Task<bool> load() override;
     void open() override { openHelpers(Tab::Story, "bgm_map"); }
     Routine begin() override;

@@ -1,9 +1,8 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Helper/Argument.h"
 #include "game/scenes/Helper/Control.h"
 
 namespace Ashgrove::Scenes::Helper {
 
-void list(Catalogue& all) { all.screen<Control, Argument>(); }
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Helper

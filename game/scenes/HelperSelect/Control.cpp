@@ -1,12 +1,11 @@
 #include "game/scenes/HelperSelect/Control.h"
 
 #include "game/http/party/messages.h"
-#include "game/scenes/HelperSelect/Argument.h"
 
 namespace Ashgrove::Scenes::HelperSelect {
 
 void Control::open() {
-    parties_ = argument<Argument>()->model;
+    parties_ = argument()->model;
     frame({.tab = Tab::Party,
            .background = Common::Background::party,
            .title = "helper_select_title",

@@ -2,13 +2,14 @@
 
 #include "game/features/devillist/ListScreen.h"
 #include "game/features/party/Model.h"
+#include "game/scenes/HelperSelect/Argument.h"
 
 namespace Ashgrove::Scenes::HelperSelect {
 
 // The player picks the devil that other players can take along.
-class Control : public Game::DevilList::ListScreen {
+class Control : public Common::Scene::With<Argument, Game::DevilList::ListScreen> {
 public:
-    Control() : ListScreen("HelperSelect") {}
+    Control() : With("HelperSelect") {}
 
 private:
     void open() override;

@@ -1,9 +1,8 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/HelperSelect/Argument.h"
 #include "game/scenes/HelperSelect/Control.h"
 
 namespace Ashgrove::Scenes::HelperSelect {
 
-void list(Catalogue& all) { all.screen<Control, Argument>(); }
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::HelperSelect

@@ -6,7 +6,6 @@
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/lockMessage.h"
-#include "game/common/ways/anew.h"
 #include "game/common/ways/returns.h"
 #include "game/features/dungeon/ScheduleView.h"
 #include "game/features/dungeon/toDungeon.h"
@@ -18,7 +17,6 @@
 #include "game/scenes/DungeonSelect/Argument.h"
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/GrowupOffer/Argument.h"
-#include "game/scenes/Home/Argument.h"
 #include "game/scenes/Home/ModelView.h"
 #include "game/scenes/Home/PvpTierView.h"
 #include "game/scenes/Home/View.h"
@@ -96,7 +94,7 @@ Routine Control::begin() {
 }
 
 Routine Control::welcome() {
-    if (std::exchange(argument<Argument>()->is_after_login, false)) co_await visit(Scenes::Notice::Argument());
+    if (std::exchange(argument()->is_after_login, false)) co_await visit(Scenes::Notice::Argument());
     if (home_->login_bonus) co_await visit(LoginBonus::Argument{home_->login_bonus, home_->faq});
     if (const auto dialog = home_->tier_reward ? own(PvpTierView::Create(*home_->tier_reward)) : nullptr)
         co_await dialog->present(home_->rank_reward);

@@ -2,6 +2,7 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/http/home/messages.h"
+#include "game/scenes/Home/Argument.h"
 #include "game/scenes/Home/challenge/Control.h"
 
 namespace Ashgrove::Scenes::Home {
@@ -9,7 +10,7 @@ namespace Ashgrove::Scenes::Home {
 class View;
 
 // Where the player arrives, hears what is new, and from where they go everywhere else.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 public:
     void OnClickTutorialFacility();  // into the town, as on the first run
 

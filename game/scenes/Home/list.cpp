@@ -1,5 +1,4 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Home/Argument.h"
 #include "game/scenes/Home/Control.h"
 #include "game/scenes/Home/ModelView.h"
 #include "game/scenes/Home/PvpTierView.h"
@@ -8,7 +7,7 @@
 namespace Ashgrove::Scenes::Home {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, Banner, BannerStrip, NoticeOffer, Notification, ModelView, PvpTierView>();
 }
 

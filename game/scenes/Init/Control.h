@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Http {
 struct GetUrlResponse;
@@ -10,7 +11,7 @@ namespace Ashgrove::Scenes::Init {
 
 // Finds the servers and learns what files they have. The player sees only that it takes a moment; whatever needs a
 // fresh start comes back here.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
     Task<bool> load() override;
     Routine begin() override;
     void back() override {}

@@ -13,7 +13,6 @@
 #include "game/scenes/ItemList/SelectSummoner/Argument.h"
 #include "game/scenes/ItemList/dialogs.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::ItemList {
 

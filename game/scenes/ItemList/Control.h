@@ -3,11 +3,12 @@
 #include "game/features/frame/Screen.h"
 #include "game/http/item/messages.h"
 #include "game/scenes/ItemList/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::ItemList {
 
 // Everything that the player carries, and where it is used or sold outside of battles.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void receive(const Handover& result) override;
     Task<bool> load() override;

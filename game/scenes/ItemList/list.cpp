@@ -1,18 +1,15 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/ItemList/Control.h"
-#include "game/scenes/ItemList/SelectDevil/Argument.h"
 #include "game/scenes/ItemList/SelectDevil/Control.h"
-#include "game/scenes/ItemList/SelectSummoner/Argument.h"
 #include "game/scenes/ItemList/SelectSummoner/Control.h"
 #include "game/scenes/ItemList/dialogs.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::ItemList {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
-    all.screen<SelectDevil::Control, SelectDevil::Argument>();
-    all.screen<SelectSummoner::Control, SelectSummoner::Argument>();
+    all.screen<Control>();
+    all.screen<SelectDevil::Control>();
+    all.screen<SelectSummoner::Control>();
     all.components<View, ItemView, Game::Item::NumSelectDialog, Game::Item::ConfirmDialog>();
 }
 

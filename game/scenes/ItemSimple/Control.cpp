@@ -3,13 +3,12 @@
 #include "game/common/labels/prizes.h"
 #include "game/http/item/records.h"
 #include "game/http/master/master.h"
-#include "game/scenes/ItemSimple/Argument.h"
 
 namespace Ashgrove::Scenes::ItemSimple {
 
 void Control::open() {
     namespace Context = Common::Context;
-    const Http::Prize::SCPrize prize = argument<Argument>()->prize;
+    const Http::Prize::SCPrize prize = argument()->prize;
     std::string name, description;
     if (const auto look = Context::PrizeToString(prize)) {
         name = look->name;

@@ -2,6 +2,7 @@
 
 #include "game/common/scene/Card.h"
 #include "game/features/prize/View.h"
+#include "game/scenes/ItemSimple/Argument.h"
 
 namespace Ashgrove::Scenes::ItemSimple {
 
@@ -12,7 +13,7 @@ public:
 };
 
 // Tells what a prize is good for, over whatever screen shows it.
-class Control : public Common::Scene::Card {
+class Control : public Common::Scene::With<Argument, Common::Scene::Card> {
 protected:
     void open() override;
 };

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/ItemSimple/Argument.h"
 #include "game/scenes/ItemSimple/Control.h"
 
 namespace Ashgrove::Scenes::ItemSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

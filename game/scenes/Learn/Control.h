@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/features/growth/Screen.h"
-#include "game/scenes/Learn/Argument.h"
 #include "game/scenes/Learn/views.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Learn {
 
-inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
+inline constexpr Game::Growth::Feature feature{.screen = Sys::Scene::Destination::to<Argument>,
                                                .confirm = "Learn.Confirm",
                                                .execute = "Learn.DoLearn",
                                                .result = "Learn.LearnResult",
@@ -24,9 +24,9 @@ inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
 //
 //     empty --a devil--> basedv --a slot, inherit--> skill --a skill--> matdv --a devil--> confirm
 //                           '-------a slot, rank up-----------------------^
-class Control : public Game::Growth::Screen {
+class Control : public Common::Scene::With<Argument, Game::Growth::Screen> {
 public:
-    Control() : Screen(feature, "learn") {}
+    Control() : With(feature, "learn") {}
 
 private:
     enum class Mode { empty, basedv, skill, matdv };

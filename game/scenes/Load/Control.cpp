@@ -23,33 +23,32 @@ Http::Load::SCTipsData chooseTip() {
 
 }  // namespace
 
-// A battle takes the page away itself, when it has set up its stage behind it.
-void Scene::OnOverrideDestroyScene() {
-    if (!model_->next || model_->next->to != Battle::Argument::scene || model_->loadError)
-        ZORNFW::uGUI::Manager::ClearGroup("load");
-}
-
-void Control::OnStart() {
-    if (view_) return;
+void Control::open() {
     view_ = View::Create(chooseTip());
-    run(load());
+    run(fetch());
 }
 
-Routine Control::load() {
+Routine Control::fetch() {
     std::vector<std::string> names;
-    for (const auto& file : model_->data)
+    for (const auto& file : argument()->data)
         if (file) names.push_back(file->name);
     isLoading_ = true;
     files_ = co_await Common::Files::require(names);
     isLoading_ = false;
-    model_->loadError = !files_.areWhole();
-    if (model_->loadError) co_return Common::Static::ReturnTitle();
+    if (!files_.areWhole()) co_return Common::Static::ReturnTitle();
     view_->SetPercent(100);
-    scene_->OnNextScene(model_->next);
+    const auto next = argument()->next;
+    next ? change(next) : leave();
 }
 
 void Control::update() {
     if (isLoading_) view_->SetPercent(int(ZORNFW::Ab::Manager::LoadProgress() * 100));
+}
+
+// A battle takes the page away itself, when it has set up its stage behind it.
+void Control::end() {
+    const auto next = argument()->next;
+    if (!files_.areWhole() || !next || next->to != Battle::Argument::scene) ZORNFW::uGUI::Manager::ClearGroup("load");
 }
 
 }  // namespace Ashgrove::Scenes::Load

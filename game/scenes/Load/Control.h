@@ -1,23 +1,25 @@
 #pragma once
 
 #include "game/common/connect/Files.h"
-#include "game/scenes/Load/Scene.h"
+#include "game/common/scene/Screen.h"
+#include "game/scenes/Load/Argument.h"
 
 namespace Ashgrove::Scenes::Load {
 
 class View;
 
-class Control : public Common::Scene::ControlOf<Scene, Model, Result> {
-public:
-    void OnStart() override;
-
+// Gives the player something to read while the files of the next scene are loaded.
+class Control : public Common::Scene::With<Argument> {
 protected:
+    void open() override;
+    void back() override {}
+    void end() override;
     void update() override;
 
 private:
-    Routine load();
+    Routine fetch();
 
-    engine::Ref<View> view_;
+    Ref<View> view_;
     Common::Files files_;
     bool isLoading_ = false;
 };

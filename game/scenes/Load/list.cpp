@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::Load {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control, Model, Result>(Argument::scene);
+    all.screen<Control>();
     all.components<View>();
 }
 

@@ -8,7 +8,6 @@
 #include "game/common/sound/voice/Player.h"
 #include "game/features/chara/View.h"
 #include "game/features/mascot/BobbetVideoView.h"
-#include "game/scenes/LoginBonus/Argument.h"
 
 namespace Ashgrove::Scenes::LoginBonus {
 namespace {
@@ -28,7 +27,7 @@ Task<Script> loadScript(std::string name) {
 }  // namespace
 
 Task<bool> Control::load() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     if (given->loginBonus) bonus_ = *given->loginBonus;
     faqName_ = given->faqName;
     std::vector<std::string> names;

@@ -3,13 +3,14 @@
 #include "game/common/scene/Screen.h"
 #include "game/features/loginbonus/View.h"
 #include "game/features/mascot/FaqView.h"
+#include "game/scenes/LoginBonus/Argument.h"
 #include "game/scenes/LoginBonus/script.h"
 
 namespace Ashgrove::Scenes::LoginBonus {
 
 // The mascot's show: a piece of help, then a page for each of the day's bonuses, which the player has already. It plays
 // by its scripts, and the back key doesn't end it.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -2,7 +2,6 @@
 
 #include "engine/world/waits.h"
 #include "game/scenes/Logo/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Logo {
 

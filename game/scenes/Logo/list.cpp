@@ -2,12 +2,11 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Logo/Control.h"
 #include "game/scenes/Logo/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Logo {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

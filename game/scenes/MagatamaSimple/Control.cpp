@@ -1,12 +1,11 @@
 #include "game/scenes/MagatamaSimple/Control.h"
 
 #include "framework/ugui/TextManager.h"
-#include "game/scenes/MagatamaSimple/Argument.h"
 
 namespace Ashgrove::Scenes::MagatamaSimple {
 
 void Control::open() {
-    const auto [stone, offersSale, isDefaultSell] = *argument<Argument>();
+    const auto [stone, offersSale, isDefaultSell] = *argument();
     const auto view = present<View>(
         offersSale ? "Prefabs/MagatamaSimple/magatama_simple_sell" : "Prefabs/MagatamaSimple/magatama_simple",
         GetText("buildup_btn_6"));

@@ -15,7 +15,7 @@ public:
 };
 
 // One stone in full. After a battle the player also chooses here whether to keep it.
-class Control : public Common::Scene::Card {
+class Control : public Common::Scene::With<Argument, Common::Scene::Card> {
     void open() override;
     Handover result() const override { return Result{isSell_}; }
 

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/MagatamaSimple/Argument.h"
 #include "game/scenes/MagatamaSimple/Control.h"
 
 namespace Ashgrove::Scenes::MagatamaSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

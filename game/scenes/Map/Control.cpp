@@ -3,7 +3,6 @@
 #include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/lockMessage.h"
-#include "game/common/ways/anew.h"
 #include "game/features/order/orders.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/services/EventTrackerPluginManager.h"
@@ -28,7 +27,7 @@ bool isPanelLocked() { return Common::Context::IsLock(Server::Define::LockMenu::
 }  // namespace
 
 Task<bool> Control::load() {
-    wish_ = argument<Argument>();
+    wish_ = argument();
     clear_reward_ = std::exchange(wish_->clear_reward, {});  // not again when the player comes back here
     if (wish_->is_tutorial)
         co_await loadFirstRun();

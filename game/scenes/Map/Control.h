@@ -2,12 +2,13 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/features/playerinfo/panels.h"
+#include "game/scenes/Map/Argument.h"
 #include "game/scenes/Map/View.h"
 
 namespace Ashgrove::Scenes::Map {
 
 // The town with the areas of the story. The panel and the quest lists lie over it.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 public:
     void TutorialEnd();  // tells the server that the map's tutorial is over
 

@@ -11,7 +11,6 @@
 #include "game/scenes/Menu/View.h"
 #include "game/scenes/Notice/Argument.h"
 #include "game/scenes/Opening/Argument.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Menu {
 

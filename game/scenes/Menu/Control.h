@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/features/frame/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Menu {
 
 // All that isn't play: the profile, options, help, legal pages and the way to the title.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 private:
     enum class NextScene {
         Profile,

@@ -1,12 +1,11 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Menu/Control.h"
 #include "game/scenes/Menu/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Menu {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

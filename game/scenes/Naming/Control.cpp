@@ -5,14 +5,13 @@
 #include "game/features/tutorial/battle.h"
 #include "game/http/define/Game.h"
 #include "game/http/tutorial/messages.h"
-#include "game/scenes/Naming/Argument.h"
 #include "game/scenes/Naming/CheckDialogView.h"
 #include "game/scenes/Naming/View.h"
 
 namespace Ashgrove::Scenes::Naming {
 
 void Control::open() {
-    view_ = own(View::Create(argument<Argument>()->rand_names));
+    view_ = own(View::Create(argument()->rand_names));
     Common::UI::ButtonBack::Create(view_->backPlace())->onClick = [this] { back(); };
     view_->onNext = [this](const std::string& name, bool is_male) {
         dialog_ = own(CheckDialogView::Create(name, is_male, [=, this] { act(createUser(name, is_male)); }));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
+#include "game/scenes/Naming/Argument.h"
 
 namespace Ashgrove::Scenes::Naming {
 
@@ -8,7 +9,7 @@ class CheckDialogView;
 class View;
 
 // A new player decides who they are.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
     void open() override;
     void back() override;
     Routine createUser(std::string name, bool is_male);

@@ -5,7 +5,6 @@
 #include "engine/canvas/RawImage.h"
 #include "engine/canvas/Text.h"
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Naming/Argument.h"
 #include "game/scenes/Naming/CheckDialogView.h"
 #include "game/scenes/Naming/Control.h"
 #include "game/scenes/Naming/ItemView.h"
@@ -14,7 +13,7 @@
 namespace Ashgrove::Scenes::Naming {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<CheckDialogView, ItemView, View>();
 }
 

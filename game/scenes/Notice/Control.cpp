@@ -3,13 +3,12 @@
 #include "game/features/menu/Transition.h"
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
-#include "game/scenes/Notice/Argument.h"
 #include "game/scenes/Notice/View.h"
 
 namespace Ashgrove::Scenes::Notice {
 
 void Control::open() {
-    const auto view = View::Create(argument<Argument>()->url);
+    const auto view = View::Create(argument()->url);
     showPage(view);
     view->onReceiveMessage = [this](const engine::WebPage::Message& message) {
         if (message.path != "Gacha" || !isInControl()) return;

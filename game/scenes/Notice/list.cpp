@@ -1,12 +1,11 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Notice/Argument.h"
 #include "game/scenes/Notice/Control.h"
 #include "game/scenes/Notice/View.h"
 
 namespace Ashgrove::Scenes::Notice {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

@@ -4,7 +4,6 @@
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/offer/View.h"
 #include "game/features/shop/buy.h"
-#include "game/scenes/Offer/Argument.h"
 #include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Offer {
@@ -21,7 +20,7 @@ std::string timeLeftOf(const Http::Offer::SCOffer& offer) {
 }  // namespace
 
 void Control::open() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     offer_ = given->offer ? given->offer : std::make_shared<Http::Offer::SCOffer>();
     const auto view = own(Game::Offer::View::Create(*offer_, given->is_trade));
     view->onBuy = [this](const auto& pack) { act(buy(pack)); };

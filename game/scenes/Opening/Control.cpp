@@ -3,7 +3,6 @@
 #include "engine/device/Screen.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/scenes/Opening/Argument.h"
 #include "game/scenes/Opening/View.h"
 
 namespace Ashgrove::Scenes::Opening {
@@ -38,7 +37,7 @@ Routine Control::tellError() {
 }
 
 void Control::TransferScene() {
-    const auto next = argument<Argument>()->next;
+    const auto next = argument()->next;
     next ? change(next) : leave();
 }
 

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
+#include "game/scenes/Opening/Argument.h"
 
 namespace Ashgrove::Scenes::Opening {
 
 class View;
 
 // The movie with which the story begins.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
     Task<bool> load() override;
     void open() override;
     void back() override { act(Skip()); }

@@ -4,10 +4,8 @@
 #include "game/common/settings/preferences.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/Manager.h"
-#include "game/common/ways/anew.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Map/Argument.h"
-#include "game/scenes/Park/Argument.h"
 #include "game/scenes/Park/DropListView.h"
 #include "game/scenes/Park/QuestList/Argument.h"
 
@@ -33,7 +31,7 @@ void Control::open() {
            .chat = Chat::Normal});
     view_ = create<View>("Prefabs/Park/park_ui");
     view_->Setup(*park_, level_);
-    view_->Focus(areaToShow(park_->areas, argument<Argument>()->initQuestID));
+    view_->Focus(areaToShow(park_->areas, argument()->initQuestID));
     view_->onSetLevel = [this](int level) { chooseLevel(level); };
     view_->onDrop = [this] { act(DropListView::show(park_->areas, level_)); };
     view_->onParkArea = [this](const SCParkArea& area, engine::Color color) {
@@ -43,7 +41,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    const auto lesson = park_->igt && park_->igt->id != 0 ? park_->igt : argument<Argument>()->igt_data;
+    const auto lesson = park_->igt && park_->igt->id != 0 ? park_->igt : argument()->igt_data;
     if (Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_TOWER)) act(explain(lesson));
     co_await closeAtEnd();
 }

@@ -2,12 +2,13 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/features/tutorial/steps.h"
+#include "game/scenes/Park/Argument.h"
 #include "game/scenes/Park/View.h"
 
 namespace Ashgrove::Scenes::Park {
 
 // An event with areas of its own, which closes when its time is up.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -1,15 +1,13 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Park/Argument.h"
 #include "game/scenes/Park/Control.h"
 #include "game/scenes/Park/DropListView.h"
-#include "game/scenes/Park/QuestList/Argument.h"
 #include "game/scenes/Park/QuestList/Control.h"
 
 namespace Ashgrove::Scenes::Park {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
-    all.screen<QuestList::Control, QuestList::Argument>();
+    all.screen<Control>();
+    all.screen<QuestList::Control>();
     all.components<View, AreaItemView, DropListView, DropItemView, QuestList::View, QuestList::ItemView>();
 }
 

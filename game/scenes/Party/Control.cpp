@@ -8,7 +8,6 @@
 #include "game/scenes/DevilList/Argument.h"
 #include "game/scenes/Edit/Argument.h"
 #include "game/scenes/HelperSelect/Argument.h"
-#include "game/scenes/Party/Argument.h"
 #include "game/scenes/SummonerList/Argument.h"
 
 namespace Ashgrove::Scenes::Party {
@@ -24,7 +23,7 @@ bool isHelperLocked() { return Common::Context::IsLock(Server::Define::LockMenu:
 }  // namespace
 
 void Control::open() {
-    const bool isBack = argument<Argument>()->isBack;
+    const bool isBack = argument()->isBack;
     frame({.tab = Tab::Party,
            .music = "bgm_home",
            .background = Common::Background::party,

@@ -2,6 +2,7 @@
 
 #include "game/features/party/ListView.h"
 #include "game/features/party/Screen.h"
+#include "game/scenes/Party/Argument.h"
 
 namespace Ashgrove::Scenes::Party {
 
@@ -16,7 +17,7 @@ public:
 };
 
 // Where the player organises their parties.
-class Control : public Game::Party::Screen {
+class Control : public Common::Scene::With<Argument, Game::Party::Screen> {
     Task<bool> load() override { return fetch(true); }
     void open() override;
     Routine begin() override;

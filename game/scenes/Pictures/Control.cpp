@@ -8,7 +8,6 @@
 #include "game/scenes/Devil/Argument.h"
 #include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
-#include "game/scenes/Pictures/Argument.h"
 #include "game/scenes/Pictures/Browse/Confirm/Argument.h"
 #include "game/scenes/plain.h"
 
@@ -21,7 +20,7 @@ Task<bool> Control::load() {
     Game::devilBox().SetOwnDevilNum(reply->have_devil_num);
     Game::devilBox().SetOwnDevilMax(reply->limit_devil_num);
     model_.emplace(entries_ = reply->pictures_devil_data);
-    model_->viewing_type = argument<Argument>()->archetype;
+    model_->viewing_type = argument()->archetype;
     if (closedScene().empty()) model_->ResetSortAndFilter();  // the player comes afresh
     co_return true;
 }
@@ -39,7 +38,7 @@ void Control::open() {
     view_->sort_txt->setText(model_->counter());
     connectList();
     connectCard();
-    selected_ = argument<Argument>()->selected;
+    selected_ = argument()->selected;
     showList(std::max(Game::indexOf(model_->SortAndFilter(), selected_), 0));
     if (selected_ != 0) select(selected_);
 }
@@ -68,7 +67,7 @@ void Control::connectCard() {
 }
 
 Routine Control::begin() {
-    const Game::Tutorial::Lesson lesson = argument<Argument>()->igt;
+    const Game::Tutorial::Lesson lesson = argument()->igt;
     if (Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_PICTURES)) co_return act(explain(lesson));
     info_bar_ = Game::Infobar::InfoBarView::Create(GetText("pictures_info"), &view_->node());
 }
@@ -80,7 +79,7 @@ void Control::back() {
 
 void Control::hide() {
     if (info_bar_) info_bar_->Close();
-    const auto kept = argument<Argument>();
+    const auto kept = argument();
     kept->selected = selected_;
     kept->archetype = model_->viewing_type;
 }

@@ -3,13 +3,14 @@
 #include "game/features/frame/Screen.h"
 #include "game/features/infobar/InfoBarView.h"
 #include "game/features/tutorial/steps.h"
+#include "game/scenes/Pictures/Argument.h"
 #include "game/scenes/Pictures/Model.h"
 #include "game/scenes/Pictures/View.h"
 
 namespace Ashgrove::Scenes::Pictures {
 
 // The compendium: every kind of devil there is. One that the player has ever had can be summoned again for tickets.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     Task<bool> load() override;
     void open() override;
     Routine begin() override;

@@ -9,9 +9,9 @@
 namespace Ashgrove::Scenes::PlayerSimple {
 
 Task<bool> Control::load() {
-    result_.user_data = argument<Argument>()->user_data;
+    result_.user_data = argument()->user_data;
     if (result_.user_data) co_return true;
-    if (const auto reply = co_await ask(Http::PlayerSimple::PlayerSimpleRequest::Create(argument<Argument>()->user_id)))
+    if (const auto reply = co_await ask(Http::PlayerSimple::PlayerSimpleRequest::Create(argument()->user_id)))
         result_.user_data = reply->user_data;
     co_return result_.user_data || turnsBack();
 }
@@ -25,7 +25,7 @@ void Control::open() {
     request.onClick = [this] { act(requestFriendship()); };
     view_->Setup({.buttons = {Common::UI::Dialog::Button::Close(), request}, .size = Common::UI::Dialog::Size::None});
     view_->show(*player);
-    view_->showActivity(*argument<Argument>());
+    view_->showActivity(*argument());
     view_->onClickWall = [this] { back(); };
     view_->onClosed.add([this](int) { leave(result_); });
     view_->onReactionClick = [this] { act(react()); };
@@ -39,14 +39,13 @@ void Control::open() {
 
 Routine Control::requestFriendship() {
     const auto player = result_.user_data;
-    if (!co_await ask(Http::Friend::FriendOfferRequest::Create(player->user_id, argument<Argument>()->route)))
-        co_return;
+    if (!co_await ask(Http::Friend::FriendOfferRequest::Create(player->user_id, argument()->route))) co_return;
     player->is_offer = true;
     view_->showFriendship(*player);
 }
 
 Routine Control::react() {
-    const auto activity = argument<Argument>();
+    const auto activity = argument();
     if (activity->interactable_reaction_button) {
         result_.activitySocialRewardSendResponse = co_await ask(Http::Activity::ActivitySocialRewardSendRequest::Create(
             result_.user_data->user_id, activity->current_text_uniq));

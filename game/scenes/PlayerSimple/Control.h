@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::PlayerSimple {
 
 // Another player's card, from which they can be asked to be friends.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::Prepare {
 
 // The first scene of every run, before anything is to be seen.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
 public:
     static inline std::string next = Logo::Argument::scene;
 

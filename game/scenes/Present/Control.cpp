@@ -12,7 +12,6 @@
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/ItemSimple/Argument.h"
 #include "game/scenes/Present/PrizeDialog.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Present {
 

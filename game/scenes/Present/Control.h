@@ -3,11 +3,12 @@
 #include "game/features/frame/Screen.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/Present/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Present {
 
 // The present box: what the game has set aside for the player, and what other players have brought about.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -1,12 +1,11 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Present/Control.h"
 #include "game/scenes/Present/PrizeDialog.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Present {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, ItemView, PrizeDialog>();
 }
 

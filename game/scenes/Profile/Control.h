@@ -2,12 +2,13 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/scenes/Profile/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Profile {
 
 // The player's own card. What they write on it is sent as soon as they leave the field, and taken back if it is
 // refused.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/Profile/Control.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Profile {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, MessageItemView>();
 }
 

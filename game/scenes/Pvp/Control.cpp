@@ -9,7 +9,6 @@
 #include "game/http/define/Tutorial.h"
 #include "game/http/party/messages.h"
 #include "game/scenes/DevilSimple/Argument.h"
-#include "game/scenes/Pvp/Argument.h"
 #include "game/scenes/Pvp/Briefing/Argument.h"
 #include "game/scenes/Pvp/Defense/Argument.h"
 #include "game/scenes/Pvp/dialogs.h"
@@ -45,7 +44,7 @@ void Control::receive(const Handover& result) {
 }
 
 Task<bool> Control::load() {
-    if (argument<Argument>()->isFromBattle) model_.tab = saveTab;
+    if (argument()->isFromBattle) model_.tab = saveTab;
     model_.Pvp = co_await ask(Http::Pvp::PvpRequest::Create());
     if (!model_.Pvp) co_return false;
     Game::PlayerInfo::Model::take(model_.Pvp->user);

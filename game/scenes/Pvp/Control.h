@@ -2,12 +2,13 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/features/tutorial/steps.h"
+#include "game/scenes/Pvp/Argument.h"
 #include "game/scenes/Pvp/View.h"
 
 namespace Ashgrove::Scenes::Pvp {
 
 // The arena's lobby, where the player picks whom to fight and sees how they stand.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     using Page = Pvp::Tab;
 
     void receive(const Handover& result) override;

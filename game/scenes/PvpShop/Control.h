@@ -3,6 +3,7 @@
 #include "framework/ugui/ReuseScroll.h"
 #include "game/features/frame/Screen.h"
 #include "game/http/shop/records.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::PvpShop {
 
@@ -15,7 +16,7 @@ public:
 };
 
 // Where the coins that are won in the arena are exchanged for goods.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     Task<bool> load() override;
     void open() override;
 

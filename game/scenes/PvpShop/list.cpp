@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/PvpShop/Control.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::PvpShop {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

@@ -13,7 +13,6 @@
 #include "game/http/dungeon/messages.h"
 #include "game/http/friend/messages.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
-#include "game/scenes/Result/Argument.h"
 
 namespace Ashgrove::Scenes::Result {
 
@@ -22,7 +21,7 @@ const Battle::Model& Control::battle() const { return battle_->model; }
 bool Control::teaches(int tutorial) const { return Game::Tutorial::isDue(outcome_.igt, tutorial); }
 
 Task<bool> Control::load() {
-    battle_ = argument<Argument>()->battle;
+    battle_ = argument()->battle;
     if (!battle_) co_return false;
     outcome_ = co_await report(battle_);
     if (outcome_.refusal != Server::Define::ResCode::GATE_DUNGEON_GK_BATTLE_TIMEOUT) co_return bool(outcome_.reward);

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "game/features/frame/Screen.h"
+#include "game/scenes/Result/Argument.h"
 #include "game/scenes/Result/ItemPage.h"
 #include "game/scenes/Result/View.h"
 
 namespace Ashgrove::Scenes::Result {
 
 // After a battle: reports it, shows what it has brought, and leads back to where the player came from.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     Task<bool> load() override;
     void turnBack() override;
     void open() override;

@@ -1,5 +1,4 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Result/Argument.h"
 #include "game/scenes/Result/Control.h"
 #include "game/scenes/Result/arenaRows.h"
 #include "game/scenes/Result/foes.h"
@@ -7,7 +6,7 @@
 namespace Ashgrove::Scenes::Result {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, SummonerView, DevilView, LevelUpView, BonusBalloonView, BtnNextEvent, VerticalGradient,
                    ViewSecretDungeon, ItemPage, RowTitleView, ItemTag, DropView, RowAssistView, PvpRowView,
                    ItemPageSecretDungeonView, ItemPageGateKeeperView>();

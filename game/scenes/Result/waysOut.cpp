@@ -1,8 +1,7 @@
-#include "framework/scene/Manager.h"
 #include "game/battle/rules/Model.h"
 #include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
-#include "game/common/ways/anew.h"
+#include "game/common/ways/Manager.h"
 #include "game/features/payment/recover.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/magatama/messages.h"
@@ -21,20 +20,10 @@
 #include "game/scenes/SpecialDungeonQuest/Argument.h"
 
 namespace Ashgrove::Scenes::Result {
-namespace {
 
-// Shortens the way back, so that it leads to the nearest of these scenes. No, and no change, when it has none of them.
-bool rewindTo(const std::vector<std::string>& names) {
-    using ZORNFW::Scene::Manager;
-    for (int above = 0; const auto& entry : Manager::Stack() | std::views::reverse) {
-        if (std::ranges::count(names, entry->sceneName()) > 0) {
-            Manager::RemoveLastStack(above);
-            return true;
-        }
-        ++above;
-    }
-    return false;
-}
+using Sys::Scene::Manager;
+
+namespace {
 
 Sys::Scene::AttributeRef onward(Sys::Scene::Destination to) {
     const auto way = Sys::Scene::Attribute::NoReturn(std::move(to));
@@ -66,7 +55,7 @@ Routine Control::finish() {
         case Battle::Argument::Dungeon:
             co_return returnToDungeon();
         case Battle::Argument::Pvp:
-            co_return rewindTo({Pvp::Argument::scene})
+            co_return Manager::Rewind({Pvp::Argument()})
                 ? leave(Result{})
                 : change(Sys::Scene::anew(Pvp::Argument{.isFromBattle = true}, true));
         case Battle::Argument::Tutorial:
@@ -79,15 +68,14 @@ Routine Control::tryAgain() {
     if (!co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, battle().argument.use_ap)) co_return;
     if (!co_await sellStones()) co_return;
     const bool choosesHelper = !Common::Context::IsLock(Server::Define::LockMenu::COOP_SELECT);
-    if ((choosesHelper && rewindTo({SpecialDungeonHelper::Argument::scene, Helper::Argument::scene})) ||
-        rewindTo({BattleQuestParty::Argument::scene, BattleSpecialDungeonParty::Argument::scene}))
+    if ((choosesHelper && Manager::Rewind({SpecialDungeonHelper::Argument(), Helper::Argument()})) ||
+        Manager::Rewind({BattleQuestParty::Argument(), BattleSpecialDungeonParty::Argument()}))
         co_return leave();
     change(toMap());
 }
 
 void Control::returnFromQuest() {
-    const bool hasWayBack =
-        rewindTo({SpecialDungeonQuest::Argument::scene, Map::Argument::scene, Park::Argument::scene});
+    const bool hasWayBack = Manager::Rewind({SpecialDungeonQuest::Argument(), Map::Argument(), Park::Argument()});
     if (outcome_.drama.empty() || (outcome_.is_read && Common::Static::DramaSkip.get()))
         return hasWayBack ? leave(Result{}) : change(toMap());
     Drama::Argument story{.path = outcome_.drama, .awake_summoner = outcome_.awake_summoner};

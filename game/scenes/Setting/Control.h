@@ -2,6 +2,7 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/http/setting/records.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Setting {
 
@@ -9,7 +10,7 @@ class View;
 
 // The player's options. They lie on the server, which gets them when the player leaves by a button; the back key leaves
 // them as they were.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 private:
     Task<bool> load() override;
     void open() override;

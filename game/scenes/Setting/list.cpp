@@ -7,12 +7,11 @@
 #include "game/scenes/Setting/OtherTabView.h"
 #include "game/scenes/Setting/SoundTabView.h"
 #include "game/scenes/Setting/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Setting {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, GameTabView, NotificationTabView, OtherTabView, SoundTabView>();
 }
 

@@ -7,7 +7,6 @@
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/BuyDialog/Argument.h"
 #include "game/scenes/Shop/PackBuy/Argument.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Shop {
 

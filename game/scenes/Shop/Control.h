@@ -3,11 +3,12 @@
 #include "game/features/frame/Screen.h"
 #include "game/http/shop/messages.h"
 #include "game/scenes/Shop/View.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Shop {
 
 // The general shop: packs, items and what makes devils grow.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -1,7 +1,6 @@
 #include "game/scenes/SkillPoint/Control.h"
 
 #include "engine/world/waits.h"
-#include "framework/scene/Manager.h"
 #include "game/common/labels/prizes.h"
 #include "game/common/ways/Manager.h"
 #include "game/http/define/Tutorial.h"
@@ -18,11 +17,11 @@ std::string pointIcon() { return Common::Context::ItemToLocalizeIconTag(Rules::I
 
 // The lesson's second half is learning, to which the hub leads. After a jump to this screen that has to be opened.
 void returnToHub() {
-    const auto isHub = [](const auto& entry) { return entry->sceneName() == Buildup::Argument::scene; };
-    if (std::ranges::any_of(ZORNFW::Scene::Manager::Stack(), isHub))
-        Sys::Scene::Manager::BackTo({Buildup::Argument::scene}, SkillPointResult::Result());
+    using Sys::Scene::Manager;
+    if (Manager::Rewind({Buildup::Argument()}))
+        Manager::Back(SkillPointResult::Result());
     else
-        Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturn(Buildup::Argument()));
+        Manager::Change(Sys::Scene::Attribute::NoReturn(Buildup::Argument()));
 }
 
 class PointFeeding : public Growth::Operation {

@@ -7,7 +7,7 @@
 
 namespace Ashgrove::Scenes::SkillPoint {
 
-inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
+inline constexpr Game::Growth::Feature feature{.screen = Sys::Scene::Destination::to<Argument>,
                                                .confirm = "SkillPoint.Confirm",
                                                .execute = "SkillPoint.DoSkillPoint",
                                                .result = "SkillPoint.SkillPointResult",
@@ -22,9 +22,9 @@ inline constexpr Game::Growth::Feature feature{.scene = Argument::scene,
                                                .lockedAtYes = "learn_skill_point_confirm_locked"};
 
 // The player feeds a devil with others, for the points that it learns skills with.
-class Control : public Game::Growth::Screen {
+class Control : public Common::Scene::With<Argument, Game::Growth::Screen> {
 public:
-    Control() : Screen(feature, "skill_point") {}
+    Control() : With(feature, "skill_point") {}
 
 private:
     using Refusal = Game::Growth::Refusal;

@@ -6,7 +6,6 @@
 #include "game/http/society/messages.h"
 #include "game/http/tutorial/messages.h"
 #include "game/scenes/Facility/Argument.h"
-#include "game/scenes/Society/Argument.h"
 #include "game/scenes/Society/Exchange/Argument.h"
 #include "game/scenes/Society/Mission/Argument.h"
 #include "game/scenes/Society/Rankup/Argument.h"
@@ -62,7 +61,7 @@ Routine Control::begin() {
 void Control::back() { leave(Result{}); }
 
 bool Control::isFameLessonDue() const {
-    return Tutorial::isDue(argument<Argument>()->igt, Server::Define::Tutorial::INGAME_FAME_SHOP);
+    return Tutorial::isDue(argument()->igt, Server::Define::Tutorial::INGAME_FAME_SHOP);
 }
 
 Routine Control::welcome() {
@@ -81,7 +80,7 @@ Routine Control::sendOff() {
 
 // Leads to the ranks, then to the exchange, and ends here.
 Routine Control::explainFame() {
-    const auto lesson = argument<Argument>()->igt;
+    const auto lesson = argument()->igt;
     co_await view_->settled();
     if (hasSeenExchange_) {
         co_await Tutorial::step(lesson, 7);

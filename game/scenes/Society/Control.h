@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Society {
 
 // The front of the headquarters, from where the player goes to missions, ranks and the exchange.
-class Control : public Room {
+class Control : public Common::Scene::With<Argument, Room> {
 protected:
     void receive(const Handover& result) override;
     Task<bool> load() override;
@@ -17,7 +17,7 @@ protected:
     void back() override;
 
 private:
-    bool isFirstVisit() const { return argument<Argument>()->is_tutorial && !isBack_; }
+    bool isFirstVisit() const { return argument()->is_tutorial && !isBack_; }
     bool isFameLessonDue() const;
     Routine welcome();
     Routine sendOff();

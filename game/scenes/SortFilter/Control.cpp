@@ -1,13 +1,12 @@
 #include "game/scenes/SortFilter/Control.h"
 
-#include "game/scenes/SortFilter/Argument.h"
 #include "game/scenes/SortFilter/View.h"
 
 namespace Ashgrove::Scenes::SortFilter {
 
 void Control::open() {
     const auto view = create<View>("Prefabs/SortFilter/sort_filter_ui");
-    view->Setup(*argument<Argument>());
+    view->Setup(*argument());
     view->onDone = [this](const Result& chosen) { leave(chosen); };
     view->onCancel = [this] { leave(); };
 }

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/features/frame/Screen.h"
+#include "game/scenes/SortFilter/Argument.h"
 
 namespace Ashgrove::Scenes::SortFilter {
 
 // Asks how a list is to be sorted and filtered, whatever is in it.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 public:
     Control() { isPopUp = true; }
 

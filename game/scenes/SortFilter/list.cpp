@@ -1,13 +1,12 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/SortFilter/Argument.h"
 #include "game/scenes/SortFilter/Control.h"
 #include "game/scenes/SortFilter/View.h"
 
 namespace Ashgrove::Scenes::SortFilter {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
-    all.screen<StoneControl, Argument>(Argument::stones);
+    all.screen<Control>();
+    all.screen<StoneControl>(Argument::stones);
     all.components<View, ItemView>();
 }
 

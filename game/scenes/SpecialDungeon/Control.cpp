@@ -4,7 +4,6 @@
 #include "game/features/specialdungeon/kinds.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/SpecialDungeon/Argument.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
 #include "game/scenes/SpecialDungeonQuest/Argument.h"
 #include "game/scenes/plain.h"
@@ -21,7 +20,7 @@ void Control::receive(const Handover& result) {
 }
 
 Task<bool> Control::load() {
-    if (!igt_) igt_ = argument<Argument>()->tutorial_data;
+    if (!igt_) igt_ = argument()->tutorial_data;
     const auto reply = co_await ask(Http::SpecialDungeon::SpecialDungeonRequest::Create());
     if (!reply) co_return false;
     Game::PlayerInfo::Model::Setup(reply->usr);

@@ -3,6 +3,7 @@
 #include "game/common/scene/Card.h"
 #include "game/features/specialdungeon/Screen.h"
 #include "game/features/specialdungeon/tiles.h"
+#include "game/scenes/SpecialDungeon/Argument.h"
 
 namespace Ashgrove::Scenes::SpecialDungeon {
 
@@ -13,7 +14,7 @@ public:
 };
 
 // The door to the special dungeons: a picture for each kind.
-class Control : public Game::SpecialDungeon::Screen {
+class Control : public Common::Scene::With<Argument, Game::SpecialDungeon::Screen> {
 protected:
     void receive(const Handover& result) override;
     Task<bool> load() override;

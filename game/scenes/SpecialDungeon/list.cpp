@@ -1,12 +1,11 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/SpecialDungeon/Argument.h"
 #include "game/scenes/SpecialDungeon/Control.h"
 
 namespace Ashgrove::Scenes::SpecialDungeon {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
-    all.screen<SecretDialog, SecretDialog::Argument>();
+    all.screen<Control>();
+    all.screen<SecretDialog>();
     all.components<View>();
 }
 

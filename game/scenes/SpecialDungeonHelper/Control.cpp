@@ -2,17 +2,16 @@
 
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/BattleSpecialDungeonParty/Argument.h"
-#include "game/scenes/SpecialDungeonHelper/Argument.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonHelper {
 
 Task<bool> Control::load() {
-    const auto quest = argument<Argument>()->quest;
+    const auto quest = argument()->quest;
     co_return quest&& co_await fetch(quest->id);
 }
 
 Routine Control::begin() {
-    const auto lesson = argument<Argument>()->igt;
+    const auto lesson = argument()->igt;
     if (!lesson || lesson->id != Server::Define::Tutorial::INGAME_SECRET_QUEST_MAP) co_return;
     if ((co_await Game::Tutorial::step(lesson, 5, {view->btnSkip})).how != Game::Tutorial::Ending::Quit)
         goOn(nullptr, lesson);
@@ -21,7 +20,7 @@ Routine Control::begin() {
 void Control::back() { leave(Result{}); }
 
 void Control::goOn(const HelperRef& helper, Game::Tutorial::Lesson lesson) {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     go(BattleSpecialDungeonParty::Argument{.dungeon = given->dungeon,
                                            .quest = given->quest,
                                            .areaName = given->quest->name,

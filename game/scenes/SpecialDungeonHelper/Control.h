@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::SpecialDungeonHelper {
 
 // The helper for a quest of a special dungeon.
-class Control : public Game::Helper::Screen {
+class Control : public Common::Scene::With<Argument, Game::Helper::Screen> {
     Task<bool> load() override;
     void open() override { openHelpers(Tab::Map, "bgm_drama_danger"); }
     Routine begin() override;

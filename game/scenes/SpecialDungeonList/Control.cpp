@@ -9,7 +9,6 @@
 #include "game/http/define/Tutorial.h"
 #include "game/http/item/messages.h"
 #include "game/http/master/master.h"
-#include "game/scenes/SpecialDungeonList/Argument.h"
 #include "game/scenes/SpecialDungeonQuest/Argument.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonList {
@@ -32,14 +31,13 @@ void nameDungeon(const Http::SpecialDungeon::SCDungeon& dungeon) {
 }  // namespace
 
 void Control::receive(const Handover& result) {
-    if (const auto quests = result.as<SpecialDungeonQuest::Result>()) argument<Argument>()->igt = quests->tutorial_data;
+    if (const auto quests = result.as<SpecialDungeonQuest::Result>()) argument()->igt = quests->tutorial_data;
 }
 
 Task<bool> Control::load() { return fetch(); }
 
 Task<bool> Control::fetch() {
-    const auto reply =
-        co_await ask(Http::SpecialDungeon::SpecialDungeonListRequest::Create(argument<Argument>()->category));
+    const auto reply = co_await ask(Http::SpecialDungeon::SpecialDungeonListRequest::Create(argument()->category));
     if (!reply) co_return false;
     Game::PlayerInfo::Model::Setup(reply->usr);
     listing_ = reply;
@@ -65,7 +63,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    const Lesson lesson = listing_->igt ? listing_->igt : argument<Argument>()->igt;
+    const Lesson lesson = listing_->igt ? listing_->igt : argument()->igt;
     if (Tutorial::isDue(lesson)) act(explain(lesson));
     co_return;
 }

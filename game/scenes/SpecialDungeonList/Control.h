@@ -1,12 +1,13 @@
 #pragma once
 
 #include "game/features/specialdungeon/Screen.h"
+#include "game/scenes/SpecialDungeonList/Argument.h"
 #include "game/scenes/SpecialDungeonList/View.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonList {
 
 // Where the player chooses among the dungeons of one kind, which open and close by the clock.
-class Control : public Game::SpecialDungeon::Screen {
+class Control : public Common::Scene::With<Argument, Game::SpecialDungeon::Screen> {
 protected:
     void receive(const Handover& result) override;
     Task<bool> load() override;

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/SpecialDungeonList/Argument.h"
 #include "game/scenes/SpecialDungeonList/Control.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonList {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

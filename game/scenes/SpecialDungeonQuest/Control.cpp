@@ -13,7 +13,6 @@
 #include "game/scenes/Drop/Argument.h"
 #include "game/scenes/Result/Argument.h"
 #include "game/scenes/SpecialDungeonHelper/Argument.h"
-#include "game/scenes/SpecialDungeonQuest/Argument.h"
 #include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::SpecialDungeonQuest {
@@ -23,12 +22,12 @@ namespace Dungeons = Game::SpecialDungeon;
 namespace Tutorial = Game::Tutorial;
 
 void Control::receive(const Handover& result) {
-    if (result.as<Scenes::Result::Result>()) argument<Argument>()->category = {};  // a battle has changed things
+    if (result.as<Scenes::Result::Result>()) argument()->category = {};  // a battle has changed things
 }
 
 Task<bool> Control::load() {
-    shown_ = *argument<Argument>();
-    argument<Argument>()->tutorial_data = {};  // not again when the player comes back here
+    shown_ = *argument();
+    argument()->tutorial_data = {};  // not again when the player comes back here
     co_return shown_.category || co_await fetch();
 }
 

@@ -16,7 +16,7 @@ public:
 };
 
 // Where the player chooses a quest of a special dungeon.
-class Control : public Game::SpecialDungeon::Screen {
+class Control : public Common::Scene::With<Argument, Game::SpecialDungeon::Screen> {
 protected:
     void receive(const Handover& result) override;
     Task<bool> load() override;

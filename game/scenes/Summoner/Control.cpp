@@ -8,7 +8,6 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"
 #include "game/scenes/Map/Argument.h"
-#include "game/scenes/Summoner/Argument.h"
 #include "game/scenes/SummonerSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Summoner {
@@ -17,7 +16,7 @@ namespace Voice = Game::Summoner::Voice;
 namespace Tutorial = Game::Tutorial;
 
 Task<bool> Control::load() {
-    given_ = argument<Argument>();
+    given_ = argument();
     auto& all = given_->summoners.entries();
     std::erase(all, nullptr);
     if (size_t(given_->partyIndex) >= all.size()) given_->partyIndex = 0;

@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Summoner {
 
 // One summoner at a time: the board on which they learn skills, what awakens them, and who they are.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     Task<bool> load() override;
     void open() override;
     Routine begin() override;

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/Summoner/Argument.h"
 #include "game/scenes/Summoner/Control.h"
 
 namespace Ashgrove::Scenes::Summoner {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, ItemSpView, ItemAwakenView, ItemAwakenEndView, LearningDialogView, LearnEffectView>();
 }
 

@@ -3,7 +3,6 @@
 #include "game/features/summoner/progress.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Summoner/Argument.h"
-#include "game/scenes/SummonerList/Argument.h"
 
 namespace Ashgrove::Scenes::SummonerList {
 
@@ -13,7 +12,7 @@ void Control::receive(const Handover& result) {
 
 // The tutorial waits until somebody has the points for a skill.
 Task<bool> Control::load() {
-    if (!summoners) summoners = argument<Argument>()->summoners;
+    if (!summoners) summoners = argument()->summoners;
     const auto& all = summoners.entries();
     const auto able =
         std::ranges::find_if(all, [](const SummonerRef& one) { return one && Game::Summoner::firstLearnable(*one); });

@@ -4,7 +4,6 @@
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/friend/messages.h"
 #include "game/http/master/master.h"
-#include "game/scenes/SummonerSimple/Argument.h"
 #include "game/scenes/SummonerSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::SummonerSimple {
@@ -18,7 +17,7 @@ void View::fitSkills() {
 }
 
 Task<bool> Control::load() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     summoner_ = given->summoner;
     if (given->user_id == -1) co_return true;
     const auto reply = co_await ask(Http::Friend::FriendPartyRequest::Create(given->user_id));
@@ -39,7 +38,7 @@ void Control::showPerson(View& view) const {
     const auto& person = Common::Context::FindSummoner(summoner_->id);
     if (!person) return;
     // One without a name of their own is a player's self.
-    const std::string player = argument<Argument>()->user_name;
+    const std::string player = argument()->user_name;
     view.txtName->setText(person->name);
     view.txtHN->setText(person->name.empty() && !player.empty() ? player : person->HN());
     Common::UI::ImageLoader::Request(view.rimgIcon,

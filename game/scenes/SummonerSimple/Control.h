@@ -3,6 +3,7 @@
 #include "game/common/scene/Card.h"
 #include "game/common/touch/LongPressEvent.h"
 #include "game/common/ui/parts.h"
+#include "game/scenes/SummonerSimple/Argument.h"
 
 namespace Ashgrove::Http::Summoner {
 struct SCSummoner;
@@ -29,7 +30,7 @@ public:
 };
 
 // A summoner with the skills that they have learned, over whatever screen shows them.
-class Control : public Common::Scene::Card {
+class Control : public Common::Scene::With<Argument, Common::Scene::Card> {
 protected:
     Task<bool> load() override;
     void open() override;

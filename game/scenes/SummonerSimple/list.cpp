@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/SummonerSimple/Argument.h"
 #include "game/scenes/SummonerSimple/Control.h"
 
 namespace Ashgrove::Scenes::SummonerSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, ItemSkillView>();
 }
 

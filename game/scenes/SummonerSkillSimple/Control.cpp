@@ -1,11 +1,9 @@
 #include "game/scenes/SummonerSkillSimple/Control.h"
 
-#include "game/scenes/SummonerSkillSimple/Argument.h"
-
 namespace Ashgrove::Scenes::SummonerSkillSimple {
 
 void Control::open() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     const auto skill = given->skill ? *given->skill : Http::SummonerSkill::SCBD();
     const auto entry = std::ranges::find(given->lineup, skill.id, &Http::SummonerSkill::SCSummonerSkillLineup::id);
     const bool isBackup = entry != given->lineup.end() && (*entry).is_support;

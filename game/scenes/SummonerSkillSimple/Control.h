@@ -2,6 +2,7 @@
 
 #include "game/common/scene/Card.h"
 #include "game/common/ui/parts.h"
+#include "game/scenes/SummonerSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::SummonerSkillSimple {
 
@@ -13,7 +14,7 @@ public:
 };
 
 // Tells what a summoner's skill does, over whatever screen names it.
-class Control : public Common::Scene::Card {
+class Control : public Common::Scene::With<Argument, Common::Scene::Card> {
 protected:
     void open() override;
 };

@@ -1,11 +1,10 @@
 #include "game/common/scene/Catalogue.h"
-#include "game/scenes/SummonerSkillSimple/Argument.h"
 #include "game/scenes/SummonerSkillSimple/Control.h"
 
 namespace Ashgrove::Scenes::SummonerSkillSimple {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

@@ -34,7 +34,6 @@
 #include "game/scenes/Society/Argument.h"
 #include "game/scenes/Title/View.h"
 #include "game/scenes/Title/basedata/Connect.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Title {
 

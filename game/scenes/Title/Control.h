@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Http {
 struct LoginResponse;
@@ -9,7 +10,7 @@ struct LoginResponse;
 namespace Ashgrove::Scenes::Title {
 
 // The gate to the game: from here the player logs in, and goes on where they left off.
-class Control : public Common::Scene::Screen {
+class Control : public Common::Scene::With<Argument> {
 public:
     // For developers and tests: where the next login leads, in place of Home.
     static inline std::function<void()> afterLogin;

@@ -6,13 +6,12 @@
 #include "game/scenes/Title/Control.h"
 #include "game/scenes/Title/Setting/Control.h"
 #include "game/scenes/Title/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Title {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
-    all.screen<Setting::Control, Setting::Argument>();
+    all.screen<Control>();
+    all.screen<Setting::Control>();
     all.components<View>();
 }
 

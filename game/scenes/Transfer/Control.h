@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/common/scene/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Transfer {
 
 // Brings an account over from another device, over the title.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 private:
     void open() override;
 

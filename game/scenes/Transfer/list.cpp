@@ -5,12 +5,11 @@
 #include "game/scenes/Transfer/AccountView.h"
 #include "game/scenes/Transfer/Control.h"
 #include "game/scenes/Transfer/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Transfer {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View, AccountView>();
 }
 

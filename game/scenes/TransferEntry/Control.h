@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/features/frame/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::TransferEntry {
 
 // Gets the account ready for another device: shows its transfer id and sets the password for it.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 private:
     void open() override;
 

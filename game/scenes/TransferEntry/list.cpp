@@ -5,12 +5,11 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/scenes/TransferEntry/Control.h"
 #include "game/scenes/TransferEntry/View.h"
-#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::TransferEntry {
 
 void list(Catalogue& all) {
-    all.screen<Control, Argument>();
+    all.screen<Control>();
     all.components<View>();
 }
 

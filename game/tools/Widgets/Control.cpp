@@ -13,7 +13,7 @@ using namespace Common::UI;
 using ZORNFW::uGUI::Manager;
 
 // Names of classes need no translation, and neither do those of the pages.
-void Control::OnStart() {
+void Control::open() {
     view_ = Manager::Create<View>("Prefabs/Widgets/widgets_ui", {.group = "widgets"});
     static constexpr const char* pages[] = {"dialogs", "buttons", "lists", "pictures", "particles"};
     const auto tabs = Tab::Create(Tab::Num::Five, view_->tabs);
@@ -22,6 +22,8 @@ void Control::OnStart() {
     tabs->SetOn(0);
     InfoView::Create(ZORNFW::Text::Manager::GetText("setting_quality_info"), "widgets");
 }
+
+void Control::end() { Manager::ClearGroup("widgets"); }
 
 void Control::show(const std::string& page) {
     Utility::ObjectUtil::destroyObject(page_);

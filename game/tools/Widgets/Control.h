@@ -1,20 +1,26 @@
 #pragma once
 
-#include "game/tools/Widgets/Scene.h"
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Widgets {
 
 class View;
 
-class Control : public Common::Scene::ControlOf<Scene> {
+// Has all common widgets, for those who build screens: ashgrove --scene Widgets.
+class Control : public Common::Scene::Screen {
 public:
-    void OnStart() override;
+    struct Argument {
+        static constexpr const char* scene = "Widgets";
+    };
 
 private:
+    void open() override;
+    void end() override;
+
     void show(const std::string& page);
 
-    engine::Ref<View> view_;
-    engine::Ref<engine::Node> page_;
+    Ref<View> view_;
+    Ref<Node> page_;
 };
 
 }  // namespace Ashgrove::Scenes::Widgets

@@ -13,7 +13,7 @@
 namespace Ashgrove::Scenes::Widgets {
 
 void list(Catalogue& all) {
-    all.scene<Scene, Control>("Widgets");
+    all.screen<Control>();
     all.components<Banner, Banners, Buttons, Conversation, Dialogs, Line, Lists, Stage, View>();
     all.table.add<Flight>().with("points", &Flight::points).with("speed", &Flight::speed);
 }

@@ -188,7 +188,10 @@ TEST_F(GameSceneTest, GoesBackOverSeveralScenesAtOnce) {
     settle();
     Manager::Add(Kiosk::Argument());
     settle();
-    Manager::BackTo({"Street"}, Kiosk::Result{3});
+    using Ashgrove::Sys::Scene::Destination;
+    EXPECT_FALSE(Manager::Rewind({Destination::named("Office")}));
+    EXPECT_TRUE(Manager::Rewind({Destination::named("Street")}));
+    Manager::Back(Kiosk::Result{3});
     EXPECT_EQ(settle(), "b:Street bought 3 stop ");
     EXPECT_EQ(current(), "Street");
     EXPECT_EQ(Framework::Instance()->node().childCount(), 1);

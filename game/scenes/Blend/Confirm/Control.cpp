@@ -21,15 +21,15 @@ void View::Show(const Argument& blend) {
 void Control::open() {
     const auto view =
         present<View>("Prefabs/Blend/blend_confirm_ui", GetText("blend_confirm_title"), GetText("blend_confirm_msg"));
-    view->Show(*argument<Argument>());
-    const auto cost = Game::Payment::Price::macca(argument<Argument>()->recipe.cost);
+    view->Show(*argument());
+    const auto cost = Game::Payment::Price::macca(argument()->recipe.cost);
     view->addPrice(GetText("blend_create"), cost)->onClick = [this, view] {
         if (!view->IsClosing()) act(commit());
     };
 }
 
 Routine Control::commit() {
-    const SCBlendBase recipe = argument<Argument>()->recipe;
+    const SCBlendBase recipe = argument()->recipe;
     const auto reply = co_await ask(Http::Blend::BlendExecRequest::Create(recipe.mat_id, recipe.create_id));
     if (!reply) co_return;
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Gold, reply->macca);

@@ -23,7 +23,7 @@ private:
 };
 
 // Asks once more, and blends.
-class Control : public Common::Scene::Card {
+class Control : public Common::Scene::With<Argument, Common::Scene::Card> {
 protected:
     void open() override;
 

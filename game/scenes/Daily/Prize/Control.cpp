@@ -3,18 +3,17 @@
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/devillist/DevilBox.h"
-#include "game/scenes/Daily/Prize/Argument.h"
 
 namespace Ashgrove::Scenes::Daily::Prize {
 
 void Control::open() {
     frame({.background = Common::Background::menu});
     view_ = create<View>("Prefabs/Daily/Prize/daily_prize_ui");
-    view_->Setup(argument<Argument>()->prizes);
+    view_->Setup(argument()->prizes);
 }
 
 Routine Control::begin() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     const size_t slot = size_t(given->get_prize_idx);
     if (slot >= std::min(given->prizes.size(), view_->slots()) || !given->prizes[slot]) co_return leave(Result{});
     {

@@ -15,7 +15,7 @@ namespace Ashgrove::Scenes::Daily::Shop {
 namespace Payment = Game::Payment;
 
 void Control::open() {
-    shop_ = *argument<Argument>();
+    shop_ = *argument();
     frame({.background = Common::Background::menu,
            .title = "daily_shop_title",
            .banner = "daily_shop_msg",

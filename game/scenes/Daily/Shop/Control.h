@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Daily::Shop {
 
 // The day's goods, each to be had once for macca. CP brings others at once.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void open() override;
     Routine begin() override;

@@ -3,7 +3,6 @@
 #include "game/common/labels/prizes.h"
 #include "game/http/define/Game.h"
 #include "game/http/master/master.h"
-#include "game/scenes/DevilReview/Magatama/Argument.h"
 
 namespace Ashgrove::Scenes::DevilReview::Magatama {
 
@@ -32,7 +31,7 @@ void ItemView::Setup(const Http::Devil::SCMagatamaRank& record) {
 
 void Control::open() {
     list<ItemView>("devil_review_magatama_ranking_title", "Prefabs/DevilReview/Magatama/magatama_item",
-                   argument<Argument>()->mgtms);
+                   argument()->mgtms);
 }
 
 }  // namespace Ashgrove::Scenes::DevilReview::Magatama

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/http/devil/reviews.h"
+#include "game/scenes/DevilReview/Magatama/Argument.h"
 #include "game/scenes/DevilReview/UsagePage.h"
 
 namespace Ashgrove::Scenes::DevilReview::Magatama {
@@ -21,7 +22,7 @@ private:
 };
 
 // The stones that players let a kind of devil wear.
-class Control : public UsagePage {
+class Control : public Common::Scene::With<Argument, UsagePage> {
     void open() override;
 };
 

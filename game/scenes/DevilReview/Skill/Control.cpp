@@ -4,7 +4,6 @@
 #include "game/features/devil/badges.h"
 #include "game/http/define/Game.h"
 #include "game/http/master/master.h"
-#include "game/scenes/DevilReview/Skill/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::DevilReview::Skill {
@@ -37,8 +36,8 @@ void Control::open() {
     const auto explain = [this](int id) {
         add(DevilSkillSimple::Argument{std::make_shared<Http::DevilSkill::SCSkill>(id, 1)});
     };
-    for (const auto& row : list<ItemView>("devil_review_skill_ranking_title", "Prefabs/DevilReview/Skill/skill_item",
-                                          argument<Argument>()->skills))
+    for (const auto& row :
+         list<ItemView>("devil_review_skill_ranking_title", "Prefabs/DevilReview/Skill/skill_item", argument()->skills))
         row->onClick = explain;
 }
 

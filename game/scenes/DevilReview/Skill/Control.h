@@ -2,6 +2,7 @@
 
 #include "game/features/devil/skillViews.h"
 #include "game/http/devil/reviews.h"
+#include "game/scenes/DevilReview/Skill/Argument.h"
 #include "game/scenes/DevilReview/UsagePage.h"
 
 namespace Ashgrove::Scenes::DevilReview::Skill {
@@ -25,7 +26,7 @@ private:
 };
 
 // The skills that players let a kind of devil have.
-class Control : public UsagePage {
+class Control : public Common::Scene::With<Argument, UsagePage> {
     void open() override;
 };
 

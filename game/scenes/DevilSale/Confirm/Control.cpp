@@ -5,14 +5,13 @@
 #include "game/features/growth/widgets.h"
 #include "game/http/define/Item.h"
 #include "game/http/devilsale/messages.h"
-#include "game/scenes/DevilSale/Confirm/Argument.h"
 
 namespace Ashgrove::Scenes::DevilSale::Confirm {
 
 void Control::describe() {
     namespace Serif = Game::Facility::Serif;
     using Game::Growth::showAmount;
-    const auto& devils = argument<Argument>()->devils;
+    const auto& devils = argument()->devils;
     const auto [gold, ticket] = Game::DevilSale::priceOf(devils);
     const auto bill = view->fill<View>("Prefabs/DevilSale/devil_sale_confirm_ui");
     bill->txtDevilNum->setText(std::to_string(devils.size()));
@@ -30,7 +29,7 @@ Routine Control::begin() {
 }
 
 Routine Control::carryOut() {
-    const auto sale = argument<Argument>();
+    const auto sale = argument();
     if (!co_await Game::Devil::agreesToLose(sale->devils, sale->duties, "devil_sale", true)) co_return;
     const auto reply = co_await ask(Http::DevilSale::DevilSaleExecRequest::Create(Http::Array<int64_t>(sale->uniqs())));
     leave(reply ? Result{true, reply->item} : Result{});

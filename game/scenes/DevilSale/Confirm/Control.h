@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/features/growth/Confirm.h"
+#include "game/scenes/DevilSale/Confirm/Argument.h"
 
 namespace Ashgrove::Scenes::DevilSale::Confirm {
 
@@ -12,7 +13,7 @@ public:
 };
 
 // The guide says how many devils go and what they fetch, and sells them if the player agrees.
-class Control : public Game::Growth::Confirm {
+class Control : public Common::Scene::With<Argument, Game::Growth::Confirm> {
     void describe() override;
     Routine carryOut() override;
     Routine begin() override;

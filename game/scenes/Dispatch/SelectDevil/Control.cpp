@@ -3,7 +3,7 @@
 namespace Ashgrove::Scenes::Dispatch::SelectDevil {
 
 Task<bool> Control::load() {
-    dispatch_ = argument<Argument>()->dispatch;
+    dispatch_ = argument()->dispatch;
     co_return dispatch_ != nullptr;
 }
 
@@ -29,7 +29,7 @@ void Control::dress(Icon& icon) {
 Routine Control::send(int64_t uniq) {
     const int held = dispatch_->slotOf(uniq);
     const bool is_remove = held >= 0;
-    const int slot = is_remove ? held : argument<Argument>()->idx;
+    const int slot = is_remove ? held : argument()->idx;
     const auto reply =
         co_await ask(Http::Dispatch::DispatchSetRequest::Create(slot + 1, int(is_remove), uniq), {.indicator = false});
     if (!reply) co_return;

@@ -7,9 +7,9 @@
 namespace Ashgrove::Scenes::Dispatch::SelectDevil {
 
 // Which devil is to go away. A tap on one that is away calls it home.
-class Control : public Game::DevilList::ListScreen {
+class Control : public Common::Scene::With<Argument, Game::DevilList::ListScreen> {
 public:
-    Control() : ListScreen("DispatchDevilList") {}
+    Control() : With("DispatchDevilList") {}
 
 protected:
     Task<bool> load() override;

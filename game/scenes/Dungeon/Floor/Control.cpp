@@ -9,16 +9,15 @@
 #include "game/http/define/Game.h"
 #include "game/http/dungeon/messages.h"
 #include "game/scenes/Dungeon/Argument.h"
-#include "game/scenes/Dungeon/Floor/Argument.h"
 #include "game/scenes/Dungeon/ways.h"
 #include "game/scenes/DungeonSelect/Info/Argument.h"
 
 namespace Ashgrove::Scenes::Dungeon::Floor {
 
-Task<bool> Control::load() { co_return argument<Argument>()->dungeon != nullptr; }
+Task<bool> Control::load() { co_return argument()->dungeon != nullptr; }
 
 void Control::open() {
-    const auto run = argument<Argument>();
+    const auto run = argument();
     const auto view = create<View>("Prefabs/Dungeon/Floor/dungeon_floor_select_ui");
     view->stages->Setup(*run->dungeon, run->nowFloor);
     view->stages->onFloor = [this](int floor) { OnFloorSelect(floor); };
@@ -32,7 +31,7 @@ void Control::open() {
 }
 
 void Control::OnFloorSelect(int floor) {
-    const auto run = argument<Argument>();
+    const auto run = argument();
     if (floor == run->nowFloor) return Common::UI::FlyText::View::Add(GetText("dungeon_select_floor_ng_same"));
     change(Attribute::NoReturn(Scenes::Dungeon::Argument{run->mainParty, run->subParty, run->dungeonId, floor,
                                                          Server::Define::Game::GATE_DUNGEON_ENTRY_TYPE_JUMP}));
@@ -45,7 +44,7 @@ Routine Control::DungeonExitProc() {
                                                    dialogButton(ButtonColor::Yellow, "dungeon_leave_dlg_suspend"),
                                                    dialogButton(ButtonColor::Yellow, "dungeon_leave_dlg_quit")}});
     if (index < 1) co_return;
-    const auto run = argument<Argument>();
+    const auto run = argument();
     const auto& at = run->up_info;
     const auto reply = co_await (
         index == 2 ? ask(GateDungeonResultRequest::Create(int(DungeonResult::Abondoned)))

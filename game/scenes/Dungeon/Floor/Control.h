@@ -2,6 +2,7 @@
 
 #include "game/common/scene/Screen.h"
 #include "game/features/dungeon/StageList.h"
+#include "game/scenes/Dungeon/Floor/Argument.h"
 
 namespace Ashgrove::Scenes::Dungeon::Floor {
 
@@ -12,7 +13,7 @@ struct View : engine::Component {
 };
 
 // During a run: to another floor that the player has reached, or out of the dungeon, for a while or for good.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 private:
     Task<bool> load() override;
     void open() override;

@@ -6,8 +6,8 @@
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "game/battle/Argument.h"
+#include "game/common/settings/screens.h"
 #include "game/common/sound/se/Player.h"
-#include "game/common/ui/screens.h"
 
 namespace Ashgrove::Game::DungeonStage {
 

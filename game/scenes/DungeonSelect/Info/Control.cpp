@@ -9,13 +9,12 @@
 #include "game/http/magatama/records.h"
 #include "game/http/master/master.h"
 #include "game/scenes/DevilSimple/Argument.h"
-#include "game/scenes/DungeonSelect/Info/Argument.h"
 
 namespace Ashgrove::Scenes::DungeonSelect::Info {
 
 void Control::open() {
     view_ = create<View>("Prefabs/DungeonSelect/Info/info_ui");
-    if (const auto info = argument<Argument>()->info) {
+    if (const auto info = argument()->info) {
         view_->txtFeature->setText(info->desc);
         for (const int id : info->devils) addDevil(id);
         for (const int id : info->series_id) addSeries(id);

@@ -3,6 +3,7 @@
 #include "engine/world/ComponentTable.h"
 #include "game/common/scene/Screen.h"
 #include "game/common/ui/parts.h"
+#include "game/scenes/DungeonSelect/Info/Argument.h"
 
 namespace Ashgrove::Scenes::DungeonSelect::Info {
 
@@ -23,7 +24,7 @@ struct View : engine::Component {
 };
 
 // What a stage is like, and the rare devils and the magatama that are found there.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 private:
     void open() override;
     void back() override { act(close()); }

@@ -4,14 +4,13 @@
 #include "game/http/friend/messages.h"
 #include "game/http/master/master.h"
 #include "game/scenes/DevilSimple/Argument.h"
-#include "game/scenes/Friend/Party/Argument.h"
 #include "game/scenes/SummonerSimple/Argument.h"
 #include "game/scenes/SummonerSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Friend::Party {
 
 Task<bool> Control::load() {
-    if (const auto reply = co_await ask(Http::Friend::FriendPartyRequest::Create(argument<Argument>()->user_id))) {
+    if (const auto reply = co_await ask(Http::Friend::FriendPartyRequest::Create(argument()->user_id))) {
         party_.summoner = reply->summoner;
         party_.devils = reply->devils.entries();
     }
@@ -21,7 +20,7 @@ Task<bool> Control::load() {
 void Control::open() {
     using namespace Game::Party;
     frame({.background = Common::Background::party, .banner = "edit_msg", .back = true});
-    const std::string name = argument<Argument>()->user_name;
+    const std::string name = argument()->user_name;
     setTitle(GetText("friend_party_title", Literal(name)));
 
     Gestures gestures;

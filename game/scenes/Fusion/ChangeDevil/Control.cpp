@@ -1,13 +1,12 @@
 #include "game/scenes/Fusion/ChangeDevil/Control.h"
 
-#include "game/scenes/Fusion/ChangeDevil/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
 #include "game/scenes/Fusion/widgets.h"
 
 namespace Ashgrove::Scenes::Fusion::ChangeDevil {
 
 void Control::open() {
-    const auto [scene, manager, uniq, opsiteUniq] = *argument<Argument>();
+    const auto [scene, manager, uniq, opsiteUniq] = *argument();
     const bool isMulti = opsiteUniq == 0;
     frame(frameOf("fusion_change_title", isMulti ? "" : "fusion_result_info_3"));
     grid_ = create("Prefabs/Fusion/Double/FromResult/change_devil_ui")->below<Game::DevilList::Grid>().front();
@@ -24,7 +23,7 @@ void Control::open() {
 
 void Control::dress(Icon& icon) const {
     using enum Game::Devil::Duty;
-    const auto [scene, manager, uniq, opsiteUniq] = *argument<Argument>();
+    const auto [scene, manager, uniq, opsiteUniq] = *argument();
     const Game::SCDevil& devil = *icon.Devil();
     if (devil.uniq == uniq) icon.SetSelected(true);
     if (opsiteUniq != 0)

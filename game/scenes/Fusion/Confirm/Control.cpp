@@ -20,7 +20,7 @@ void View::Show(const Manager& manager, const Plan& plan) {
 }
 
 void Control::open() {
-    planned_ = *argument<Planned>();
+    planned_ = *argument();
     frame(frameOf("fusion_confirm_title", isMulti() ? "fusion_multi_confirm_msg" : "fusion_double_confirm_msg"));
     view_ = create<View>("Prefabs/Fusion/Double/Confirm/fusion_confirm_ui");
     showMaster(view_->charaRoot, Game::Facility::Serif::GetFusionConfirm());

@@ -22,7 +22,7 @@ public:
 };
 
 // The last look at the devils that a fusion takes, be it of two or by a recipe.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Planned, Game::Frame::Screen> {
 protected:
     void open() override;
     void show() override { view_->Show(*planned_.hall.fusionMng, planned_.plan); }

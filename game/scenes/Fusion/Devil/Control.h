@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::Fusion::Devil {
 
 // A devil's details over a screen on which the player is choosing devils, and which waits underneath.
-class Control : public Game::Devil::DetailScreen {
+class Control : public Common::Scene::With<Argument, Game::Devil::DetailScreen> {
 public:
     Control() { staysBelow = true; }
 
@@ -15,10 +15,10 @@ private:
     void open() override {
         stage_ = engine::World::current().findByTag("scene");
         if (stage_) stage_->setActive(false);
-        openDetails(argument<Argument>()->devils, argument<Argument>()->selected, {});
+        openDetails(argument()->devils, argument()->selected, {});
         frame({.title = "devil_title", .banner = "devil_msg", .back = true});
     }
-    void back() override { leave(Result{argument<Argument>()->devils}); }
+    void back() override { leave(Result{argument()->devils}); }
     void end() override {
         if (stage_) stage_->setActive(true);
         DetailScreen::end();

@@ -19,7 +19,7 @@ Task<std::shared_ptr<Http::Fusion::MultiFusionExecResponse>> Control::send() {
 }
 
 Task<bool> Control::load() {
-    planned_ = *argument<Planned>();
+    planned_ = *argument();
     Manager& manager = *planned_.hall.fusionMng;
     reply_ = co_await send();
     if (!reply_ || !reply_->result->BD()) {

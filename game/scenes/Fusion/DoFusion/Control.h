@@ -15,7 +15,7 @@ public:
 };
 
 // The fusion itself: the server carries it out, the stage shows it, and the new devil greets the player.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Planned, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::Fusion::FromIngredient {
 
 void Control::open() {
-    hall_ = *argument<Argument>();
+    hall_ = *argument();
     frame(frameOf("fusion_double_ingredient", "fusion_double_from_ingredient_msg"));
     view_ = create<View>("Prefabs/Fusion/Double/FromIngredient/from_ingredient_ui");
     infoBar_ = &Game::Infobar::InfoBarView::Create(GetText("fusion_double_info"), &view_->node())->node();

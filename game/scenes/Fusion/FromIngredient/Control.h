@@ -16,9 +16,9 @@ public:
 };
 
 // The player picks two of their devils, and sees what they would become.
-class Control : public Game::DevilList::ListScreen {
+class Control : public Common::Scene::With<Argument, Game::DevilList::ListScreen> {
 public:
-    Control() : ListScreen("Fusion.Double.FromIngredient") { staysUnderDetails = true; }
+    Control() : With("Fusion.Double.FromIngredient") { staysUnderDetails = true; }
 
 protected:
     void open() override;

@@ -36,7 +36,7 @@ std::vector<int> SortAndFilter(std::vector<int> kinds, Game::SortFilter::Choice 
 }
 
 void Control::open() {
-    hall_ = *argument<Argument>();
+    hall_ = *argument();
     frame(frameOf("fusion_double_btn_result", "fusion_double_from_result_msg"));
     view_ = create<View>("Prefabs/Fusion/Double/FromResult/from_result_list_ui");
     Game::Infobar::InfoBarView::Create(GetText("fusion_result_info_1"), &view_->node());

@@ -26,7 +26,7 @@ public:
 std::vector<int> SortAndFilter(std::vector<int> kinds, Game::SortFilter::Choice choice);
 
 // Every devil that two of the player's can become.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void open() override;
     void show() override;

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/features/devil/DetailScreen.h"
+#include "game/scenes/Fusion/FusionResult/Argument.h"
 
 namespace Ashgrove::Scenes::Fusion::FusionResult {
 
 // The new devil's details, while it still stands on the altar. The way out leads to the list that the fusion began on.
-class Control : public Game::Devil::DetailScreen {
+class Control : public Common::Scene::With<Argument, Game::Devil::DetailScreen> {
 protected:
     Task<bool> load() override { co_return true; }
     void open() override;

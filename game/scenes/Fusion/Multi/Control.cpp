@@ -41,7 +41,7 @@ void ItemView::Show(const Manager& manager, const Game::Fusion::Recipe& recipe) 
 }
 
 void Control::open() {
-    hall_ = *argument<Argument>();
+    hall_ = *argument();
     frame(frameOf("fusion_multi_title", "fusion_multi_msg"));
     view_ = create<View>("Prefabs/Fusion/Multi/fusion_multi_ui");
     Game::Infobar::InfoBarView::Create(GetText("fusion_multi_info"), &view_->node());

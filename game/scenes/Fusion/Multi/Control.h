@@ -40,7 +40,7 @@ public:
 };
 
 // The devils that only certain others make.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void open() override;
     void show() override { updateRows(*view_->rscr, hall_.fusionMng->GetRecipes().size()); }

@@ -4,7 +4,6 @@
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Fusion/ChangeDevil/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
-#include "game/scenes/Fusion/SelectResult/Argument.h"
 
 namespace Ashgrove::Scenes::Fusion::SelectResult {
 
@@ -32,8 +31,8 @@ void ItemView::Show(const Manager& manager, const Plan& plan, bool isSelected) {
 }
 
 void Control::open() {
-    hall_ = argument<Argument>()->hall;
-    result_ = argument<Argument>()->resultDevil;
+    hall_ = argument()->hall;
+    result_ = argument()->resultDevil;
     for (const auto& pair : hall_.fusionMng->ReverseSearch(result_)) plans_.push_back(hall_.fusionMng->plan(pair));
 
     frame(frameOf("fusion_double_btn_result", "fusion_result_info_2"));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/common/ui/rows.h"
+#include "game/scenes/Fusion/SelectResult/Argument.h"
 #include "game/scenes/Fusion/widgets.h"
 
 namespace Ashgrove::Scenes::Fusion::SelectResult {
@@ -40,7 +41,7 @@ public:
 };
 
 // The player chooses which two of their devils become the one that they want.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void open() override;
     void show() override;

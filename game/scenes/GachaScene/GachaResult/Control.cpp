@@ -5,13 +5,12 @@
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
-#include "game/scenes/GachaScene/GachaResult/Argument.h"
 #include "game/scenes/Offer/Argument.h"
 
 namespace Ashgrove::Scenes::GachaScene::GachaResult {
 
 void Control::open() {
-    model_ = argument<Argument>()->model;
+    model_ = argument()->model;
     view_ = create<View>(View::pathOf(View::layoutOf(*model_)));
     view_->Setup(*model_);
     view_->onClick = [this] { leave(); };

@@ -3,7 +3,6 @@
 #include "game/common/ui/dialog/questions.h"
 #include "game/http/item/messages.h"
 #include "game/scenes/Devil/Argument.h"
-#include "game/scenes/ItemList/SelectDevil/Argument.h"
 #include "game/scenes/ItemList/dialogs.h"
 
 namespace Ashgrove::Scenes::ItemList::SelectDevil {
@@ -14,23 +13,23 @@ void Control::open() {
            .title = "item_list_soul_title",
            .banner = "item_list_soul_info",
            .back = true});
-    focusIndex = argument<Argument>()->focus;
+    focusIndex = argument()->focus;
     openList();
 }
 
 void Control::back() { leave(Result{}); }
 
-Game::Devils Control::listed() { return model.arranged(argument<Argument>()->devils); }
+Game::Devils Control::listed() { return model.arranged(argument()->devils); }
 
 // The player pages through these devils only, and comes back to this one's row.
 void Control::pressed(const DevilRef& devil) {
-    argument<Argument>()->focus = std::max(Game::indexOf(listed(), devil->uniq), 0);
+    argument()->focus = std::max(Game::indexOf(listed(), devil->uniq), 0);
     go(Scenes::Devil::Argument{.selected = devil->uniq, .devils = listed()});
 }
 
 Routine Control::giveSouls(DevilRef devil) {
     const std::string name = devil->BD() ? devil->BD()->name : "";
-    const int count = co_await Game::Item::howMany(argument<Argument>()->max_num,
+    const int count = co_await Game::Item::howMany(argument()->max_num,
                                                    GetText("item_list_dialog_use", GetText("item_devil_soul", name)));
     if (count < 1) co_return;
     if (!co_await Game::Item::agreesToUse(GetText("item_list_use_soul_check", name, count), "item_list_use_num", count))

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "game/features/devillist/ListScreen.h"
+#include "game/scenes/ItemList/SelectDevil/Argument.h"
 
 namespace Ashgrove::Scenes::ItemList::SelectDevil {
 
 // Which devil of a kind is to have the souls of that kind.
-class Control : public Game::DevilList::ListScreen {
+class Control : public Common::Scene::With<Argument, Game::DevilList::ListScreen> {
 public:
-    Control() : ListScreen("DevilList") {}
+    Control() : With("DevilList") {}
 
 protected:
     void open() override;

@@ -4,7 +4,6 @@
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/magatama/Confirm.h"
 #include "game/features/order/orders.h"
-#include "game/scenes/Magatama/Equip/Argument.h"
 
 namespace Ashgrove::Scenes::Magatama::Equip {
 
@@ -37,10 +36,10 @@ void View::ShowListed(std::optional<int> part, bool hasStones) {
     goPrompt->setActive(hasStones && !maga_dlg->stone());
 }
 
-std::shared_ptr<Http::Magatama::MagatamaResponse> Control::givenReply() const { return argument<Argument>()->resp; }
+std::shared_ptr<Http::Magatama::MagatamaResponse> Control::givenReply() const { return argument()->resp; }
 
 Ref<Game::Magatama::View> Control::createView() {
-    const Game::DevilRef devil = Game::devilBox().FindOwnDevil(argument<Argument>()->uniq);
+    const Game::DevilRef devil = Game::devilBox().FindOwnDevil(argument()->uniq);
     if (devil && !Game::Devil::Duties::of(*model->res).has(*devil, Game::Devil::Duty::Dungeon))
         model->base_devil = devil;
 
@@ -94,7 +93,7 @@ Routine Control::fit(StoneRef stone) {
     if (co_await confirm(Errand::set, {stone})) view_->anim->trigger("num_switching");
 }
 
-void Control::close() { leave(Result{argument<Argument>()->uniq}); }
+void Control::close() { leave(Result{argument()->uniq}); }
 
 Routine Control::explain() {
     if (!model->isGuided()) co_return co_await Screen::explain();

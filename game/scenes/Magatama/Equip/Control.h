@@ -3,6 +3,7 @@
 #include "game/features/devil/tabs.h"
 #include "game/features/growth/widgets.h"
 #include "game/features/magatama/Screen.h"
+#include "game/scenes/Magatama/Equip/Argument.h"
 
 namespace Ashgrove::Scenes::Magatama::Equip {
 
@@ -33,7 +34,7 @@ private:
 };
 
 // The player fits stones to one devil, and takes them off again.
-class Control : public Game::Magatama::Screen {
+class Control : public Common::Scene::With<Argument, Game::Magatama::Screen> {
     Ref<Game::Magatama::View> createView() override;
     const char* hint() const override { return "magatama_info_2"; }
     std::shared_ptr<Http::Magatama::MagatamaResponse> givenReply() const override;

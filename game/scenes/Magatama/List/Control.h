@@ -2,6 +2,7 @@
 
 #include "game/features/growth/widgets.h"
 #include "game/features/magatama/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Magatama::List {
 
@@ -23,7 +24,7 @@ struct View : Game::Magatama::View {
 };
 
 // The stones that no devil wears, to enhance and to sell: one at a time, or in sell mode all that are marked.
-class Control : public Game::Magatama::Screen {
+class Control : public Common::Scene::With<Argument, Game::Magatama::Screen> {
     Ref<Game::Magatama::View> createView() override;
     const char* hint() const override { return "magatama_list_info"; }
     void tapped(const StoneRef& stone) override;

@@ -8,7 +8,7 @@ namespace Ashgrove::Scenes::Magatama::SelectDevil {
 
 using Game::Devil::Duty;
 
-Control::Control() : AltarScreen("MagatamaDevil") { staysUnderDetails = true; }
+Control::Control() : With("MagatamaDevil") { staysUnderDetails = true; }
 
 Task<bool> Control::fetch() {
     reply_ = co_await ask(Http::Magatama::MagatamaRequest::Create());

@@ -4,11 +4,12 @@
 #include "game/features/devillist/ListScreen.h"
 #include "game/features/growth/AltarScreen.h"
 #include "game/http/magatama/messages.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Magatama::SelectDevil {
 
 // The player picks the devil whose stones they want to change.
-class Control : public Game::Growth::AltarScreen<Game::DevilList::ListScreen> {
+class Control : public Common::Scene::With<Argument, Game::Growth::AltarScreen<Game::DevilList::ListScreen>> {
 public:
     Control();
 

@@ -2,12 +2,11 @@
 
 #include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
-#include "game/scenes/Map/Open/Argument.h"
 
 namespace Ashgrove::Scenes::Map::Open {
 
 void Control::open() {
-    const auto news = argument<Argument>();
+    const auto news = argument();
     view_ = create<View>("Prefabs/Map/Open/open_ui");
     view_->Setup({.msg = news->msg, .buttons = news->buttons, .size = Common::UI::Dialog::Size::None});
     view_->onClosed.add([this, area = news->dungeon](int index) { leave(Result{{index}, area}); });

@@ -3,6 +3,7 @@
 #include "game/common/scene/Screen.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/parts.h"
+#include "game/scenes/Map/Open/Argument.h"
 
 namespace Ashgrove::Scenes::Map::Open {
 
@@ -13,7 +14,7 @@ public:
 };
 
 // Tells that an area has opened, with its landmark.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 protected:
     void open() override;
     void back() override { view_->Close(-1); }

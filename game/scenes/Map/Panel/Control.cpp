@@ -4,7 +4,6 @@
 #include "engine/world/waits.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/agreesTo.h"
-#include "game/common/ways/anew.h"
 #include "game/features/dungeon/ScheduleView.h"
 #include "game/features/dungeon/toDungeon.h"
 #include "game/features/order/orders.h"
@@ -41,7 +40,7 @@ struct Lead {
 }  // namespace
 
 Task<bool> Control::load() {
-    map_ = argument<Argument>()->map;
+    map_ = argument()->map;
     co_return map_ != nullptr;
 }
 
@@ -76,7 +75,7 @@ void Control::back() { change(Sys::Scene::anew(Home::Argument())); }
 
 Routine Control::welcome() {
     co_await Game::Order::showNewest();
-    if (!argument<Argument>()->is_story || !map_->gd->is_ply) co_return co_await explain();
+    if (!argument()->is_story || !map_->gd->is_ply) co_return co_await explain();
     co_await offerToEndRun();
     if (!map_->gd->is_ply) leave();
 }
@@ -89,7 +88,7 @@ Routine Control::explain() {
                                   view_->arena.btn};
     if (const Tutorial::Lesson lesson = map_->igt ? map_->igt : map_->igt_dng) {
         if (tellsOfNewFloors(lesson)) co_return co_await Tutorial::teach(lesson, tiles);
-        if (lesson != map_->igt || lesson->id != INGAME_MAP || !argument<Argument>()->is_igt) co_return;
+        if (lesson != map_->igt || lesson->id != INGAME_MAP || !argument()->is_igt) co_return;
         if ((co_await Tutorial::step(lesson, 3, tiles)).how != Tutorial::Ending::Quit)
             co_await Tutorial::finish(lesson);
     } else if (map_->gd->is_ply) {

@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::Map::Panel {
 
 // Where the player chooses between the story, the gate dungeon, the special dungeons, the park and the arena.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -3,7 +3,6 @@
 #include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/ui/flytext/View.h"
-#include "game/common/ways/anew.h"
 #include "game/features/order/orders.h"
 #include "game/features/payment/recover.h"
 #include "game/features/prize/RewardDialog.h"
@@ -26,7 +25,7 @@ using Sys::Scene::Attribute;
 namespace Tutorial = Game::Tutorial;
 
 void Control::open() {
-    given_ = argument<Argument>();
+    given_ = argument();
     const auto& area = *given_->dungeon;
     const auto& story = given_->quickStoryQuest;
     const int lastPlayed = Common::Static::Preference<int>{"QuestStoryID_" + std::to_string(area.id)}.get();

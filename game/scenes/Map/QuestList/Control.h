@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Map::QuestList {
 
 // Where the player chooses a quest of the story, below its area's landmark.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void open() override;
     Routine begin() override;

@@ -4,13 +4,12 @@
 #include "game/features/quest/cards.h"
 #include "game/features/specialdungeon/kinds.h"
 #include "game/scenes/Map/Argument.h"
-#include "game/scenes/Map/QuickList/Argument.h"
 #include "game/scenes/SpecialDungeonQuest/Argument.h"
 
 namespace Ashgrove::Scenes::Map::QuickList {
 
 void Control::open() {
-    const auto given = argument<Argument>()->quick;
+    const auto given = argument()->quick;
     const Http::Map::SCQuick quick = given ? *given : Http::Map::SCQuick();
     const auto view = create<View>("Prefabs/Map/QuickList/quick_list_ui");
     view->wall->onClick = [this] { back(); };

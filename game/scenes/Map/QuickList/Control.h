@@ -3,6 +3,7 @@
 #include "game/common/ui/parts.h"
 #include "game/features/frame/Screen.h"
 #include "game/http/map/records.h"
+#include "game/scenes/Map/QuickList/Argument.h"
 
 namespace Ashgrove::Scenes::Map::QuickList {
 
@@ -15,7 +16,7 @@ public:
 };
 
 // The short way back into play: where the story goes on, and the quests that were played last.
-class Control : public Game::Frame::Screen {
+class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
 protected:
     void open() override;
 

@@ -2,6 +2,7 @@
 
 #include "game/common/ui/parts.h"
 #include "game/features/setting/graphic/Screen.h"
+#include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Map::Setting {
 
@@ -15,7 +16,7 @@ private:
     FIELDS_BEFORE(Game::Setting::Graphic::View, tglDramaRead)
 };
 
-class Control : public Game::Setting::Graphic::Screen {
+class Control : public Common::Scene::With<Argument, Game::Setting::Graphic::Screen> {
 protected:
     Ref<Game::Setting::Graphic::View> makeView() override;
 };

@@ -15,14 +15,14 @@ void Control::open() {
            .back = true,
            .resources = Resources::Park});
     view_ = create<View>("Prefabs/Park/park_quest_list");
-    view_->Setup(*argument<Argument>());
+    view_->Setup(*argument());
     view_->onQuest = [this](const Quest& quest) { act(start(quest)); };
     view_->onInfo = [this](const Quest& quest) { act(showRanking(quest->id)); };
 }
 
 Routine Control::begin() {
     const auto hasOpenMission = [](const Http::Quest::SCQuestPark& quest) { return quest.is_opn && quest.park_mis; };
-    if (std::ranges::any_of(argument<Argument>()->area.quests, hasOpenMission)) act(explainMissions());
+    if (std::ranges::any_of(argument()->area.quests, hasOpenMission)) act(explainMissions());
     return {};
 }
 
@@ -32,11 +32,11 @@ Routine Control::explainMissions() {
 
 Routine Control::start(Quest quest) {
     if (!co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, quest->ap)) co_return;
-    go(BattleQuestParty::Argument{.areaName = argument<Argument>()->area.name, .quest_park = quest});
+    go(BattleQuestParty::Argument{.areaName = argument()->area.name, .quest_park = quest});
 }
 
 Routine Control::showRanking(int questId) {
-    const auto reply = co_await ask(Http::Park::ParkRankingRequest::Create(argument<Argument>()->area.id, questId));
+    const auto reply = co_await ask(Http::Park::ParkRankingRequest::Create(argument()->area.id, questId));
     if (reply && reply->ranking) go(DevilUseRanking::Argument{reply->ranking});
 }
 

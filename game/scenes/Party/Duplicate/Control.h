@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/common/scene/Card.h"
+#include "game/scenes/Party/Duplicate/Argument.h"
 
 namespace Ashgrove::Scenes::Party::Duplicate {
 
@@ -11,7 +12,7 @@ public:
 };
 
 // Tells the player which devils can't fight in two parties at once.
-class Control : public Common::Scene::Card {
+class Control : public Common::Scene::With<Argument, Common::Scene::Card> {
     void open() override;
 };
 

@@ -36,7 +36,7 @@ void Control::receive(const Handover& result) {
 }
 
 Task<bool> Control::load() {
-    given_ = argument<Argument>();
+    given_ = argument();
     if (given_->parties) adopt(given_->parties);
     if (!co_await fetch(false)) co_return turnsBack();
     given_->parties = model;

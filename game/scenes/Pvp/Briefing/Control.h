@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::Pvp::Briefing {
 
 // The last screen before a battle in the arena: the player's party against the adversary's, as it is now.
-class Control : public Game::Party::Briefing {
+class Control : public Common::Scene::With<Argument, Game::Party::Briefing> {
     void receive(const Handover& result) override;
     Task<bool> load() override;
     void turnBack() override { back(); }

@@ -12,7 +12,7 @@
 namespace Ashgrove::Scenes::Pvp::Defense {
 
 void Control::receive(const Handover& result) {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     if (const auto devil = result.as<DefenseDevilSelect::Result>())
         invalidSameDevil_ = !Game::Pvp::putIntoDefence(*given->party, devil->idx, devil->devil_uniq,
                                                        Game::Devils(Game::devilBox().OrgDevils()));
@@ -24,7 +24,7 @@ void Control::receive(const Handover& result) {
 }
 
 void Control::open() {
-    given_ = argument<Argument>();
+    given_ = argument();
     adopt(std::make_shared<Game::Party::Model>());
     model->parties.entries().push_back(given_->party);
     model->summoners = given_->summoners;

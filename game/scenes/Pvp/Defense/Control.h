@@ -7,7 +7,7 @@
 namespace Ashgrove::Scenes::Pvp::Defense {
 
 // The party that defends the player in the arena. It is saved when they leave, which they can't while it is empty.
-class Control : public Game::Party::Screen {
+class Control : public Common::Scene::With<Argument, Game::Party::Screen> {
     void receive(const Handover& result) override;
     void open() override;
     Routine begin() override;

@@ -3,7 +3,7 @@
 namespace Ashgrove::Scenes::Pvp::DefenseDevilSelect {
 
 void Control::open() {
-    given_ = argument<Argument>();
+    given_ = argument();
     model.top = given_->selected;
     frame({.music = "bgm_drama_danger",
            .background = Common::Background::party,

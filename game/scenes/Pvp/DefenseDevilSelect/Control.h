@@ -6,9 +6,9 @@
 namespace Ashgrove::Scenes::Pvp::DefenseDevilSelect {
 
 // The player picks the devil for one slot of their defence. It has no menu bar, which would lead away from the edits.
-class Control : public Game::DevilList::ListScreen {
+class Control : public Common::Scene::With<Argument, Game::DevilList::ListScreen> {
 public:
-    Control() : ListScreen("DevilSelect") {}
+    Control() : With("DevilSelect") {}
 
 private:
     void open() override;

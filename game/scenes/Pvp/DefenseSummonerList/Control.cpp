@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::Pvp::DefenseSummonerList {
 
 void Control::open() {
-    given_ = argument<Argument>();
+    given_ = argument();
     summoners = given_->summoners;
     frame({.tab = Tab::None,
            .music = "bgm_drama_danger",

@@ -6,7 +6,7 @@
 namespace Ashgrove::Scenes::Pvp::DefenseSummonerList {
 
 // The player picks who leads their defence.
-class Control : public Game::SummonerList::ListScreen {
+class Control : public Common::Scene::With<Argument, Game::SummonerList::ListScreen> {
     void open() override;
     Routine begin() override;
     void showList() override;

@@ -2,13 +2,12 @@
 
 #include "game/features/offer/View.h"
 #include "game/features/shop/buy.h"
-#include "game/scenes/Shop/PackBuy/Argument.h"
 #include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Shop::PackBuy {
 
 void Control::open() {
-    const auto given = argument<Argument>();
+    const auto given = argument();
     item_ = given->item ? given->item : std::make_shared<Http::Shop::SCProductItem>();
     const auto view = own(Game::Offer::View::Create(item_, given->is_trade));
     view->onBuy = [this](const auto&) { act(buy()); };

@@ -20,7 +20,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (Game::Tutorial::isDue(argument<Argument>()->igt)) act(explain());
+    if (Game::Tutorial::isDue(argument()->igt)) act(explain());
     return {};
 }
 
@@ -40,7 +40,7 @@ Routine Control::exchange(SCProductItem item) {
 }
 
 Routine Control::explain() {
-    co_await Game::Tutorial::step(argument<Argument>()->igt, 6, {backButton()->ButtonObj()});
+    co_await Game::Tutorial::step(argument()->igt, 6, {backButton()->ButtonObj()});
     back();
 }
 

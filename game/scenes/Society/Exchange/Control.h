@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Society::Exchange {
 
 // The society's shop, which takes fame.
-class Control : public Room {
+class Control : public Common::Scene::With<Argument, Room> {
 protected:
     Task<bool> load() override;
     void open() override;

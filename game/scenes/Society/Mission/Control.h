@@ -9,7 +9,7 @@
 namespace Ashgrove::Scenes::Society::Mission {
 
 // What the society asks of the player, and where they collect what it pays.
-class Control : public Room {
+class Control : public Common::Scene::With<Argument, Room> {
 protected:
     void receive(const Handover&) override { isBack_ = true; }
     Task<bool> load() override;
@@ -19,7 +19,7 @@ protected:
 
 private:
     // It holds no longer once the player has followed a mission elsewhere.
-    Argument given() const { return isBack_ ? Argument() : *argument<Argument>(); }
+    Argument given() const { return isBack_ ? Argument() : *argument(); }
     Routine collect(SCSocietyMission mission);
     Routine introduce();
     Routine explain(Game::Tutorial::Lesson lesson);

@@ -20,7 +20,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (const auto lesson = argument<Argument>()->igt; Game::Tutorial::isDue(lesson))
+    if (const auto lesson = argument()->igt; Game::Tutorial::isDue(lesson))
         act(explain(lesson));
     else
         Game::Facility::Serif::GetSocietyRank().play();

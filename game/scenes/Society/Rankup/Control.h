@@ -8,7 +8,7 @@
 namespace Ashgrove::Scenes::Society::Rankup {
 
 // Where the player rises in the society, one rank at a time, once they have the fame.
-class Control : public Room {
+class Control : public Common::Scene::With<Argument, Room> {
 protected:
     Task<bool> load() override;
     void open() override;

@@ -7,14 +7,13 @@
 #include "game/features/payment/Price.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/http/define/Game.h"
-#include "game/scenes/Dungeon/UI/HealDialog/Argument.h"
 
 namespace Ashgrove::Scenes::Dungeon::UI::HealDialog {
 
 void Control::open() {
     using Common::UI::ButtonCommon;
     using Common::UI::ButtonResource;
-    const auto item = argument<Argument>()->item;
+    const auto item = argument()->item;
     const Http::Prize::SCPrize price = item ? *item : Http::Prize::SCPrize();
     const std::string priceText = Common::Context::PrizeToPriceText(price);
     view_ = create<View>("Prefabs/Dungeon/dungeon_heal_dialog");

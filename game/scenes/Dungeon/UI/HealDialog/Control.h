@@ -2,6 +2,7 @@
 
 #include "game/common/scene/Screen.h"
 #include "game/common/ui/dialog/View.h"
+#include "game/scenes/Dungeon/UI/HealDialog/Argument.h"
 
 namespace Ashgrove::Scenes::Dungeon::UI::HealDialog {
 
@@ -11,7 +12,7 @@ struct View : Common::UI::Dialog::View {
 };
 
 // Asks whether the party that has fallen is to be revived, at its price.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 private:
     void open() override;
     Routine begin() override;

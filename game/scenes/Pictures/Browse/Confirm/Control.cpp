@@ -7,12 +7,11 @@
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/http/pictures/messages.h"
-#include "game/scenes/Pictures/Browse/Confirm/Argument.h"
 
 namespace Ashgrove::Scenes::Pictures::Browse::Confirm {
 
 void Control::open() {
-    const Game::DevilRef devil = argument<Argument>()->devil;
+    const Game::DevilRef devil = argument()->devil;
     const auto view = create<View>("Prefabs/Pictures/Browse/browse_confirm_ui");
     view->btnBack->onClick.add([this] { back(); });
     if (!devil->BD()) return;

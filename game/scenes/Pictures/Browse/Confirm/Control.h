@@ -4,6 +4,7 @@
 #include "game/common/ui/ButtonResource.h"
 #include "game/common/ui/parts.h"
 #include "game/features/devil/devils.h"
+#include "game/scenes/Pictures/Browse/Confirm/Argument.h"
 
 namespace Ashgrove::Scenes::Pictures::Browse::Confirm {
 
@@ -17,7 +18,7 @@ public:
 };
 
 // Asks whether to summon a devil of the compendium, and does.
-class Control : public Common::Scene::PopUp {
+class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
     void open() override;
     Routine summon(Game::DevilRef devil);
 };
