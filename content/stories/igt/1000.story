@@ -2,7 +2,6 @@
 == 001
 event TUT_START TUT_01
 wendle smile: ようこそ、ダンジョンへ！歩き方を教えるね。 | 歡迎來到迷宮！我來教你怎麼走。
-leave
 focus 0 tgt_wipe_0
 note: この4つのボタンで移動します。<BR>左右と下は、その方を向いてから進みます。 | 用這4個按鈕移動。按左右或下方時，會先轉向再前進。
 unfocus

@@ -1,7 +1,6 @@
 # Pieces of devils, and what they are good for
 == 001
 miravel: あら、[cus color=gold]悪魔のかけら[cus color=end]を<BR>持っているのね。 | 哎呀，你帶著<BR>[cus color=gold]惡魔的碎片[cus color=end]呢。
-leave
 tap 0
 
 == 002

@@ -1,7 +1,6 @@
 # Putting a devil into a party
 == 001
 wendle smile: ここではパーティを編成できるよ。さっそくやってみよう！ | 在這裡可以編成隊伍喔。馬上來試試看吧！
-leave
 note low: 最初のパーティをタップしましょう。 | 請點擊第一支隊伍。
 tap 0
 

@@ -1,7 +1,6 @@
 # Changing devils and parties before a battle
 == 001
 wendle: 出撃の前にも、パーティを整えられるよ。 | 出擊之前也可以調整隊伍喔。
-leave
 note top: 3つめの枠をタップしましょう。 | 請點擊第3個欄位。
 tap 0
 
@@ -19,5 +18,4 @@ tap 0
 
 == 005
 wendle smile: 準備はばっちり！ さあ、出撃だ！ | 準備萬全！來，出擊吧！
-leave
 tap 0

@@ -1,7 +1,6 @@
 # A summoner learns a skill
 == 001
 wendle smile: 召喚士も、戦いを重ねるとスキルを覚えられるんだ。 | 召喚師累積戰鬥經驗後，也能學會技能喔。
-leave
 note bottom: 召喚士をタップしましょう。 | 請點擊召喚師。
 tap 0
 

@@ -6,7 +6,6 @@ note top: 次に、経験値になる[cus color=gold]素材[cus color=end]を選
 tap 1
 focus 2
 note low: 強化後のレベルと、次のレベルまでの経験値がわかります。 | 這裡會顯示強化後的等級，以及距離升級的經驗值。
-unfocus
 tap 3
 
 == 002

@@ -1,7 +1,6 @@
 # Evolving: from the altar to choice, confirmation and result
 == 001
 lunetta smile: レベルが最大になった悪魔は、<BR>[cus color=gold]進化[cus color=end]でさらに強くなれます。 | 等級達到上限的惡魔，<BR>可以透過[cus color=gold]進化[cus color=end]變得更強。
-leave
 tap 0
 
 == 002

@@ -2,7 +2,6 @@
 == 001
 lunetta smile: 悪魔には、ほかの悪魔の[cus color=gold]スキルを継承[cus color=end]させられます。 | 惡魔可以[cus color=gold]繼承[cus color=end]其他惡魔的技能。
 lunetta: まずは、継承に使う<BR>[cus color=gold]スキルポイント[cus color=end]をためましょう。 | 首先來累積繼承所需的[cus color=gold]技能點數[cus color=end]吧。
-leave
 tap 0
 
 == 002
@@ -12,7 +11,6 @@ note: 次は素材です。[cus color=gold]同じ悪魔[cus color=end]からは�
 tap 1
 focus 2
 note low: 増えるポイントは、ここで確かめられます。 | 可以在這裡確認增加後的點數。
-unfocus
 tap 3
 
 == 003
@@ -32,7 +30,6 @@ note: さきほどポイントを与えた悪魔を選びます。 | 選擇剛�
 tap 0
 focus 2
 note low: この悪魔のスキルです。[cus color=sky]青い印[cus color=end]の枠に、新しいスキルを継承できます。 | 這是牠的技能。有[cus color=sky]藍色標記[cus color=end]的欄位可以繼承新技能。
-unfocus
 
 == 008
 note low: 空いている枠を選んで、「継承」を押してください。 | 請選擇空的欄位，再按「繼承」。
@@ -45,7 +42,6 @@ focus 0
 note top: 手持ちの悪魔から継承できるスキルです。 | 這些是能從持有的惡魔繼承的技能。
 focus 1
 note top: 下の数字は、必要なスキルポイントです。 | 下方的數字是所需的技能點數。
-unfocus
 tap 2
 
 == 010

@@ -1,7 +1,6 @@
 # Magatama: one is fitted, enhanced and taken off again
 == 001
 lunetta smile: 勾玉は、悪魔に力を貸す石です。さっそく装着してみましょう。 | 勾玉是能賦予惡魔力量的石頭。馬上來裝備看看吧。
-leave
 tap 0
 
 == 002
@@ -41,10 +40,8 @@ tap 1
 == 011
 focus 1
 note top: 勾玉のレベルが上がりました。 | 勾玉的等級提升了。
-unfocus
 focus 0
 note top: レベルが上がると効果が強くなり、新しい効果も解放されます。 | 等級提升後效果會變強，還會開放新的效果。
-unfocus
 tap 2
 
 == 012

@@ -1,7 +1,6 @@
 # Raising a facility: from the town to the altar, and through its levels
 == 001
 wendle smile: 街の施設は[cus color=gold]強化[cus color=end]できるんだ。<BR>育成の祭壇で試してみよう！ | 城鎮的設施可以[cus color=gold]強化[cus color=end]喔。<BR>到培育祭壇試試看吧！
-leave
 tap 0
 
 == 002

@@ -1,7 +1,6 @@
 # The town: the harvest
 == 001
 wendle: この施設は、時間がたつと<BR>[cus color=gold]魔貨[cus color=end]がたまっていくんだ。 | 這座設施會隨著時間<BR>累積[cus color=gold]魔幣[cus color=end]喔。
-leave
 tap 0
 
 == 002

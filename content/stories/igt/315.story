@@ -1,12 +1,10 @@
 # Fame: from the town to the headquarters, the ranks and the exchange
 == 001
 wendle smile: [cus color=gold]名声[cus color=end]がたまってきたね！<BR>協会本部に報告しよう。 | [cus color=gold]名聲[cus color=end]累積不少了呢！<BR>去協會本部報告吧。
-leave
 tap 0
 
 == 002
 graveward: ご活躍は伺っています。<BR>あなたの[cus color=gold]ランク[cus color=end]を上げましょう。 | 你的事蹟我聽說了。<BR>就讓我提升你的[cus color=gold]階級[cus color=end]吧。
-leave
 tap 0
 
 == 003
@@ -19,7 +17,6 @@ tap 1
 
 == 005
 graveward: 名声は、品物と[cus color=gold]交換[cus color=end]することもできます。 | 名聲也能用來[cus color=gold]交換[cus color=end]物品。
-leave
 tap 0
 
 == 006

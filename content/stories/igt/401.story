@@ -1,7 +1,6 @@
 # From the map's panel into a dungeon of awakening
 == 001
 wendle smile: 悪魔を[cus color=gold]覚醒[cus color=end]させる素材、<BR>どこで拾えるか知ってる？ | 你知道讓惡魔[cus color=gold]覺醒[cus color=end]的素材<BR>要去哪裡找嗎？
-leave
 tap 0
 
 == 002
@@ -11,13 +10,10 @@ tap 1
 == 003
 focus 0
 note low: 開いているダンジョンは、時間が来ると閉じます。 | 開放中的迷宮，時間一到就會關閉。
-unfocus
 focus 1
 note low: 閉じているダンジョンも、待てば開きます。 | 關閉中的迷宮，等一段時間就會開放。
-unfocus
 tap 2
 
 == 004
 focus 0
 note low: 手に入る素材は、ここで確認できます。 | 可以在這裡確認能獲得的素材。
-unfocus

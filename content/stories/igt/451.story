@@ -1,7 +1,6 @@
 # From a special dungeon back to the categories, and into the secret one
 == 001
 wendle smile: さっそく、[cus color=gold]隠しダンジョン[cus color=end]に<BR>行ってみよう！ | 我們馬上去[cus color=gold]隱藏迷宮[cus color=end]看看吧！
-leave
 tap 0
 
 == 002
@@ -23,4 +22,3 @@ tap 0
 == 006
 focus 0
 note low: 準備ができたら、出発しましょう。 | 準備好就出發吧。
-unfocus

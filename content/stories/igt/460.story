@@ -2,7 +2,6 @@
 == 001
 tansy smile: ここがアリーナ！<BR>召喚士どうしで腕を競う場所だよ。 | 這裡就是競技場！<BR>召喚師們一較高下的地方喔。
 tansy: まずは肩ならし。<BR>[cus color=gold]ライバル[cus color=end]に挑んでみよう。 | 先來暖暖身，<BR>挑戰[cus color=gold]勁敵[cus color=end]看看吧。
-leave
 tap 0
 
 == 002

@@ -1,7 +1,6 @@
 # The defence party
 == 001
 tansy: アリーナでは、きみも挑まれる側。<BR>留守を守る[cus color=gold]防衛パーティ[cus color=end]を決めよう。 | 在競技場，你也會被人挑戰。<BR>來決定留守的[cus color=gold]防衛隊伍[cus color=end]吧。
-leave
 tap 0
 
 == 002

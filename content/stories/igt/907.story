@@ -1,7 +1,6 @@
 # From the quest list to the fusion
 == 001
 wendle smile: 仲間が増えてきたね。<BR>[cus color=gold]合体[cus color=end]させて、もっと強い悪魔を呼ぼう！ | 夥伴變多了呢。<BR>用[cus color=gold]合體[cus color=end]召來更強的惡魔吧！
-leave
 tap 0
 
 == 002

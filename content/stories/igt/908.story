@@ -1,7 +1,6 @@
 # From the quest list to the altar of growth
 == 001
 wendle smile: 塔の悪魔は、今までとは格がちがうよ。<BR>先に仲間を[cus color=gold]強化[cus color=end]しておこう！ | 塔裡的惡魔和之前的完全不同級。<BR>先把夥伴[cus color=gold]強化[cus color=end]一下吧！
-leave
 tap 0
 
 == 002
