@@ -3,14 +3,14 @@
 #include <stb_image.h>
 #include <zlib.h>
 
+#include "engine/base/Owned.h"
+
 namespace engine {
 
 std::shared_ptr<Texture> Texture::decode(std::string_view file) {
     int width = 0, height = 0, channels = 0;
-    const std::unique_ptr<uint8_t, decltype(&stbi_image_free)> pixels(
-        stbi_load_from_memory(reinterpret_cast<const uint8_t*>(file.data()), int(file.size()), &width, &height,
-                              &channels, 4),
-        stbi_image_free);
+    const Owned<uint8_t, stbi_image_free> pixels(stbi_load_from_memory(
+        reinterpret_cast<const uint8_t*>(file.data()), int(file.size()), &width, &height, &channels, 4));
     if (!pixels) return {};
     return std::make_shared<Texture>(
         width, height, std::vector<uint8_t>(pixels.get(), pixels.get() + size_t(width) * size_t(height) * 4));

@@ -6,6 +6,7 @@
 
 #include "engine/assets/Sprite.h"
 #include "engine/assets/Texture.h"
+#include "engine/base/Owned.h"
 #include "engine/base/log.h"
 #include "engine/base/numbers.h"
 
@@ -38,8 +39,8 @@ void readPixels(const uint8_t* from, int stride, Texture& texture) {
 
 std::shared_ptr<Sprite> drawSvg(std::string_view file) {
     GError* error = nullptr;
-    const std::unique_ptr<RsvgHandle, void (*)(void*)> drawing(
-        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(file.data()), file.size(), &error), g_object_unref);
+    const Owned<RsvgHandle, g_object_unref> drawing(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(file.data()), file.size(), &error));
     double width = 0, height = 0;
     if (!drawing || !rsvg_handle_get_intrinsic_size_in_pixels(drawing.get(), &width, &height)) {
         logError(std::string("no SVG drawing: ") + (error ? error->message : "it has no size"));
@@ -56,9 +57,9 @@ std::shared_ptr<Sprite> drawSvg(std::string_view file) {
     }
 
     const auto texture = std::make_shared<Texture>(int(size.x), int(size.y));
-    const std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface(
-        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(size.x), int(size.y)), cairo_surface_destroy);
-    const std::unique_ptr<cairo_t, void (*)(cairo_t*)> painter(cairo_create(surface.get()), cairo_destroy);
+    const Owned<cairo_surface_t, cairo_surface_destroy> surface(
+        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, int(size.x), int(size.y)));
+    const Owned<cairo_t, cairo_destroy> painter(cairo_create(surface.get()));
     const RsvgRectangle place{0, 0, width * scale, height * scale};
     rsvg_handle_render_document(drawing.get(), painter.get(), &place, nullptr);
     cairo_surface_flush(surface.get());

@@ -3,8 +3,8 @@
 #include <libsecret/secret.h>
 
 #include <cerrno>
-#include <memory>
 
+#include "engine/base/Owned.h"
 #include "engine/base/log.h"
 
 namespace engine {
@@ -22,7 +22,7 @@ const SecretSchema& schema() {
 
 // True when there is a keyring and it did what it was asked.
 bool worked(GError* error) {
-    const std::unique_ptr<GError, decltype(&g_error_free)> owned(error, g_error_free);
+    const Owned<GError, g_error_free> owned(error);
     if (error) logWarning("no keyring: " + std::string(error->message));
     return !error;
 }
@@ -32,8 +32,8 @@ bool worked(GError* error) {
 std::string Secrets::text(const std::string& key) {
     if (const auto found = withoutKeyring_.find(key); found != withoutKeyring_.end()) return found->second;
     GError* error = nullptr;
-    const std::unique_ptr<char, decltype(&secret_password_free)> text(
-        secret_password_lookup_sync(&schema(), nullptr, &error, "key", key.c_str(), nullptr), secret_password_free);
+    const Owned<char, secret_password_free> text(
+        secret_password_lookup_sync(&schema(), nullptr, &error, "key", key.c_str(), nullptr));
     return worked(error) && text ? text.get() : "";
 }
 

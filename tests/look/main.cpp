@@ -27,6 +27,7 @@ int main(int count, char** words) {
         std::cerr << "look template picture.png [language] [seconds] [trigger...]\n";
         return 2;
     }
+    setenv("SDL_VIDEODRIVER", "offscreen", false);
     Application application("look");
     Resources::mountContent("content");
     Ashgrove::listExtras = Ashgrove::Tools::list;
