@@ -19,7 +19,7 @@ namespace Ashgrove::Scenes::Battle {
 enum class GameSpeed;
 
 // The game around a battle, as far as the player reaches it from there: sounds, what opens over the battle, and the
-// choices that hold for later ones. Here there is none of it, but for somebody who answers.
+// choices that hold for later ones. Here there is none of it.
 class Surroundings {
 public:
     virtual ~Surroundings() = default;
