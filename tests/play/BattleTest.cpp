@@ -69,4 +69,17 @@ TEST_F(BattleTest, ThatCannotBeLoadedLeavesNothingInMemory) {
     EXPECT_LE(filesInMemory(), before);
 }
 
+TEST_F(BattleTest, ThatIsGivenUpWhileItLoadsTakesItsPageAlong) {
+    const auto stage = Files::GetData("btl_stg_akiba_00.scene");
+    const std::string url = Files::DownloadUrl() + stage->FullPath();
+    server.expect({.url = url.substr(server.root().size() + 1), .delay = 5});
+    Files::RemoveCacheFile(*stage);
+    enter(1);
+    reach("Load");
+    player().find("txtPercent");
+    Common::Static::ReturnTitle();
+    reach("Title");
+    EXPECT_FALSE(player().sees("txtPercent"));
+}
+
 }  // namespace
