@@ -70,6 +70,9 @@ std::shared_ptr<SCHelper> offerOf(const Player& player, const Player& other) {
 
 void addParty(Server& server, Game& game) {
     game.onDeed.push_back(followTutorial);
+    auto& isTimeFor = game.part<LessonConditions>();
+    isTimeFor[Tutorial::INGAME_PARTY_EDIT] = isTimeFor[Tutorial::INGAME_BATTLE_PARTY] = devilToOrganize;
+    isTimeFor[Tutorial::INGAME_LEADER_EDIT] = hasBetterLeader;
 
     server.on<PartyRequest>([](Player& player, const PartyRequest& request, PartyResponse& reply) {
         reply.devil_max = player.devilRoom;
@@ -80,15 +83,12 @@ void addParty(Server& server, Game& game) {
         reply.is_magatama_max = isStoneStockFull(player);
         reply.is_card_max = isBoxFull(player);
         reply.tut_organize_devil = devilToOrganize(player);
-        const bool isIncomplete = reply.tut_organize_devil != 0;
-        for (const auto& [lesson, isTime] : {std::pair(Tutorial::INGAME_PARTY_EDIT, isIncomplete),
-                                             {Tutorial::INGAME_DEVIL_DETAIL, true},
-                                             {Tutorial::INGAME_LEADER_EDIT, hasBetterLeader(player)},
-                                             {Tutorial::INGAME_COOP_EDIT, true},
-                                             {Tutorial::INGAME_SUMMONER_DETAIL, true}})
-            if (request.edit && isTime && !reply.igt) reply.igt = igt(player, {lesson});
+        if (request.edit)
+            reply.igt =
+                igt(player, {Tutorial::INGAME_PARTY_EDIT, Tutorial::INGAME_DEVIL_DETAIL, Tutorial::INGAME_LEADER_EDIT,
+                             Tutorial::INGAME_COOP_EDIT, Tutorial::INGAME_SUMMONER_DETAIL});
         if (request.quest_id == 0) return;
-        if (isIncomplete) reply.igt = igt(player, {Tutorial::INGAME_BATTLE_PARTY});
+        reply.igt = igt(player, {Tutorial::INGAME_BATTLE_PARTY});
         if (const auto quest = findQuest(player, request.quest_id)) {
             reply.limit_type = quest->limit_type;
             reply.limit_smn_ids = quest->limit_smn_ids;

@@ -41,8 +41,8 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> townLessonFor(const Player& pl
     using namespace Ashgrove::Server::Define::LockMenu;
     const auto isOpen = [&](int lock) { return !player.locks.contains(lock); };
     const std::pair<int, bool> lessons[] = {
-        {INGAME_GACHA_FACILITY, isOpen(GACHA) && player.pendingTutorials.contains(INGAME_GACHA)},
-        {INGAME_MAINMENU_COMP, isOpen(MAINMENU_COMP) && player.pendingTutorials.contains(INGAME_PARTY_EDIT)},
+        {INGAME_GACHA_FACILITY, isOpen(GACHA) && igt(player, {INGAME_GACHA})},
+        {INGAME_MAINMENU_COMP, isOpen(MAINMENU_COMP) && igt(player, {INGAME_PARTY_EDIT})},
         {INGAME_HARVEST, isOpen(FACILITY_GOLD) && player.level >= 2},
         {INGAME_FAME_SHOP, isOpen(FAME_RANKUP) && isOpen(FAME_SHOP) && canRise(player)},
         {INGAME_FACILITY_UPGRADE, isAltarLessonDue(player)},

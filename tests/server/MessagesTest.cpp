@@ -3,6 +3,7 @@
 #include <csignal>
 
 #include "framework/common/server/ResCode.h"
+#include "game/features/party/Model.h"
 #include "game/http/define/Facility.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
@@ -364,6 +365,12 @@ TEST_F(Messages, LeadBackToALessonInWhichTheClientWasLost) {
     EXPECT_TRUE(isLed());
     own->pendingTutorials.erase(Step::INGAME_GACHA);
     EXPECT_FALSE(isLed());
+
+    own->pendingTutorials = {Step::INGAME_PARTY_EDIT};
+    logIn();
+    EXPECT_FALSE(ask<Facility::FacilityRequest>()->igt) << "the party is full, so nothing is told there";
+    own->parties[0]->devils.entries()[Ashgrove::Game::Party::lessonSlot] = 0;
+    EXPECT_TRUE(ask<Facility::FacilityRequest>()->igt);
 }
 
 TEST_F(Messages, MoveAnAccountByItsSocialLogin) {

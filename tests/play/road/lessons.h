@@ -49,7 +49,7 @@ inline const std::vector<Lesson> lessons = [] {
         {INGAME_MAP, "Home", {"btnStory", "area_103/btn"}},
         {INGAME_GACHA, "Gacha"},
         {INGAME_GACHA_FACILITY, "Facility", {}, {}, {}, {INGAME_GACHA}, true},
-        {INGAME_MAINMENU_COMP, "Facility", {}, {}, {}, {INGAME_PARTY_EDIT}},
+        {INGAME_MAINMENU_COMP, "Facility", {}, leaveSlot, {}, {INGAME_PARTY_EDIT}},
         {INGAME_FRIEND_LIST, "Friend"},
         {INGAME_PRESENT, "Present"},
         {INGAME_MISSION, "Society", {"mission_title"}},

@@ -181,6 +181,7 @@ TEST_F(FacilityTest, AnErrandLeadsToTheAltarBeforeItsEndIsAnswered) {
 
 TEST_F(FacilityTest, TheMenuTutorialLeadsToTheParties) {
     own->pendingTutorials = {Define::Tutorial::INGAME_MAINMENU_COMP, Define::Tutorial::INGAME_PARTY_EDIT};
+    own->parties[0]->devils.entries()[2] = 0;
     begin("Facility");
     learn(Define::Tutorial::INGAME_MAINMENU_COMP);
     reach("Party");
