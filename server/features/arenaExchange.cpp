@@ -27,9 +27,8 @@ void addArenaExchange(Server& server, Game&) {
     });
     server.on<PvpExchangeExecRequest>([](Player& player, const auto& request, PvpExchangeExecResponse& reply) {
         Arena::enter(player);
-        const auto& goods = Arena::worldOf(player).exchange;
-        const auto good = std::ranges::find(goods, request.uniq, &Http::Shop::SCProductItem::uniq);
-        if (good == goods.end()) throw Refusal{Code::SHOP_FINISH, "The exchange has no such line."};
+        const auto good = Arena::worldOf(player).exchange.find(&Http::Shop::SCProductItem::uniq, request.uniq);
+        if (!good) throw Refusal{Code::SHOP_FINISH, "The exchange has no such line."};
         player.state<ArenaPurchases>().countOne(player, *good, Code::SHOP_OVER_LIMIT);
         sell(player, *good);
         listArenaGoods(player, reply);

@@ -50,8 +50,8 @@ const Assistant* assistantBy(const Player& player, int64_t uniq) {
 std::shared_ptr<SCAssist> assistAt(const Player& player, size_t place) {
     const Assistant& assistant = battlesOf(player).assistants.at(place);
     const Player& friend_ = *findPlayer(player, assistant.player);
-    const auto devil = std::ranges::find(friend_.devils, assistant.devil, &Http::Devil::SCDevil::id);
-    if (devil == friend_.devils.end()) throw std::logic_error("an assistant lacks their devil");
+    const auto devil = friend_.devils.find(&Http::Devil::SCDevil::id, assistant.devil);
+    if (!devil) throw std::logic_error("an assistant lacks their devil");
     return std::make_shared<SCAssist>(int64_t(place) + 1, assistant.skill, usr(friend_), copyOf(*devil));
 }
 

@@ -99,14 +99,14 @@ void enterDailyShop(Player& player, const Http::Daily::DailyShopRequest&, Http::
 void sellDailyGood(Player& player, const Http::Daily::DailyShopBuyRequest& request, Http::Response&) {
     using namespace Ashgrove::Server::Define::ResCode;
     const DailyLineUp& lineUp = player.state<DailyLineUp>();
-    const auto good = std::ranges::find(lineUp.goods, request.uniq, &DailyGood::uniq);
-    if (good == lineUp.goods.end() || lineUp.until <= player.game->clock.now())
+    const auto good = lineUp.goods.find(&DailyGood::uniq, request.uniq);
+    if (!good || lineUp.until <= player.game->clock.now())
         throw Refusal{DAILY_SHOP_NOT_PRODUCT_CAN_PURCHASE, "It isn't in today's line-up."};
-    if (std::exchange((*good).is_bought, true)) throw Refusal{DAILY_SHOP_PURCHASED, "It has been bought."};
-    take(player, macca((*good).price));
+    if (std::exchange(good->is_bought, true)) throw Refusal{DAILY_SHOP_PURCHASED, "It has been bought."};
+    take(player, macca(good->price));
     if (const StonePointer stone = give(player, *good).mgtm) {  // the very one that was shown
         player.newStones.erase(stone->uniq);
-        *stone = *(*good).mgtm;
+        *stone = *good->mgtm;
         player.newStones.insert(stone->uniq);
     }
     note(player, Deed::bought);

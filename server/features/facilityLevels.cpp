@@ -15,12 +15,10 @@ void raiseFacility(Player& player, const Http::Facility::FacilityLevelUpRequest&
     namespace Define = Ashgrove::Server::Define;
     const auto facility = facilityOf(player, request.id);
     if (!facility->is_open) throw Refusal{Define::ResCode::FACILITY_LOCK, "The facility is closed."};
-    const auto next = std::ranges::find(facility->upgrade, true, &Http::Facility::SCFacilityUpgrade::can_upgrade);
-    if (next == facility->upgrade.end())
-        throw Refusal{Define::ResCode::FACILITY_CANNOT_UPGRADE, "No level can be bought now."};
-    const auto& level = *next;
-    take(player, price(level.require_type, level.require_num));
-    player.facilityLevels[request.id] = level.level;
+    const auto next = facility->upgrade.find(&Http::Facility::SCFacilityUpgrade::can_upgrade, true);
+    if (!next) throw Refusal{Define::ResCode::FACILITY_CANNOT_UPGRADE, "No level can be bought now."};
+    take(player, price(next->require_type, next->require_num));
+    player.facilityLevels[request.id] = next->level;
     note(player, Deed::facilityRaised, request.id);
     reply.usr = usr(player);
     reply.fac = facilityOf(player, request.id);

@@ -35,9 +35,8 @@ void listFameGoods(Player& player, Http::Society::SocietyExchangeResponse& reply
 
 void exchangeFame(Player& player, int64_t uniq) {
     namespace Code = Ashgrove::Server::Define::ResCode;
-    const auto& goods = societyOf(player).goods;
-    const auto good = std::ranges::find(goods, uniq, &SCProductItem::uniq);
-    if (good == goods.end()) throw Refusal{Code::DATA_NOT_EXIST, "There is no such good."};
+    const auto good = societyOf(player).goods.find(&SCProductItem::uniq, uniq);
+    if (!good) throw Refusal{Code::DATA_NOT_EXIST, "There is no such good."};
     player.state<FameExchanges>().countOne(player, *good, Code::TRADESHOP_CANNOT_LIMIT);
     sell(player, *good);
 }

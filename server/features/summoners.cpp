@@ -94,7 +94,7 @@ void addTrials(Quests& quests) {
 }
 
 void listTrials(Player& player, MapResponse& map) {
-    auto& area = *std::ranges::find(map.dngs, summonersOf(player).trial.dungeon_id, &Http::Map::SCDungeon::id);
+    auto& area = *map.dngs.find(&Http::Map::SCDungeon::id, summonersOf(player).trial.dungeon_id);
     for (const SCSummoner& summoner : player.summoners) {
         const auto condition = conditionsOf(player, summoner).entries().back();
         ListedQuest trial = summonersOf(player).battle;
@@ -129,9 +129,8 @@ void addSummoners(Server& server, Game& game) {
     server.on<SummonerSkillLearnRequest>(
         [](Player& player, const SummonerSkillLearnRequest& request, SummonerSkillLearnResponse& reply) {
             SCSummoner& summoner = *(reply.summoner = ownSummoner(player, request.uniq));
-            const auto found = std::ranges::find(summoner.lineup, request.skill_id, &SCSummonerSkillLineup::id);
-            if (found == summoner.lineup.end())
-                throw Refusal{Code::SUMMONER_SKILL_IMPOSSIBLE_TO_MASTER, "It isn't on the board."};
+            const auto found = summoner.lineup.find(&SCSummonerSkillLineup::id, request.skill_id);
+            if (!found) throw Refusal{Code::SUMMONER_SKILL_IMPOSSIBLE_TO_MASTER, "It isn't on the board."};
             const SCSummonerSkillLineup skill = *found;
             if (skill.is_learned) throw Refusal{Code::SUMMONER_SKILL_ALREADY_HAVE, "It has been learned."};
             if (skill.is_lock)

@@ -3,17 +3,19 @@
 namespace Ashgrove::Game::Devil {
 
 int GetCost(const Http::Devil::SCBD& kind, int archetype) {
-    const auto own = std::ranges::find(kind.arches, archetype, &Http::Devil::SCBDArche::type);
-    return own != kind.arches.end() ? (*own).price : 0;
+    const auto own = kind.arches.find(&Http::Devil::SCBDArche::type, archetype);
+    return own ? own->price : 0;
 }
 
 DevilRef specimenOf(const Http::Devil::SCBD& kind, int archetype) {
     const auto devil = std::make_shared<SCDevil>(kind);
     devil->arc = archetype;
-    const auto own = std::ranges::find(kind.arches, archetype, &Http::Devil::SCBDArche::type);
-    const auto slot = std::ranges::find(kind.skl, true, &Http::Devil::SCBDDevilSkill::is_awake);
-    if (archetype != 0 && own != kind.arches.end() && slot != kind.skl.end())
-        devil->skl[size_t(std::distance(kind.skl.begin(), slot))]->id = (*own).id;
+    const auto own = archetype != 0 ? kind.arches.find(&Http::Devil::SCBDArche::type, archetype) : nullptr;
+    for (size_t slot = 0; own && slot < kind.skl.size(); ++slot) {
+        if (!kind.skl[slot] || !kind.skl[slot]->is_awake) continue;
+        devil->skl[slot]->id = own->id;
+        break;
+    }
     return devil;
 }
 

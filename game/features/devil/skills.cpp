@@ -22,10 +22,10 @@ std::vector<SkillSlot> slotsWithArchetype(const SCDevil& devil) {
     std::vector<SkillSlot> slots = slotsOf(devil);
     if (slots.empty() || devil.arc == 0) return slots;
     const auto& kind = *devil.BD();
-    const auto archetype = std::ranges::find(kind.arches, devil.arc, &Http::Devil::SCBDArche::type);
-    for (size_t i = 0; archetype != kind.arches.end() && i < slots.size(); ++i) {
+    const auto archetype = kind.arches.find(&Http::Devil::SCBDArche::type, devil.arc);
+    for (size_t i = 0; archetype && i < slots.size(); ++i) {
         if (!kind.skl[i] || !kind.skl[i]->is_awake) continue;
-        const int id = (*archetype).id;
+        const int id = archetype->id;
         slots[i].skill = std::make_shared<Http::DevilSkill::SCSkill>(id, slots[i].skill ? slots[i].skill->lv : 1);
         slots[i].isLearn = id == kind.skl_learn_only;
         break;

@@ -101,9 +101,8 @@ Ref<DramaSummoner> DramaSummoner::CreateAwake(const Ref<Node>& root, const Http:
         view->before_sp->setText(std::to_string(summoner.skl_p - master->awaken_skl_p));
         view->after_sp->setText(std::to_string(summoner.skl_p));
     }
-    const auto gained = std::ranges::find_if(summoner.lineup, [](const auto& skill) { return skill.is_awaken; });
-    if (gained == summoner.lineup.end()) return view;
-    if (const auto skill = Common::Context::FindSummonerSkill((*gained).id)) {
+    const auto gained = summoner.lineup.find(&Http::SummonerSkill::SCSummonerSkillLineup::is_awaken, true);
+    if (const auto skill = gained ? Common::Context::FindSummonerSkill(gained->id) : nullptr) {
         view->skill_name->setText(skill->name);
         setRichText(view->skill_desc, skill->desc);
     }

@@ -22,8 +22,8 @@ std::string familyName(int firstId) {
 }  // namespace
 
 int countOf(const Stock& stock, int itemId) {
-    const auto found = std::ranges::find(stock.items, itemId, &Http::Item::SCItem::id);
-    return found == stock.items.end() ? 0 : (*found).num;
+    const auto owned = stock.items.find(&Http::Item::SCItem::id, itemId);
+    return owned ? owned->num : 0;
 }
 
 Http::Prize::SCPrize itemPrize(int id, int num) { return {Server::Define::Game::PRIZE_TYPE_ITEM, id, num, {}}; }

@@ -6,13 +6,6 @@ namespace {
 using Http::Map::SCDungeon;
 using Http::Quest::SCQuestStory;
 
-template <class Test>
-Area firstArea(const Areas& areas, Test fits) {
-    for (size_t i = 0; i < areas.size(); ++i)
-        if (areas[i] && std::invoke(fits, *areas[i])) return areas[i];
-    return {};
-}
-
 bool holdsQuest(const SCDungeon& area, int id) {
     return std::ranges::find(area.qsts, id, &SCQuestStory::id) != area.qsts.end();
 }
@@ -38,7 +31,7 @@ Destination storyQuest(const Areas& areas, int id) {
 
 }  // namespace
 
-Area currentArea(const Areas& areas) { return firstArea(areas, &SCDungeon::is_cur); }
+Area currentArea(const Areas& areas) { return areas.find(&SCDungeon::is_cur, true); }
 
 std::vector<Area> newlyOpenedAreas(const Areas& areas) {
     std::vector<Area> opened;
@@ -51,13 +44,13 @@ Destination destinationOf(const Argument& wish, const Http::Map::MapResponse& ma
     Destination to{Destination::Quests, {}, wish.quest_id};
     if (wish.quest) {
         to.questID = wish.quest->id;
-        to.area = firstArea(map.dngs, [&](const SCDungeon& area) { return holdsQuest(area, to.questID); });
+        to.area = map.dngs.find([&](const SCDungeon& area) { return holdsQuest(area, to.questID); }, true);
     } else if (wish.is_tutorial || (wish.is_move_story && !(map.gd && map.gd->is_ply))) {
         if (wish.quest_id == 0) return whereStoryStands(map.dngs);
         to = storyQuest(map.dngs, wish.quest_id);
     } else if (wish.quick || wish.dungeon_id != 0) {
         const int id = wish.quick ? wish.quick->dng_id : wish.dungeon_id;
-        to.area = firstArea(map.dngs, [id](const SCDungeon& area) { return area.id == id; });
+        to.area = map.dngs.find(&SCDungeon::id, id);
     }
     // The server tells of it only once, so it comes before all else.
     if (const auto opened = newlyOpenedAreas(map.dngs); !opened.empty())

@@ -47,7 +47,7 @@ void ItemPage::addDrops(const Outcome& outcome, const char* title, bool canSell)
         if (drops_.size() % ROW_NUM == 0) row = addRow("result_row_item");
         const Ref<DropView> drop = drops_.emplace_back(addRow("result_drop", row)->get<DropView>());
         drop->icon->Setup(*prize, {.isAnim = true, .nameDisp = true});
-        if (const auto* tag = findBy(reward.item_tag, &Http::Result::SCItemTag::item_index, int64_t(index)))
+        if (const auto tag = reward.item_tag.find(&Http::Result::SCItemTag::item_index, int64_t(index)))
             ItemTag::Create(*tag, prize->type == Server::Define::Game::PRIZE_TYPE_DEVIL, drop->trsTag);
         if (!canSell || !prize->mgtm) continue;
         drop->icon->onClick =

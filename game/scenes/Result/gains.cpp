@@ -22,7 +22,7 @@ GaugeProc withinLevel(int level, int exp, int gained, int floor, int ceiling, in
 
 SummonerInfo gainOf(const Http::Summoner::SCSummoner& entered, const SCReward& reward) {
     const int maxLevel = Common::Context::GetSummonerMaxLevel(entered.id);
-    if (const SCLevelUp* up = findBy(reward.smn_lv, &SCLevelUp::id, entered.id))
+    if (const auto up = reward.smn_lv.find(&SCLevelUp::id, entered.id))
         return {entered.id,
                 {entered.level, up->exp_pre, up->exp_pre + reward.smn_exp_plus, thresholdsOf(*up), maxLevel}};
     return {entered.id, withinLevel(entered.level, entered.exp, reward.smn_exp_plus, entered.now_lv_exp,
@@ -31,12 +31,12 @@ SummonerInfo gainOf(const Http::Summoner::SCSummoner& entered, const SCReward& r
 
 DevilInfo gainOf(const SCDevil& entered, const SCReward& reward) {
     using Common::Context::GetExpFloor;
-    const SCDevil *known = findBy(reward.dvl_before, &SCDevil::uniq, entered.uniq),
-                  *after = findBy(reward.dvl, &SCDevil::uniq, entered.uniq);
+    const auto known = reward.dvl_before.find(&SCDevil::uniq, entered.uniq),
+               after = reward.dvl.find(&SCDevil::uniq, entered.uniq);
     const SCDevil& before = known ? *known : entered;
     DevilInfo info{before, after ? *after : before, {}};
     const int maxLevel = Common::Context::GetDevilMaxLevel(before.rarity);
-    if (const SCLevelUp* up = findBy(reward.dvl_lv, &SCLevelUp::id, entered.uniq))
+    if (const auto up = reward.dvl_lv.find(&SCLevelUp::id, entered.uniq))
         info.gauge = {before.lv, up->exp_pre, up->exp_new, thresholdsOf(*up), maxLevel};
     else
         info.gauge = withinLevel(before.lv, before.exp, reward.dbl_exp_plus, GetExpFloor(before.lv),

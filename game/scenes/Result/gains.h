@@ -31,12 +31,4 @@ GaugeProc playerGauge(const SCReward& reward);
 std::vector<SummonerInfo> summonersOf(const Battle::Model& battle, const SCReward& reward);
 std::vector<DevilInfo> devilsOf(const Battle::Model& battle, const SCReward& reward);
 
-// The record with this number in that field; none when there is no such.
-template <class Record, class Key>
-const Record* findBy(const Http::Array<Record>& records, Key Record::*key, int64_t number) {
-    for (const Record& record : records)
-        if (record.*key == number) return &record;
-    return nullptr;
-}
-
 }  // namespace Ashgrove::Scenes::Result

@@ -10,14 +10,14 @@ namespace {
 
 std::shared_ptr<Http::Devil::SCDevil> recordAfter(const Battle::ModelDevil& unit, const SCReward& reward) {
     using Http::Devil::SCDevil;
-    if (const SCDevil* told = findBy(reward.dvl, &SCDevil::uniq, unit.Uniq())) return std::make_shared<SCDevil>(*told);
+    if (const auto told = reward.dvl.find(&SCDevil::uniq, unit.Uniq())) return std::make_shared<SCDevil>(*told);
     const auto devil = std::make_shared<SCDevil>(unit.Data());
     devil->hptotal = unit.HPMax();
     devil->patk = int(unit.PhysicalAttackPower());
     devil->matk = int(unit.MagicalAttackPower());
     devil->pdef = unit.PhysicalDefensePower();
     devil->mdef = unit.MagicalDefensePower();
-    const auto* up = findBy(reward.dvl_lv, &Http::Result::SCLevelUp::id, unit.Uniq());
+    const auto up = reward.dvl_lv.find(&Http::Result::SCLevelUp::id, unit.Uniq());
     devil->exp = up ? up->exp_new : devil->exp + reward.dbl_exp_plus;
     return devil;
 }

@@ -5,8 +5,8 @@ namespace Ashgrove::Scenes::SummonerSkillSimple {
 void Control::open() {
     const auto given = argument();
     const auto skill = given->skill ? *given->skill : Http::SummonerSkill::SCBD();
-    const auto entry = std::ranges::find(given->lineup, skill.id, &Http::SummonerSkill::SCSummonerSkillLineup::id);
-    const bool isBackup = entry != given->lineup.end() && (*entry).is_support;
+    const auto entry = given->lineup.find(&Http::SummonerSkill::SCSummonerSkillLineup::id, skill.id);
+    const bool isBackup = entry && entry->is_support;
 
     const auto view =
         present<View>("Prefabs/SummonerSkillSimple/summoner_skill_simple",

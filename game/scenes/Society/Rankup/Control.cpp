@@ -28,18 +28,17 @@ Routine Control::begin() {
 }
 
 Routine Control::rise() {
-    const auto found = std::ranges::find(ladder_->rank_data, ladder_->current_rank + 1, &SCSocietyRankup::id);
-    if (found == ladder_->rank_data.end()) co_return;
-    const SCSocietyRankup rank = *found;
+    const auto rank = ladder_->rank_data.find(&SCSocietyRankup::id, ladder_->current_rank + 1);
+    if (!rank) co_return;
     const auto reply = co_await ask(Http::Society::SocietyRankupExecRequest::Create());
     if (!reply) co_return;
     ladder_->current_rank = reply->current_rank;
-    Game::PlayerInfo::Model::User->rnk = rank.short_name;
-    Game::PlayerInfo::Model::User->rnknm = rank.name;
-    ZORNFW::Text::Manager::SetSystemData("rank_name", rank.name);
-    Game::Prize::credit(rank.prizes);
+    Game::PlayerInfo::Model::User->rnk = rank->short_name;
+    Game::PlayerInfo::Model::User->rnknm = rank->name;
+    ZORNFW::Text::Manager::SetSystemData("rank_name", rank->name);
+    Game::Prize::credit(rank->prizes);
     Game::Facility::Serif::GetSocietyRankup().play();
-    co_await view_->celebrate(rank.id);
+    co_await view_->celebrate(rank->id);
 }
 
 Routine Control::explain(Game::Tutorial::Lesson lesson) {
