@@ -131,8 +131,7 @@ std::shared_ptr<SCPrize> clearFloor(Player& player) {
     if (!progress.cleared.insert(run.floor).second) return {};
     for (const auto& stage : worldOf(player).dungeon.stages)
         for (const auto& floor : stage.floors)
-            if (floor.num == run.floor && floor.prize_once)
-                return std::make_shared<SCPrize>(give(player, *floor.prize_once));
+            if (floor.num == run.floor) return floor.prize_once;
     return {};
 }
 

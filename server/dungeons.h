@@ -101,7 +101,7 @@ Run& runOf(const Player& player);
 void beginRun(Player& player, int floor, int main, int sub);
 void enterFloor(Player& player, int floor);
 void endRun(Player& player);
-// Gives what the first time brings; none after that.
+// What the first time brings, which is still to be given; none after that.
 std::shared_ptr<SCPrize> clearFloor(Player& player);
 
 const World::Floor& floorOf(const Player& player);

@@ -7,6 +7,7 @@
 #include "server/Server.h"
 #include "server/devils.h"
 #include "server/dungeons.h"
+#include "server/prizes.h"
 
 namespace GameServer {
 
@@ -83,7 +84,7 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
     int64_t& word = run.words[size_t(run.pos)];
     if (isWon && run.has(Flag::BossRoom)) {
         word |= Flag::Stairs;
-        reply.floor_reward = clearFloor(player);
+        if (const auto prize = clearFloor(player)) reply.floor_reward = std::make_shared<SCPrize>(give(player, *prize));
     }
     word &= ~(Flag::Battle | Flag::SocialBattle | (isWon ? Flag::BossRoom | Flag::RaidBoss : 0));
     reply.ctx = contextToSend(player);

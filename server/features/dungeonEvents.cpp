@@ -80,7 +80,7 @@ public:
                 walk();
                 break;
             case Gate:
-                need(Flag::Stairs), clearFloor(player_);
+                goDown();
                 break;
             case Treasure:
                 pickUp();
@@ -130,6 +130,13 @@ private:
     void useUp(int64_t bit) {
         need(bit);
         change(run_.pos, run_.words[size_t(run_.pos)] & ~bit);
+    }
+
+    // Nothing on the stairs shows a prize; bosses hand theirs over themselves.
+    void goDown() {
+        need(Flag::Stairs);
+        if (const auto prize = clearFloor(player_))
+            sendPresent(player_, *prize, game_.texts.at(player_.language)["floor_cleared"].GetString());
     }
 
     void walk() {

@@ -47,9 +47,7 @@ void Control::appear() {
         total != 0 ? resourceBar()->SetPopup(type, total) : resourceBar()->EndPopup(type);
 }
 
-void Control::start() {
-    if (course->isOn()) act(course->share(*this, course->teach({view_->ok->okBtn})));
-}
+void Control::start() { act(course->share(*this, course->teach({view_->ok->okBtn}))); }
 
 // Devil items come first, and what is selected stays in sight whatever the filter.
 Game::Devils Control::listed() {

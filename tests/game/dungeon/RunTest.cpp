@@ -151,6 +151,15 @@ TEST_F(Runs, AFallenDevilsSkillCountsUntilTheClientIsSentTheRunAnew) {
     EXPECT_LT(hp(), before);
 }
 
+TEST_F(Runs, SendsThePrizeOfAFloorWithoutABossOnce) {
+    const int stairs = find(*enter(2), MapUnitFlag::Stairs);
+    const size_t presents = player().presents.size();
+    for (int times = 0; times < 2; ++times) {
+        report(stairs, DungeonEventType::Gate);
+        EXPECT_EQ(player().presents.size(), presents + 1);
+    }
+}
+
 TEST_F(Runs, GivesNothingTwiceAndEndsWithTheOpening) {
     const int ap = GameServer::stamina(player(), GameServer::Stamina::AP).points;
     const auto run = enter(3);

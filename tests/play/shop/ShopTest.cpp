@@ -63,6 +63,10 @@ TEST_F(ShopTest, ChargesOnceOrNotAtAll) {
     player().tap("sheet/btn");
     player().tap(text("common_close"));
     EXPECT_EQ(own->cp, 120);
+    player().tap("sheet/btnBack");
+    reach("Shop");
+    tapPriceOf(worded("活力の薬", "活力藥水"));
+    reach("BuyDialog");
 
     server.expect({.url = "ShopBuy.do", .delay = 0.3});
     player().tap("sheet/btn");

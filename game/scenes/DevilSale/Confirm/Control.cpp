@@ -23,11 +23,6 @@ void Control::describe() {
     view->SetWords(line.text, GetText("devil_sale_confirm_btn_ok"));
 }
 
-Routine Control::begin() {
-    if (course->isOn()) act(course->share(*this, leadToYes(2)));
-    return {};
-}
-
 Routine Control::carryOut() {
     const auto sale = argument();
     if (!co_await Game::Devil::agreesToLose(sale->devils, sale->duties, "devil_sale", true)) co_return;

@@ -16,7 +16,7 @@ public:
 class Control : public Common::Scene::With<Argument, Game::Growth::Confirm> {
     void describe() override;
     Routine carryOut() override;
-    Routine begin() override;
+    Routine explain() override { return leadToYes(2); }
 };
 
 }  // namespace Ashgrove::Scenes::DevilSale::Confirm
