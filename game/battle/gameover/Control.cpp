@@ -2,6 +2,7 @@
 
 #include "engine/animation/waits.h"
 #include "engine/world/waits.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/sound/voice/Player.h"
@@ -79,6 +80,11 @@ Routine Control::say(std::string line, bool isQuestion) {
     Sys::Sound::Voice::Player::Stop();
     Sys::Sound::Voice::Player::Play("vo_master", line);
     return view_->speech->say(GetText("master_" + line), {}, isQuestion);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Battle::GameOver

@@ -35,7 +35,8 @@ ZORNFW::Scene::SceneClass scene(std::string name) {
 
 namespace Ashgrove {
 
-// All scenes and components of the game. Each folder enters its own in its list.cpp, and has a line in app/lists.inc.
+// All scenes and components of the game. Each folder enters its own at the end of its Control.cpp, or in a list.cpp
+// where it has no such, and has a line in app/lists.inc.
 //
 //     void list(Catalogue& all) {
 //         all.screen<Control>();

@@ -4,6 +4,7 @@
 #include "engine/canvas/Hold.h"
 #include "engine/world/World.h"
 #include "framework/ugui/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/features/chat/ChatManager.h"
 #include "game/features/chat/ChatNotice.h"
 #include "game/features/chat/log/View.h"
@@ -69,5 +70,7 @@ void Control::end() {
     theChat() = {};
     node().destroy();
 }
+
+void list(Catalogue& all) { all.components<Control, ChatNotice>(); }
 
 }  // namespace Ashgrove::Game::Chat

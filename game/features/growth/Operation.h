@@ -32,7 +32,7 @@ struct Feature {
     const char* otherResult = nullptr;    // a second name of the result, for operations that ask for it
 };
 
-// For a feature's list.cpp: enters its three scenes after OK.
+// For a feature's list: enters its three scenes after OK.
 void listSteps(Catalogue& all, const Feature& feature);
 
 // What the player has pressed OK for. The three scenes after that hand it on, and leave to it what is the feature's

@@ -1,5 +1,6 @@
 #include "game/scenes/Awaken/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/se/Player.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/ItemSimple/Argument.h"
@@ -115,6 +116,12 @@ Routine Control::explain() {
     if (lessonDevils.empty() || !co_await course->leads(1, {listView()->grid->icon(0)})) co_return;
     setBase(lessonDevils[0]);
     if (co_await course->leads(2, {view_->itemRoot, view_->btnAwaken})) payWith(false);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    Game::Growth::listSteps(all, feature);
+    all.components<View, ItemView, ConfirmPanel, ResultPanel>();
 }
 
 }  // namespace Ashgrove::Scenes::Awaken

@@ -1,5 +1,7 @@
 #include "game/scenes/BattleDevilSelect/Control.h"
 
+#include "game/common/scene/Catalogue.h"
+
 namespace Ashgrove::Scenes::BattleDevilSelect {
 
 void Control::open() {
@@ -20,5 +22,7 @@ void Control::finish(const std::shared_ptr<Http::Party::SCParty>& party) {
     given_->model->Update(party);
     leave(Result{{given_->model}});
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::BattleDevilSelect

@@ -1,5 +1,6 @@
 #include "game/scenes/BattleDungeonParty/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/dungeon/toDungeon.h"
 #include "game/features/prize/prizes.h"
 
@@ -42,5 +43,7 @@ Routine Control::moveDungeon(std::string warning) {
         .main = numberIn(0), .sub = numberIn(1), .dungeon = given_->areaID, .floor = given_->floor};
     change(Game::Dungeon::toDungeon(floor));
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::BattleDungeonParty

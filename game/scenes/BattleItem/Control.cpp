@@ -3,6 +3,7 @@
 #include "engine/assets/Theme.h"
 #include "engine/world/waits.h"
 #include "game/common/labels/icons.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/SE.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/flytext/View.h"
@@ -48,6 +49,11 @@ void Control::choose(const Common::Item& item) {
     if (item.Num < 1) return Common::UI::FlyText::View::Add(GetText("battle_item_short_item"));
     Common::SE::Play(Common::SE::Cue::DecideNormal);
     leave(Result{item.ID});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, ItemView>();
 }
 
 }  // namespace Ashgrove::Scenes::BattleItem

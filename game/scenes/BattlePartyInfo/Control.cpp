@@ -1,5 +1,6 @@
 #include "game/scenes/BattlePartyInfo/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/party/widgets.h"
 #include "game/http/master/master.h"
 #include "game/scenes/SummonerSkillSimple/Argument.h"
@@ -22,6 +23,11 @@ void Control::open() {
             add(SummonerSkillSimple::Argument{Common::Context::FindSummonerSkill(skill), summoner->lineup});
         });
     view->fit();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::BattlePartyInfo

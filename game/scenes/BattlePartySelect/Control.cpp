@@ -1,5 +1,6 @@
 #include "game/scenes/BattlePartySelect/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/widgets.h"
 
 namespace Ashgrove::Scenes::BattlePartySelect {
@@ -35,5 +36,7 @@ void Control::choose(const PartyRef& party) {
 }
 
 void Control::finish(int partyIdx) { leave(Result{{model}, given_->selectIdx, given_->partyIdx, partyIdx}); }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::BattlePartySelect

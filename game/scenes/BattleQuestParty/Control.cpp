@@ -1,5 +1,6 @@
 #include "game/scenes/BattleQuestParty/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/preferences.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
@@ -109,5 +110,7 @@ Routine Control::start() {
     if (co_await enterQuest(quest(), battle, isTold ? story->drm : "") && given_->dungeon)
         Common::Static::Preference<int>{"QuestStoryID_" + std::to_string(given_->dungeon->id)}.set(quest().id);
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::BattleQuestParty

@@ -1,5 +1,6 @@
 #include "game/scenes/BattleSpecialDungeonParty/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/preferences.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
@@ -58,5 +59,7 @@ Routine Control::start() {
     if (co_await enterQuest(quest, battle))
         Common::Static::Preference<int>{"QuestSpDungeonID_" + std::to_string(given_->dungeon->id)}.set(quest.id);
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::BattleSpecialDungeonParty

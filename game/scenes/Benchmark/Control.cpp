@@ -1,8 +1,14 @@
 #include "game/scenes/Benchmark/Control.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/Text.h"
+#include "engine/space/Camera.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
+#include "game/common/animation/EventReceiver.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
@@ -73,6 +79,11 @@ Routine Control::measure(engine::Ref<ModelView> fight) {
 void Control::hide() {
     engine::World::current().framesPerSecond = usualRate;
     Speaker::RemoveCueSheet(Speaker::CUE_SHEET_BATTLE);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<ModelView, View>();
 }
 
 }  // namespace Ashgrove::Scenes::Benchmark

@@ -1,8 +1,10 @@
 #include "game/scenes/Blend/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/infobar/InfoBarView.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/Blend/Confirm/Argument.h"
+#include "game/scenes/Blend/Confirm/Control.h"
 
 namespace Ashgrove::Scenes::Blend {
 
@@ -36,6 +38,12 @@ Routine Control::blend(SCBlendBase recipe) {
     if (!after) co_return;
     stock_->items = after->list;
     view_->Show(*stock_, selected_);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Confirm::Control>();
+    all.components<View, ListView, RawView, Confirm::View>();
 }
 
 }  // namespace Ashgrove::Scenes::Blend

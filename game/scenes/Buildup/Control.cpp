@@ -1,5 +1,6 @@
 #include "game/scenes/Buildup/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/Manager.h"
 #include "game/features/facility/upgrade.h"
@@ -131,6 +132,11 @@ Routine Control::explain() {
 Routine Control::leadTo(Way way, int part) {
     view_->showGuide(false);
     if (co_await course_->leads(part, {view_->button(way)})) co_await follow(way);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Buildup

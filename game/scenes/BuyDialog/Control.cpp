@@ -1,5 +1,6 @@
 #include "game/scenes/BuyDialog/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/se/Player.h"
 #include "game/features/payment/pay.h"
 #include "game/features/playerinfo/ResourceView.h"
@@ -40,6 +41,11 @@ Routine Control::exchange() {
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SHOP_BUY_DEC);
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Reward, reply->pvp_coin);
     leave(Result{.isBuy = true, .item_list = reply->item_list});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::BuyDialog

@@ -1,5 +1,7 @@
 #include "game/scenes/Caution/Control.h"
 
+#include "engine/canvas/Button.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/scenes/Caution/View.h"
 
 namespace Ashgrove::Scenes::Caution {
@@ -8,6 +10,11 @@ void Control::open() {
     create<View>("Prefabs/Caution/caution_ui")->btn->onClick.add([this] {
         change(Attribute::NoReturnFade(Init::Argument()));
     });
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Caution

@@ -1,7 +1,10 @@
 #include "game/scenes/Daily/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/scenes/Daily/Prize/Argument.h"
+#include "game/scenes/Daily/Prize/Control.h"
 #include "game/scenes/Daily/Shop/Argument.h"
+#include "game/scenes/Daily/Shop/Control.h"
 
 namespace Ashgrove::Scenes::Daily {
 
@@ -26,6 +29,13 @@ Routine Control::lead() {
     co_await visit(
         Shop::Argument{today_->items, today_->update_price, today_->update_ts, today_->facility, today_->igt});
     leave();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Prize::Control>();
+    all.screen<Shop::Control>();
+    all.components<Prize::View, Prize::ItemView, Prize::ResultView, Shop::View, Shop::ItemView, Shop::ConfirmView>();
 }
 
 }  // namespace Ashgrove::Scenes::Daily

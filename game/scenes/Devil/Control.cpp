@@ -1,5 +1,6 @@
 #include "game/scenes/Devil/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
 
@@ -29,5 +30,7 @@ void Control::back() {
     const auto given = argument();
     leave(Result{given->partyIndex, given->arg});
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Devil

@@ -1,5 +1,6 @@
 #include "game/scenes/DevilList/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
 
@@ -27,5 +28,7 @@ Routine Control::begin() {
     const auto ending = co_await Game::Tutorial::step(lesson, 2, {first});
     if (ending.how == Game::Tutorial::Ending::Tapped) showDetails(first->Devil(), lesson);
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::DevilList

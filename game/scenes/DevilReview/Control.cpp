@@ -1,12 +1,15 @@
 #include "game/scenes/DevilReview/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/DevilReview/Magatama/Argument.h"
+#include "game/scenes/DevilReview/Magatama/Control.h"
 #include "game/scenes/DevilReview/Skill/Argument.h"
+#include "game/scenes/DevilReview/Skill/Control.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/PlayerSimple/Argument.h"
 
@@ -85,6 +88,13 @@ Routine Control::showDevil(int64_t msg_id) {
 void Control::showPoster(int user_id) {
     if (user_id == session.UserID()) return;
     add(PlayerSimple::Argument{user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_DEVIL_REVIEW});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Skill::Control>();
+    all.screen<Magatama::Control>();
+    all.components<View, TableView, ItemView, BalloonView, UsageView, Skill::ItemView, Magatama::ItemView>();
 }
 
 }  // namespace Ashgrove::Scenes::DevilReview

@@ -1,11 +1,13 @@
 #include "game/scenes/DevilSale/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/devilsale/rules.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Item.h"
 #include "game/http/devilsale/messages.h"
 #include "game/scenes/DevilSale/Confirm/Argument.h"
+#include "game/scenes/DevilSale/Confirm/Control.h"
 
 namespace Ashgrove::Scenes::DevilSale {
 
@@ -95,6 +97,12 @@ Routine Control::sell() {
     Game::Prize::credit(result->price);
     appear();
     co_await showPrizes(result->price, GetText("devil_sale_result_msg"));
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Confirm::Control>();
+    all.components<View, Confirm::View>();
 }
 
 }  // namespace Ashgrove::Scenes::DevilSale

@@ -1,5 +1,6 @@
 #include "game/scenes/DevilSelect/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Scenes::DevilSelect {
@@ -21,5 +22,7 @@ void Control::dress(Icon& icon) {
 }
 
 void Control::finish(const std::shared_ptr<Http::Party::SCParty>& party) { leave(Result{party}); }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::DevilSelect

@@ -1,6 +1,7 @@
 #include "game/scenes/DevilSimple/Control.h"
 
 #include "engine/animation/waits.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/user/messages.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
@@ -47,6 +48,11 @@ void Control::back() {
     Common::SE::Play(Common::SE::Cue::DialogClose);
     view_->anim->trigger("out");
     leave();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::DevilSimple

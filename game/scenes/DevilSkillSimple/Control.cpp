@@ -1,6 +1,7 @@
 #include "game/scenes/DevilSkillSimple/Control.h"
 
 #include "engine/animation/waits.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/http/master/master.h"
 #include "game/scenes/DevilSkillSimple/View.h"
 
@@ -20,6 +21,11 @@ Routine Control::close() {
     Common::SE::Play(Common::SE::Cue::DialogClose);
     co_await engine::played(view_->anim, "out");
     leave();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::DevilSkillSimple

@@ -1,5 +1,6 @@
 #include "game/scenes/DevilUseRanking/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/DevilUseRanking/View.h"
 
@@ -17,5 +18,10 @@ void Control::open() {
 }
 
 void Control::back() { leave(Result{argument()->attr}); }
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, ItemView>();
+}
 
 }  // namespace Ashgrove::Scenes::DevilUseRanking

@@ -1,5 +1,7 @@
 #include "game/scenes/Dialog/Control.h"
 
+#include "game/common/scene/Catalogue.h"
+
 namespace Ashgrove::Scenes::Dialog {
 
 void Control::open() {
@@ -10,5 +12,7 @@ void Control::open() {
 void Control::back() {
     if (argument()->enableBack) Close(-1);
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Dialog

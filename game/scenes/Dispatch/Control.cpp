@@ -2,6 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "framework/time/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/SE.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/facility/upgrade.h"
@@ -11,6 +12,7 @@
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Devil/Argument.h"
 #include "game/scenes/Dispatch/SelectDevil/Argument.h"
+#include "game/scenes/Dispatch/SelectDevil/Control.h"
 
 namespace Ashgrove::Scenes::Dispatch {
 
@@ -93,6 +95,12 @@ Routine Control::raise() {
     if (!model_->res->facility || !co_await Game::Upgrade::offer(model_->res->facility)) co_return;
     if (!co_await fetch()) co_return back();
     dress();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<SelectDevil::Control>();
+    all.components<View, LineView>();
 }
 
 }  // namespace Ashgrove::Scenes::Dispatch

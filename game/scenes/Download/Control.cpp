@@ -2,17 +2,25 @@
 
 #include <set>
 
+#include "engine/animation/Animator.h"
 #include "engine/assets/Sprite.h"
 #include "engine/base/Random.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/Image.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/canvas/Text.h"
 #include "engine/world/World.h"
 #include "framework/text/Manager.h"
+#include "game/common/animation/EventReceiver.h"
 #include "game/common/labels/icons.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/sound/voice/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
+#include "game/features/devil/IllustView.h"
 #include "game/features/devil/illustrations.h"
 #include "game/features/load/loadInfo.h"
 #include "game/scenes/Benchmark/Model.h"
@@ -235,6 +243,11 @@ void Control::install() {
     Sys::Sound::BGM::Player::SetVolume(Static::VolumeBGM.get() / 10);
     Sys::Sound::SE::Player::SetVolume(Static::VolumeSE.get() / 10);
     Sys::Sound::Voice::Player::SetVolume(Static::VolumeVoice.get() / 10);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Download

@@ -1,5 +1,6 @@
 #include "game/scenes/Drama/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/language.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/drama/DramaPlayer.h"
@@ -40,5 +41,7 @@ Routine Control::begin() {
 void Control::end() {
     if (player_) player_->Terminate();
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Drama

@@ -1,6 +1,7 @@
 #include "game/scenes/Drop/Control.h"
 
 #include "game/common/labels/prizes.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/devil/IconSView.h"
 #include "game/features/prize/View.h"
@@ -51,6 +52,11 @@ void Control::addDevil(int id, const Ref<Node>& root) {
     icon->onClick = icon->onLongPress = [this](const Game::DevilRef& devil) {
         add(DevilSimple::Argument{.devil = devil, .isAnalyze = true});
     };
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, MagatamaView>();
 }
 
 }  // namespace Ashgrove::Scenes::Drop

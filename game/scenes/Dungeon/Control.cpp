@@ -4,12 +4,15 @@
 #include "framework/ab/Manager.h"
 #include "game/common/connect/Manager.h"
 #include "game/common/labels/texts.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/facility/Serif.h"
 #include "game/http/master/master.h"
 #include "game/scenes/Dungeon/Dungeon.h"
+#include "game/scenes/Dungeon/Floor/Control.h"
+#include "game/scenes/Dungeon/UI/HealDialog/Control.h"
 #include "game/scenes/Dungeon/hud/effects.h"
 #include "game/scenes/Dungeon/ways.h"
 
@@ -103,6 +106,13 @@ Routine wipe(Ref<Common::SceneWipe> wipe, bool covers) {
     wipe->Play(covers);
     while (!wipe->IsDone()) co_await engine::nextFrame;
     if (!covers) wipe->node().destroy();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Floor::Control>();
+    all.screen<UI::HealDialog::Control>();
+    all.components<Floor::View, UI::HealDialog::View>();
 }
 
 }  // namespace Ashgrove::Scenes::Dungeon

@@ -1,5 +1,6 @@
 #include "game/scenes/DungeonSelect/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/features/dungeon/MoonView.h"
 #include "game/features/dungeon/rules.h"
@@ -8,6 +9,7 @@
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/BattleDungeonParty/Argument.h"
 #include "game/scenes/DungeonSelect/Info/Argument.h"
+#include "game/scenes/DungeonSelect/Info/Control.h"
 
 namespace Ashgrove::Scenes::DungeonSelect {
 
@@ -65,6 +67,12 @@ Routine Control::choose(int floor) {
 void Control::goToParty(int stage, int floor, std::shared_ptr<Http::Tutorial::SCInGameTutorial> lesson) {
     go(BattleDungeonParty::Argument{argument()->areaID, lobby_->dungeon, lobby_->moon, stage, floor,
                                     std::move(lesson)});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Info::Control>();
+    all.components<View, Info::View, Info::MagaSeriesView>();
 }
 
 }  // namespace Ashgrove::Scenes::DungeonSelect

@@ -1,5 +1,6 @@
 #include "game/scenes/Edit/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/order/orders.h"
 #include "game/scenes/DevilSelect/Argument.h"
 
@@ -55,5 +56,7 @@ Routine Control::teach(Lesson lesson) {
     co_await Tutorial::finish(lesson);
     co_await Game::Order::showNewest();
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Edit

@@ -1,6 +1,7 @@
 #include "game/scenes/Enhance/Control.h"
 
 #include "engine/world/waits.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/features/growth/enhancing.h"
 #include "game/http/define/Tutorial.h"
 
@@ -78,5 +79,11 @@ void Control::draw() {
 }
 
 Growth::OperationRef Control::operation() { return std::make_shared<Enhancement>(terms_->CostType(), *cost()); }
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    Game::Growth::listSteps(all, feature);
+    all.components<View, ResultPanel>();
+}
 
 }  // namespace Ashgrove::Scenes::Enhance

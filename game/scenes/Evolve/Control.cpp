@@ -1,5 +1,6 @@
 #include "game/scenes/Evolve/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/growth/evolving.h"
 #include "game/features/payment/Price.h"
 #include "game/http/define/Tutorial.h"
@@ -88,5 +89,12 @@ void Control::draw() {
 }
 
 Growth::OperationRef Control::operation() { return std::make_shared<Evolution>(terms_->CostType(), *cost()); }
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    Game::Growth::listSteps(all, feature);
+    all.screen<LimitedBonus>();
+    all.components<View, ResultPanel>();
+}
 
 }  // namespace Ashgrove::Scenes::Evolve

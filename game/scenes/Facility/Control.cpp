@@ -1,6 +1,7 @@
 #include "game/scenes/Facility/Control.h"
 
 #include "framework/time/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/facility/production.h"
 #include "game/features/facility/upgrade.h"
@@ -122,6 +123,11 @@ Routine Control::harvest(int id) {
     Purse::ReloadValue(harvested, balance, view_->bubble(id));
     replace(reply->fac);
     co_await Game::Order::showNewest();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, CharasView>();
 }
 
 }  // namespace Ashgrove::Scenes::Facility

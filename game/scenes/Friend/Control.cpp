@@ -1,12 +1,14 @@
 #include "game/scenes/Friend/Control.h"
 
 #include "engine/device/Device.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/agreesTo.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Game.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Friend/Party/Argument.h"
+#include "game/scenes/Friend/Party/Control.h"
 #include "game/scenes/PlayerSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Friend {
@@ -144,6 +146,12 @@ Routine Control::showCard(Person person) {
 int Control::route() const {
     using namespace Server::Define::Game;
     return tab_ == Friend::Tab::search && model_.is_search ? FRIEND_OFFER_ROUTE_SEARCH : FRIEND_OFFER_ROUTE_RECOMMEND;
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Party::Control>();
+    all.components<View, ItemView, BtnView, SearchView>();
 }
 
 }  // namespace Ashgrove::Scenes::Friend

@@ -1,6 +1,7 @@
 #include "game/scenes/Gacha/Control.h"
 
 #include "engine/templates/Template.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/common/ways/Fade.h"
@@ -173,6 +174,11 @@ Routine Control::showDetail(GachaRef gacha) {
     co_await choice({.msg = hintOf(*gacha),
                      .buttons = {Common::UI::Dialog::Button::Close()},
                      .openSE = Common::SE::Cue::DialogErrorOpen});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, ItemView, ButtonView, ConfirmView>();
 }
 
 }  // namespace Ashgrove::Scenes::Gacha

@@ -1,6 +1,7 @@
 #include "game/scenes/GachaLineup/Control.h"
 
 #include "framework/http/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/language.h"
 #include "game/features/webview/View.h"
 
@@ -16,5 +17,7 @@ void Control::open() {
     const auto page = own(Game::WebView::View::Create(GetGachaLineupURL(gacha ? gacha->id : 0), "gacha_lineup"));
     page->onClose = [this] { back(); };
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::GachaLineup

@@ -2,10 +2,12 @@
 
 #include "engine/templates/Template.h"
 #include "game/common/labels/texts.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/GachaScene/GachaResult/Argument.h"
+#include "game/scenes/GachaScene/GachaResult/Control.h"
 
 namespace Ashgrove::Scenes::GachaScene {
 
@@ -45,5 +47,12 @@ Routine Control::begin() {
 }
 
 void Control::end() { Effects::RemoveCueSheet(Effects::CUE_SHEET_DEVIL); }
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<GachaResult::Control>();
+    all.components<View, View3D, SummonEffectPair, SummonFadePair, AnimRoot, ItemSkillView, GachaResult::View,
+                   GachaResult::ItemDevilView>();
+}
 
 }  // namespace Ashgrove::Scenes::GachaScene

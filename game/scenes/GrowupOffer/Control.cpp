@@ -1,5 +1,6 @@
 #include "game/scenes/GrowupOffer/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/http/home/messages.h"
 #include "game/scenes/GrowupOffer/View.h"
 #include "game/scenes/plain.h"
@@ -21,5 +22,10 @@ void Control::open() {
 }
 
 void Control::back() { leave(Result{}); }
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, ItemView>();
+}
 
 }  // namespace Ashgrove::Scenes::GrowupOffer

@@ -1,5 +1,6 @@
 #include "game/scenes/Helper/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/BattleQuestParty/Argument.h"
 
@@ -26,5 +27,7 @@ void Control::goOn(const HelperRef& helper, Game::Tutorial::Lesson lesson) {
                                   .helper = helper,
                                   .igt = std::move(lesson)});
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Helper

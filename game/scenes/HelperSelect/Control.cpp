@@ -1,5 +1,6 @@
 #include "game/scenes/HelperSelect/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/http/party/messages.h"
 
 namespace Ashgrove::Scenes::HelperSelect {
@@ -23,5 +24,7 @@ Routine Control::lend(DevilRef devil) {
     parties_->helper = devil->uniq;
     leave(Result{{parties_}});
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::HelperSelect

@@ -3,6 +3,7 @@
 #include "engine/templates/Template.h"
 #include "framework/time/Manager.h"
 #include "game/common/connect/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/lockMessage.h"
@@ -142,6 +143,11 @@ void Control::moveToGateDungeon() {
         change(Game::Dungeon::toDungeon({.is_restart = true}));
     else if (isGdOpen_ && home_->gd_id != 0)
         go(DungeonSelect::Argument{home_->gd_id});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, Banner, BannerStrip, NoticeOffer, Notification, ModelView, PvpTierView>();
 }
 
 }  // namespace Ashgrove::Scenes::Home

@@ -5,6 +5,7 @@
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/language.h"
@@ -115,5 +116,7 @@ Routine Control::begin() {
                          .size = Dialog::Size::S});
     change(Attribute::NoReturnNoAnim(Download::Argument()));
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Init

@@ -1,6 +1,7 @@
 #include "game/scenes/ItemList/Control.h"
 
 #include "game/common/labels/prizes.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/devillist/DevilBox.h"
@@ -10,7 +11,9 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"
 #include "game/scenes/ItemList/SelectDevil/Argument.h"
+#include "game/scenes/ItemList/SelectDevil/Control.h"
 #include "game/scenes/ItemList/SelectSummoner/Argument.h"
+#include "game/scenes/ItemList/SelectSummoner/Control.h"
 #include "game/scenes/ItemList/dialogs.h"
 #include "game/scenes/SpecialDungeonList/Argument.h"
 
@@ -127,6 +130,13 @@ void Control::spend(const SCPrizeItem& item, int count) {
         return (row->num -= count) < 1;
     });
     view_->UpdateList();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<SelectDevil::Control>();
+    all.screen<SelectSummoner::Control>();
+    all.components<View, ItemView, Game::Item::NumSelectDialog, Game::Item::ConfirmDialog>();
 }
 
 }  // namespace Ashgrove::Scenes::ItemList

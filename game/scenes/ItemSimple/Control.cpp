@@ -1,6 +1,7 @@
 #include "game/scenes/ItemSimple/Control.h"
 
 #include "game/common/labels/prizes.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/http/item/records.h"
 #include "game/http/master/master.h"
 
@@ -19,6 +20,11 @@ void Control::open() {
     const auto view = present<View>("Prefabs/ItemSimple/item_simple", name, description);
     view->icon->Setup(prize, {.numDisp = false});
     view->icon->setTouchable(false);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::ItemSimple

@@ -1,6 +1,7 @@
 #include "game/scenes/Learn/Control.h"
 
 #include "engine/base/numbers.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/se/Player.h"
 #include "game/features/devillist/order.h"
 #include "game/http/define/Tutorial.h"
@@ -229,6 +230,12 @@ Routine Control::explain() {
     if (!skill_) co_return;
 
     if (co_await course->leads(10, {grid->icon(0)})) addMaterial(lessonDevils[1]);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    Game::Growth::listSteps(all, feature);
+    all.components<View, SkillMenuView, SkillList, SkillLineView, RankUpView, ConfirmPanel, ResultPanel>();
 }
 
 }  // namespace Ashgrove::Scenes::Learn

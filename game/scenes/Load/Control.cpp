@@ -1,9 +1,12 @@
 #include "game/scenes/Load/Control.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/base/Random.h"
+#include "engine/canvas/Text.h"
 #include "framework/ab/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/battle/Argument.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/ways/returns.h"
 #include "game/features/load/loadInfo.h"
@@ -49,6 +52,11 @@ void Control::update() {
 void Control::end() {
     const auto next = argument()->next;
     if (!files_.areWhole() || !next || next->to != Battle::Argument::scene) ZORNFW::uGUI::Manager::ClearGroup("load");
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Load

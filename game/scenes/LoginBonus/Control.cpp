@@ -5,6 +5,7 @@
 #include "framework/ab/Bundle.h"
 #include "framework/ab/Manager.h"
 #include "game/common/connect/Files.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/voice/Player.h"
 #include "game/features/chara/View.h"
 #include "game/features/mascot/BobbetVideoView.h"
@@ -145,5 +146,7 @@ Routine Control::wait(float seconds) {
     const engine::RunningRoutine passing = run(engine::seconds(seconds));
     while (passing.isRunning() && !skip_->IsSkip) co_await engine::nextFrame;
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::LoginBonus

@@ -1,6 +1,8 @@
 #include "game/scenes/Logo/Control.h"
 
+#include "engine/canvas/Button.h"
 #include "engine/world/waits.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/scenes/Logo/View.h"
 
 namespace Ashgrove::Scenes::Logo {
@@ -15,5 +17,10 @@ Routine Control::begin() {
 }
 
 void Control::goOn() { change(Attribute::NoReturnFade(Caution::Argument())); }
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
+}
 
 }  // namespace Ashgrove::Scenes::Logo

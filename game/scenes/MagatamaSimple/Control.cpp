@@ -1,6 +1,7 @@
 #include "game/scenes/MagatamaSimple/Control.h"
 
 #include "framework/ugui/TextManager.h"
+#include "game/common/scene/Catalogue.h"
 
 namespace Ashgrove::Scenes::MagatamaSimple {
 
@@ -15,6 +16,11 @@ void Control::open() {
     (isSell_ ? view->tglSell : view->tglKeep)->setOn(true);
     view->tglSell->onChange.add([this](bool isOn) { isSell_ = isOn; });
     ZORNFW::uGUI::TextManager::SetTextRaw(view->txtSell, "+" + GetText("game_icon_num", "item_ic_gold", stone->prc));
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::MagatamaSimple

@@ -1,5 +1,6 @@
 #include "game/scenes/Map/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/lockMessage.h"
@@ -14,9 +15,14 @@
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/Home/Argument.h"
 #include "game/scenes/Map/Open/Argument.h"
+#include "game/scenes/Map/Open/Control.h"
 #include "game/scenes/Map/Panel/Argument.h"
+#include "game/scenes/Map/Panel/Control.h"
 #include "game/scenes/Map/QuestList/Argument.h"
+#include "game/scenes/Map/QuestList/Control.h"
 #include "game/scenes/Map/QuickList/Argument.h"
+#include "game/scenes/Map/QuickList/Control.h"
+#include "game/scenes/Map/Setting/Control.h"
 #include "game/scenes/PlayerSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Map {
@@ -208,6 +214,17 @@ Routine Control::leadToFacility() {
     menuBar()->OnClickOpen(true);
     co_await Game::Tutorial::play(session.TutorialPrefix + "012", {menuBar()->button(Button::Facility)});
     change(Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Open::Control>();
+    all.screen<Panel::Control>();
+    all.screen<QuestList::Control>();
+    all.screen<QuickList::Control>();
+    all.screen<Setting::Control>();
+    all.components<View, ItemView, ResourceView, Open::View, Panel::View, QuestList::View, QuickList::View,
+                   Setting::View>();
 }
 
 }  // namespace Ashgrove::Scenes::Map

@@ -3,6 +3,7 @@
 #include <cmath>
 #include "engine/device/Device.h"
 #include "framework/ab/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/servers.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/returns.h"
@@ -65,6 +66,11 @@ Routine Control::watchOpening() {
     const auto way = Sys::Scene::Attribute::BackableNoAnim(Opening::Argument());
     way->unload = true;
     change(way);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Menu

@@ -1,11 +1,19 @@
 #include "game/scenes/Naming/Control.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/CanvasGroup.h"
+#include "engine/canvas/InputField.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/canvas/Text.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/tutorial/battle.h"
 #include "game/http/define/Game.h"
 #include "game/http/tutorial/messages.h"
 #include "game/scenes/Naming/CheckDialogView.h"
+#include "game/scenes/Naming/ItemView.h"
 #include "game/scenes/Naming/View.h"
 
 namespace Ashgrove::Scenes::Naming {
@@ -35,6 +43,11 @@ Routine Control::createUser(std::string name, bool is_male) {
     const engine::Signal<> failed;
     Game::Tutorial::enterBattle(reply->tutorial_quest_id, reply->tutorial_quest_name, failed);
     co_await failed.wait();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<CheckDialogView, ItemView, View>();
 }
 
 }  // namespace Ashgrove::Scenes::Naming

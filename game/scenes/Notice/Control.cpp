@@ -1,5 +1,6 @@
 #include "game/scenes/Notice/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/menu/Transition.h"
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
@@ -19,5 +20,10 @@ void Control::open() {
 }
 
 void Control::back() { leave(Result()); }
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
+}
 
 }  // namespace Ashgrove::Scenes::Notice

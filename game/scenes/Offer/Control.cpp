@@ -1,6 +1,7 @@
 #include "game/scenes/Offer/Control.h"
 
 #include "framework/time/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/offer/View.h"
 #include "game/features/shop/buy.h"
@@ -45,5 +46,7 @@ Routine Control::close() {
         co_await reads(GetText("offer_limited_time_shop_msg", offer_->name, timeLeftOf(*offer_)));
     leave(Result{});
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Offer

@@ -1,6 +1,8 @@
 #include "game/scenes/Opening/Control.h"
 
+#include "engine/canvas/RawImage.h"
 #include "engine/device/Screen.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/scenes/Opening/View.h"
@@ -39,6 +41,11 @@ Routine Control::tellError() {
 void Control::TransferScene() {
     const auto next = argument()->next;
     next ? change(next) : leave();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Opening

@@ -1,6 +1,7 @@
 #include "game/scenes/Park/Control.h"
 
 #include "framework/time/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/Manager.h"
@@ -8,6 +9,7 @@
 #include "game/scenes/Map/Argument.h"
 #include "game/scenes/Park/DropListView.h"
 #include "game/scenes/Park/QuestList/Argument.h"
+#include "game/scenes/Park/QuestList/Control.h"
 
 namespace Ashgrove::Scenes::Park {
 
@@ -63,6 +65,12 @@ Routine Control::closeAtEnd() {
     const engine::Hold hold;
     co_await reads(GetText("park_limit_time_msg"), GetText("park_limit_time_title"));
     Sys::Scene::Manager::Change(Sys::Scene::anew(Map::Argument()));
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<QuestList::Control>();
+    all.components<View, AreaItemView, DropListView, DropItemView, QuestList::View, QuestList::ItemView>();
 }
 
 }  // namespace Ashgrove::Scenes::Park

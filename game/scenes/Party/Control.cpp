@@ -1,5 +1,6 @@
 #include "game/scenes/Party/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/lockMessage.h"
 #include "game/http/define/LockMenu.h"
@@ -8,6 +9,7 @@
 #include "game/scenes/DevilList/Argument.h"
 #include "game/scenes/Edit/Argument.h"
 #include "game/scenes/HelperSelect/Argument.h"
+#include "game/scenes/Party/Duplicate/Control.h"
 #include "game/scenes/SummonerList/Argument.h"
 
 namespace Ashgrove::Scenes::Party {
@@ -112,6 +114,12 @@ Routine Control::teachLeader(Lesson lesson) {
         co_await Tutorial::step(lesson, 2);
     }
     co_await Tutorial::finish(lesson);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Duplicate::Control>();
+    all.components<View, Duplicate::View>();
 }
 
 }  // namespace Ashgrove::Scenes::Party

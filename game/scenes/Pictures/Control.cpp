@@ -1,5 +1,6 @@
 #include "game/scenes/Pictures/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/devil/compendium.h"
@@ -9,6 +10,7 @@
 #include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Pictures/Browse/Confirm/Argument.h"
+#include "game/scenes/Pictures/Browse/Confirm/Control.h"
 #include "game/scenes/plain.h"
 
 namespace Ashgrove::Scenes::Pictures {
@@ -139,6 +141,12 @@ Routine Control::explain(Game::Tutorial::Lesson lesson) {
     if (first) select(first->Devil()->id);
     co_await Game::Tutorial::step(lesson, 3, {view_->btn_exec});
     co_await Game::Tutorial::finish(lesson);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Browse::Confirm::Control>();
+    all.components<View, Browse::Confirm::View>();
 }
 
 }  // namespace Ashgrove::Scenes::Pictures

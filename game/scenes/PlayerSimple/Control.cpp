@@ -1,5 +1,6 @@
 #include "game/scenes/PlayerSimple/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/http/friend/messages.h"
 #include "game/http/playersimple/messages.h"
@@ -54,6 +55,11 @@ Routine Control::react() {
         Common::UI::FlyText::View::Add(
             GetText(activity->is_reaction ? "map_reaction_already_faild" : "map_reaction_times_faild"));
     }
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, CurrentView>();
 }
 
 }  // namespace Ashgrove::Scenes::PlayerSimple

@@ -6,6 +6,7 @@
 #include "framework/text/Manager.h"
 #include "game/common/connect/Manager.h"
 #include "game/common/labels/textTable.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/language.h"
 #include "game/common/settings/service.h"
@@ -32,5 +33,7 @@ Routine Control::begin() {
     change(Attribute::NoReturnFade(Sys::Scene::Destination::named(next)));
     co_return;
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::Prepare

@@ -1,5 +1,6 @@
 #include "game/scenes/Present/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/agreesTo.h"
 #include "game/features/devillist/DevilBox.h"
@@ -95,6 +96,11 @@ Routine Control::take(Presents presents) {
 void Control::showDetail(const SCPresent& present) {
     if (present.type == PRIZE_TYPE_DEVIL && present.dvl) add(DevilSimple::Argument{present.dvl});
     if (present.type == PRIZE_TYPE_ITEM || present.type == PRIZE_TYPE_CP) add(ItemSimple::Argument{present});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, ItemView, PrizeDialog>();
 }
 
 }  // namespace Ashgrove::Scenes::Present

@@ -1,5 +1,6 @@
 #include "game/scenes/Profile/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/DevilSimple/Argument.h"
@@ -64,6 +65,11 @@ Routine Control::changeMessage(std::shared_ptr<Http::User::SCMessage> message, R
     const std::string words = field->text();
     if (co_await ask(Http::User::UserMessageEditRequest::Create(message->type, words))) message->msg = words;
     field->setText(message->msg);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, MessageItemView>();
 }
 
 }  // namespace Ashgrove::Scenes::Profile

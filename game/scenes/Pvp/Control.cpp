@@ -1,5 +1,6 @@
 #include "game/scenes/Pvp/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/returns.h"
 #include "game/features/devillist/DevilBox.h"
@@ -10,7 +11,11 @@
 #include "game/http/party/messages.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Pvp/Briefing/Argument.h"
+#include "game/scenes/Pvp/Briefing/Control.h"
 #include "game/scenes/Pvp/Defense/Argument.h"
+#include "game/scenes/Pvp/Defense/Control.h"
+#include "game/scenes/Pvp/DefenseDevilSelect/Control.h"
+#include "game/scenes/Pvp/DefenseSummonerList/Control.h"
 #include "game/scenes/Pvp/dialogs.h"
 #include "game/scenes/Result/Argument.h"
 #include "game/scenes/SummonerSimple/Argument.h"
@@ -223,6 +228,16 @@ void Control::showDevil(const Http::Pvp::SCRank& entry, const Game::DevilRef& de
         add(DevilSimple::Argument{.devil = devil});
     else if (entry.user && entry.user->usr_id >= 0)
         add(DevilSimple::Argument{.userId = entry.user->usr_id, .uniqId = devil->uniq});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Briefing::Control>();
+    all.screen<Defense::Control>();
+    all.screen<DefenseSummonerList::Control>();
+    all.screen<DefenseDevilSelect::Control>();
+    all.components<View, ItemPvpView, ItemRivalView, ItemLogView, ItemRankingView, ReloadDlgView, RewardDlgView,
+                   ItemRewardView, Briefing::View, Briefing::PartyView>();
 }
 
 }  // namespace Ashgrove::Scenes::Pvp

@@ -1,5 +1,6 @@
 #include "game/scenes/PvpShop/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/shop/ItemView.h"
 #include "game/features/shop/pairs.h"
@@ -46,6 +47,11 @@ Routine Control::exchange(SCProductItem good) {
     if (result->item_list) items_ = result->item_list;
     showGoods();
     co_await reads(GetText("shop_exchange_dialog_title"));
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::PvpShop

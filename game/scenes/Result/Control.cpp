@@ -2,6 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "game/battle/rules/GameManager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/playerinfo/PlayerLevelupDialogView.h"
 #include "game/features/prize/RewardDialog.h"
@@ -13,6 +14,8 @@
 #include "game/http/dungeon/messages.h"
 #include "game/http/friend/messages.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
+#include "game/scenes/Result/arenaRows.h"
+#include "game/scenes/Result/foes.h"
 
 namespace Ashgrove::Scenes::Result {
 
@@ -138,6 +141,13 @@ Routine Control::offerFriendship(int userId) {
     if (!teaches(Server::Define::Tutorial::INGAME_FRIEND_OFFER)) co_return;
     co_await Game::Tutorial::step(outcome_.igt, 2);
     co_await Game::Tutorial::finish(outcome_.igt);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, SummonerView, DevilView, LevelUpView, BonusBalloonView, BtnNextEvent, VerticalGradient,
+                   ViewSecretDungeon, ItemPage, RowTitleView, ItemTag, DropView, RowAssistView, PvpRowView,
+                   ItemPageSecretDungeonView, ItemPageGateKeeperView>();
 }
 
 }  // namespace Ashgrove::Scenes::Result

@@ -1,11 +1,18 @@
 #include "game/scenes/Setting/Control.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ways/returns.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/features/setting/Connect.h"
 #include "game/features/setting/options.h"
 #include "game/features/summoner/Voice.h"
 #include "game/scenes/Download/Argument.h"
+#include "game/scenes/Setting/GameTabView.h"
+#include "game/scenes/Setting/NotificationTabView.h"
+#include "game/scenes/Setting/OtherTabView.h"
+#include "game/scenes/Setting/SoundTabView.h"
 #include "game/scenes/Setting/View.h"
 
 namespace Ashgrove::Scenes::Setting {
@@ -32,6 +39,11 @@ Routine Control::saveAnd(std::function<void()> goOn) {
     const auto now = view_->SettingData();
     if (co_await Game::Setting::Connect::save(*account_, before_, now)) Common::Static::SaveSetting(now);
     goOn();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, GameTabView, NotificationTabView, OtherTabView, SoundTabView>();
 }
 
 }  // namespace Ashgrove::Scenes::Setting

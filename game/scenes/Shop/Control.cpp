@@ -1,5 +1,6 @@
 #include "game/scenes/Shop/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ways/returns.h"
 #include "game/features/chara/View.h"
 #include "game/features/shop/buy.h"
@@ -7,6 +8,7 @@
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/BuyDialog/Argument.h"
 #include "game/scenes/Shop/PackBuy/Argument.h"
+#include "game/scenes/Shop/PackBuy/Control.h"
 
 namespace Ashgrove::Scenes::Shop {
 
@@ -74,6 +76,12 @@ Routine Control::sell(ProductRef item, bool asPack, bool is_trade) {
     if (!co_await load()) co_return Common::Static::ReturnTitle();
     view_->UpdateList(shop_->product_items);
     Serif::GetShopResult().play();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<PackBuy::Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Shop

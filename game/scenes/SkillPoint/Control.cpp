@@ -2,6 +2,7 @@
 
 #include "engine/world/waits.h"
 #include "game/common/labels/prizes.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ways/Manager.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Buildup/Argument.h"
@@ -107,5 +108,11 @@ void Control::draw() {
 }
 
 Growth::OperationRef Control::operation() { return std::make_shared<PointFeeding>(afterSkillPoint()); }
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    Game::Growth::listSteps(all, feature);
+    all.components<View, ResultPanel>();
+}
 
 }  // namespace Ashgrove::Scenes::SkillPoint

@@ -1,5 +1,6 @@
 #include "game/scenes/Society/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/features/order/orders.h"
 #include "game/http/define/Tutorial.h"
@@ -7,8 +8,11 @@
 #include "game/http/tutorial/messages.h"
 #include "game/scenes/Facility/Argument.h"
 #include "game/scenes/Society/Exchange/Argument.h"
+#include "game/scenes/Society/Exchange/Control.h"
 #include "game/scenes/Society/Mission/Argument.h"
+#include "game/scenes/Society/Mission/Control.h"
 #include "game/scenes/Society/Rankup/Argument.h"
+#include "game/scenes/Society/Rankup/Control.h"
 
 namespace Ashgrove::Scenes::Society {
 
@@ -93,6 +97,17 @@ Routine Control::explainFame() {
         co_await Tutorial::step(lesson, 2, {view_->button(View::Ranks)});
         go(Rankup::Argument{lesson});
     }
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Exchange::Control>();
+    all.screen<Mission::Control>();
+    all.screen<Rankup::Control>();
+    all.components<View>();
+    all.components<Exchange::View, Exchange::LineView, Exchange::ItemView, Exchange::ConfirmView>();
+    all.components<Mission::View, Mission::ItemView>();
+    all.components<Rankup::View, Rankup::ItemView, Rankup::GaugeView>();
 }
 
 }  // namespace Ashgrove::Scenes::Society

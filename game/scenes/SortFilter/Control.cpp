@@ -1,5 +1,6 @@
 #include "game/scenes/SortFilter/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/scenes/SortFilter/View.h"
 
 namespace Ashgrove::Scenes::SortFilter {
@@ -14,6 +15,12 @@ void Control::open() {
 void StoneControl::open() {
     Control::open();
     frame({.tab = Tab::None});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<StoneControl>(Argument::stones);
+    all.components<View, ItemView>();
 }
 
 }  // namespace Ashgrove::Scenes::SortFilter

@@ -1,5 +1,6 @@
 #include "game/scenes/SpecialDungeon/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/lockMessage.h"
 #include "game/features/specialdungeon/kinds.h"
 #include "game/features/tutorial/steps.h"
@@ -74,6 +75,12 @@ void Control::choose(const Category& category) {
 void SecretDialog::open() {
     present<Common::UI::Dialog::View>("Prefabs/SpecialDungeon/SecretDialog/secret_dialog_ui",
                                       GetText("special_dungeon_secret_title"), GetText("special_dungeon_secret_msg"));
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<SecretDialog>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::SpecialDungeon

@@ -1,6 +1,7 @@
 #include "game/scenes/SpecialDungeonList/Control.h"
 
 #include "engine/world/waits.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/agreesTo.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/specialdungeon/kinds.h"
@@ -123,6 +124,11 @@ Routine Control::refresh() {
 Routine Control::showAnew() {
     view_->Setup(*listing_);
     return reads(GetText("special_dungeon_use_awaken_command_used"));
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::SpecialDungeonList

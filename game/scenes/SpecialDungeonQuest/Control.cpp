@@ -1,10 +1,12 @@
 #include "game/scenes/SpecialDungeonQuest/Control.h"
 
 #include "framework/time/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/payment/recover.h"
+#include "game/features/setting/graphic/Screen.h"
 #include "game/features/specialdungeon/kinds.h"
 #include "game/features/specialdungeon/tiles.h"
 #include "game/features/tutorial/steps.h"
@@ -131,6 +133,12 @@ Routine Control::explain() {
 Routine Control::choose(Quest quest, Lesson lesson) {
     if (co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, quest->ap))
         go(SpecialDungeonHelper::Argument{shown_.dungeon, quest, lesson});
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Common::Scene::With<Setting::Argument, Game::Setting::Graphic::Screen>>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::SpecialDungeonQuest

@@ -1,5 +1,6 @@
 #include "game/scenes/Summoner/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/summoner/Voice.h"
@@ -144,6 +145,11 @@ Routine Control::teach(Tutorial::Lesson lesson, BoardSkill skill) {
     if (ending.how == Tutorial::Ending::Quit || !co_await learn(skill)) co_return;
     co_await Tutorial::step(lesson, 4);
     co_await Tutorial::finish(lesson);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, ItemSpView, ItemAwakenView, ItemAwakenEndView, LearningDialogView, LearnEffectView>();
 }
 
 }  // namespace Ashgrove::Scenes::Summoner

@@ -1,5 +1,6 @@
 #include "game/scenes/SummonerList/Control.h"
 
+#include "game/common/scene/Catalogue.h"
 #include "game/features/summoner/progress.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Summoner/Argument.h"
@@ -46,5 +47,7 @@ void Control::showList() {
     if (lesson_) std::ranges::sort(summoners.entries(), {}, &Http::Summoner::SCSummoner::id);
     ListScreen::showList();
 }
+
+void list(Catalogue& all) { all.screen<Control>(); }
 
 }  // namespace Ashgrove::Scenes::SummonerList

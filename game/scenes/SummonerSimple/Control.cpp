@@ -1,6 +1,7 @@
 #include "game/scenes/SummonerSimple/Control.h"
 
 #include "game/common/labels/icons.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/http/friend/messages.h"
 #include "game/http/master/master.h"
@@ -54,6 +55,11 @@ void Control::addSkill(int id, const Ref<Node>& root) {
     const auto showSkill = [this, skill] { add(SummonerSkillSimple::Argument{skill, summoner_->lineup}); };
     row->evt->onClick.add(showSkill);
     row->evt->onLongPress.add(showSkill);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, ItemSkillView>();
 }
 
 }  // namespace Ashgrove::Scenes::SummonerSimple

@@ -1,5 +1,7 @@
 #include "game/scenes/SummonerSkillSimple/Control.h"
 
+#include "game/common/scene/Catalogue.h"
+
 namespace Ashgrove::Scenes::SummonerSkillSimple {
 
 void Control::open() {
@@ -14,6 +16,11 @@ void Control::open() {
     view->txtName->setText(skill.name);
     view->imgBackup->setActive(isBackup);
     view->imgSummoner->setActive(!isBackup);
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::SummonerSkillSimple

@@ -1,5 +1,9 @@
 #include "game/scenes/Title/Control.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/RawImage.h"
+#include "engine/canvas/Text.h"
 #include "engine/device/CrashReport.h"
 #include "engine/device/Device.h"
 #include "engine/templates/Template.h"
@@ -8,6 +12,7 @@
 #include "framework/common/Build.h"
 #include "framework/text/Manager.h"
 #include "framework/vavozura/tolvane/Manager.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/language.h"
@@ -32,6 +37,7 @@
 #include "game/scenes/Map/Argument.h"
 #include "game/scenes/Naming/Argument.h"
 #include "game/scenes/Society/Argument.h"
+#include "game/scenes/Title/Setting/Control.h"
 #include "game/scenes/Title/View.h"
 #include "game/scenes/Title/basedata/Connect.h"
 
@@ -164,6 +170,12 @@ Routine Control::goOn(std::shared_ptr<const Http::LoginResponse> player) {
         default:
             change(Attribute::NoReturnFade(Home::Argument{.is_after_login = true}));
     }
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.screen<Setting::Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::Title

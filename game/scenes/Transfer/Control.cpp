@@ -1,5 +1,9 @@
 #include "game/scenes/Transfer/Control.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/InputField.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/identity.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/dialog/questions.h"
@@ -7,6 +11,7 @@
 #include "game/features/transfer/rules.h"
 #include "game/http/facebook/messages.h"
 #include "game/http/messages.h"
+#include "game/scenes/Transfer/AccountView.h"
 #include "game/scenes/Transfer/View.h"
 
 namespace Ashgrove::Scenes::Transfer {
@@ -43,6 +48,11 @@ Routine Control::takeOver(Reply reply, const char* text) {
     const bool isWhole = Static::SaveAccount(reply->account_id, reply->uuid, reply->transfer_id);
     co_await reads(GetText(isWhole ? text : "common_connect_failed"));
     if (isWhole) leave();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View, AccountView>();
 }
 
 }  // namespace Ashgrove::Scenes::Transfer

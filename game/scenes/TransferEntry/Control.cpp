@@ -1,6 +1,11 @@
 #include "game/scenes/TransferEntry/Control.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/canvas/Button.h"
+#include "engine/canvas/InputField.h"
+#include "engine/canvas/Text.h"
 #include "engine/device/Device.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/settings/identity.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/transfer/Auth.h"
@@ -39,6 +44,11 @@ Routine Control::linkFacebook() {
         co_return co_await reads(GetText("transfer_facebook_error_msg"));
     co_await reads(GetText("transfer_facebook_link_complete_msg"), GetText("transfer_facebook_link_complete_title"));
     leave();
+}
+
+void list(Catalogue& all) {
+    all.screen<Control>();
+    all.components<View>();
 }
 
 }  // namespace Ashgrove::Scenes::TransferEntry

@@ -4,6 +4,7 @@
 #include "engine/canvas/Hold.h"
 #include "game/common/connect/ask.h"
 #include "game/common/labels/prizes.h"
+#include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ways/Manager.h"
 #include "game/common/ways/returns.h"
@@ -98,5 +99,7 @@ Routine Control::receive(SCChallengeTask task) {
     if (model_.task) co_await openPanel();
     co_await Order::showNewest();
 }
+
+void list(Catalogue& all) { all.components<Control, ItemView, TaskView, ListView, ClearDialogView>(); }
 
 }  // namespace Ashgrove::Game::ChallengeTask
