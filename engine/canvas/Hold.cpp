@@ -6,12 +6,16 @@ namespace engine {
 namespace {
 
 struct Holds {
-    std::vector<std::weak_ptr<int64_t>> all;  // the newest last
+    std::vector<std::weak_ptr<int64_t>> all;
 };
 
 }  // namespace
 
-Hold::Hold() : since_(std::make_shared<int64_t>(now())) { World::current().part<Holds>().all.push_back(since_); }
+Hold::Hold() : since_(std::make_shared<int64_t>(now())) {
+    auto& holds = World::current().part<Holds>().all;
+    std::erase_if(holds, [](const auto& hold) { return hold.expired(); });
+    holds.push_back(since_);
+}
 
 int64_t Hold::now() {
     static int64_t moment = 0;
@@ -19,9 +23,10 @@ int64_t Hold::now() {
 }
 
 bool Hold::covers(int64_t moment) {
-    auto& holds = World::current().part<Holds>().all;
-    std::erase_if(holds, [](const auto& hold) { return hold.expired(); });
-    return !holds.empty() && moment < *holds.back().lock();
+    return std::ranges::any_of(World::current().part<Holds>().all, [=](const auto& hold) {
+        const auto since = hold.lock();
+        return since && moment < *since;
+    });
 }
 
 }  // namespace engine

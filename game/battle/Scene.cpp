@@ -14,68 +14,50 @@
 #include "game/common/ways/returns.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/load/battleBundles.h"
+#include "game/scenes/BattleItem/Argument.h"
 #include "game/scenes/Result/Argument.h"
 
 namespace Ashgrove::Scenes::Battle {
 
 using Files = ZORNFW::Ab::Manager;
-using Sys::Scene::Attribute;
 
-void Scene::ReceiveArgument(std::shared_ptr<Argument> argument) {
-    argument_ = std::move(argument);
+void Scene::receive(const Handover& result) {
+    if (const auto used = result.as<BattleItem::Result>(); used && input_) flow_->OnItemUse(used->itemID);
+}
+
+Task<bool> Scene::load() {
     // Those that the page before has loaded stay.
-    if (argument_->response) Files::Load(Game::Load::GetBattleAssetBundle(*argument_->response), {});
-    control_->begin(*argument_);
-}
-void Scene::ReceiveResult(std::shared_ptr<BattleItem::Result> result) { control_->OnItemUse(result->itemID); }
-void Scene::OnBackScene() { control_->OnBackKey(); }
-
-// Whichever way the player leaves.
-void Scene::OnOverrideDestroyScene() {
-    engine::World::current().clear();
-    if (argument_ && argument_->response) Files::Unload(Game::Load::GetBattleAssetBundle(*argument_->response));
+    if (const auto reply = argument()->response) Files::Load(Game::Load::GetBattleAssetBundle(*reply), {});
+    co_return true;
 }
 
-void SceneControl::begin(const Argument& argument) {
+void Scene::open() {
     Common::RandomWELL::shared().srandUTC();  // which the screens use, too, and which begins alike at each start
     try {
-        const auto battle = std::make_shared<GameManager>(argument);
-        if (fixedSeed) {
-            for (auto* dice : {&battle->random, &Common::RandomWELL::shared()}) dice->srand(*fixedSeed);
-            battle->chance.seed(uint32_t(*fixedSeed));
-        }
-        const Model& model = battle->model;
-        if (model.PlayerGroup().isAllDead() || model.EnemyGroup().isAllDead())
-            throw std::runtime_error("there is nobody to fight");
-        for (const auto& party : model.PlayerGroups())
-            if (!party->Summoner.SCSummoner()) throw std::runtime_error("a party has no summoner");
-        battle_ = battle;
-    } catch (const std::runtime_error& error) {
+        setUp();
+    } catch (const std::exception& error) {
         engine::logError(error.what());
     }
 }
 
-void SceneControl::OnStart() {
-    if (battle_ && !flow_) setUp();
-    if (flow_) Common::Context::SetEnableClearCamera(false);
-}
-
-void SceneControl::OnEnd() { Common::Context::SetEnableClearCamera(true); }
-
-Routine SceneControl::giveUp() {
-    co_await choice({.msg = GetText("common_connect_failed"),
-                     .buttons = {Common::UI::Dialog::Button::Ok()},
-                     .size = Common::UI::Dialog::Size::S});
-    Common::Static::ReturnTitle();
-}
-
-void SceneControl::setUp() {
-    const std::string& name = battle_->model.entry().stage_name;
+void Scene::setUp() {
+    const auto battle = std::make_shared<GameManager>(*argument());
+    if (fixedSeed) {
+        for (auto* dice : {&battle->random, &Common::RandomWELL::shared()}) dice->srand(*fixedSeed);
+        battle->chance.seed(uint32_t(*fixedSeed));
+    }
+    const Model& model = battle->model;
+    if (model.PlayerGroup().isAllDead() || model.EnemyGroup().isAllDead())
+        throw std::runtime_error("there is nobody to fight");
+    for (const auto& party : model.PlayerGroups())
+        if (!party->Summoner.SCSummoner()) throw std::runtime_error("a party has no summoner");
+    const std::string& name = model.entry().stage_name;
     const auto stage = Files::LoadScene(name);
-    if (!stage) return engine::logError("there is no battle stage " + name);
+    if (!stage) throw std::runtime_error("there is no battle stage " + name);
+    battle_ = battle;
     battle_->events.AddListener<EventTimeScale>(
         this, [](EventTimeScale& event) { engine::World::current().setTimeScale(event.scale); });
-    show_ = std::make_shared<HudShow>(*battle_, *scene_, *stage, node());
+    show_ = std::make_shared<HudShow>(*battle_, *stage, node());
     flow_ = std::make_unique<Control>(*battle_, *show_, connect_, computer_);
     flow_->isDramaSkip = Common::Static::DramaSkip.get();
     flow_->hasRoom = [] { return Game::devilBox().room() > 0; };
@@ -87,55 +69,68 @@ void SceneControl::setUp() {
     show_->attach(*flow_, input_->input);
 }
 
-void SceneControl::StartControl() {
-    isOnScreen_ = true;
-    if (flow_) return input_->StartControl();
+void Scene::show() { Common::Context::SetEnableClearCamera(!input_); }
+
+void Scene::hide() { Common::Context::SetEnableClearCamera(true); }
+
+// Whichever way the player leaves.
+void Scene::end() {
+    ZORNFW::uGUI::Manager::ClearGroup("battle");
+    engine::World::current().clear();
+    if (const auto reply = argument()->response) Files::Unload(Game::Load::GetBattleAssetBundle(*reply));
+}
+
+Routine Scene::giveUp() {
+    co_await choice({.msg = GetText("common_connect_failed"),
+                     .buttons = {Common::UI::Dialog::Button::Ok()},
+                     .size = Common::UI::Dialog::Size::S});
+    Common::Static::ReturnTitle();
+}
+
+Routine Scene::begin() {
+    if (input_) {
+        isOnScreen_ = true;
+        resume();
+        return {};
+    }
     ZORNFW::uGUI::Manager::ClearGroup("load");
-    run(giveUp());
+    return giveUp();
 }
 
-void SceneControl::StopControl() {
-    if (flow_) input_->StopControl();
+void Scene::back() {
+    if (input_) show_->opensMenu();
 }
 
-void SceneControl::OnItemUse(int itemID) {
-    if (flow_) flow_->OnItemUse(itemID);
-}
-
-void SceneControl::OnBackKey() {
-    if (flow_) show_->opensMenu();
-}
-
-bool SceneControl::skip() {
-    if (!flow_ || (flow_->state() != Flow::State::BattleStart && !flow_->commandedUnit())) return false;
+bool Scene::skip() {
+    if (!input_ || (flow_->state() != Flow::State::BattleStart && !flow_->commandedUnit())) return false;
     battle_->model.Result = Model::WIN;
     flow_->skip();
     return true;
 }
 
 bool skipBattle() {
-    const auto control = engine::World::current().find<SceneControl>();
+    const auto control = engine::World::current().find<Scene>();
     return control && control->skip();
 }
 
-void SceneControl::update() {
-    if (!flow_ || !isOnScreen_ || Common::Static::isReturning()) return;
+void Scene::update() {
+    if (!isOnScreen_ || Common::Static::isReturning()) return;
     input_->step();
     flow_->step();
     show_->step();
 }
 
-void SceneControl::showResult() {
+void Scene::showResult() {
     Sys::Sound::BGM::Player::Stop(true);
     ZORNFW::uGUI::Manager::ClearGroup("load");  // of a battle that was skipped before it began
     const auto attribute = Attribute::NoReturn(Result::Argument{battle_});
     attribute->wipe = Sys::Scene::Wipe::None;
     attribute->transition = Game::Result::Wipe::Create();
     attribute->unload = true;
-    scene_->OnNextScene(attribute);
+    change(attribute);
 }
 
-void SceneControl::destroyed() {
+void Scene::destroyed() {
     engine::World::current().setTimeScale(1);
     if (battle_) battle_->events.AllRemove(this);
 }

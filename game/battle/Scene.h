@@ -2,51 +2,41 @@
 
 #include "game/battle/ai/ComputerPlayer.h"
 #include "game/battle/input/InputBinding.h"
-#include "game/common/scene/Base.h"
-#include "game/common/words.h"
-#include "game/scenes/BattleItem/Argument.h"
+#include "game/common/scene/Screen.h"
 
 namespace Ashgrove::Scenes::Battle {
 
 class HudShow;
-class SceneControl;
 
-// The screen of a battle. It leads to the result, and nothing leads back into it.
-class Scene : public Common::Scene::Of<SceneControl> {
+// The screen of a battle, which plays it frame by frame, also while another scene lies over it. It leads to the result,
+// and nothing leads back into it.
+class Scene : public Common::Scene::With<Argument> {
 public:
-    Scene() { uiGroup = "battle"; }
-
-private:
-    void ReceiveArgument(std::shared_ptr<Argument> argument);
-    void ReceiveResult(std::shared_ptr<BattleItem::Result> result);
-    RECEIVES(Argument, BattleItem::Result)
-    void OnBackScene() override;
-    void OnOverrideDestroyScene() override;
-
-    std::shared_ptr<Argument> argument_;
-};
-
-// Plays the battle frame by frame, also while another scene lies over it.
-class SceneControl : public Common::Scene::ControlOf<Scene> {
-public:
-    void begin(const Argument& argument);
-    void OnItemUse(int itemID);
-    void OnBackKey();
     bool skip();
     const std::shared_ptr<GameManager>& battle() const { return battle_; }
 
-    void OnStart() override;
-    void StartControl() override;
-    void StopControl() override;
-    void OnEnd() override;
-
 protected:
+    void receive(const Handover& result) override;
+    Task<bool> load() override;
+    void open() override;
+    void show() override;
+    Routine begin() override;
+    void back() override;
+    void hide() override;
+    void end() override;
     void update() override;
     void destroyed() override;
+    // Touches on the stage aren't held back as those on the HUD are.
+    void pause() override {
+        if (input_) input_->StopControl();
+    }
+    void resume() override {
+        if (input_) input_->StartControl();
+    }
 
 private:
-    static Routine giveUp();  // on a reply that makes no battle
     void setUp();
+    static Routine giveUp();  // on a reply that makes no battle
     void showResult();
 
     std::shared_ptr<GameManager> battle_;  // none when the server's reply made no battle

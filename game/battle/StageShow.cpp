@@ -40,11 +40,9 @@ engine::Ref<GatekeeperStageDemo> gateOf(const engine::Node& stage) {
 
 }  // namespace
 
-StageShow::StageShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage,
-                     engine::Node& control)
+StageShow::StageShow(GameManager& battle, const engine::Node& stage, engine::Node& control)
     : draw([&battle](int count) { return battle.random.Range(0, count); }),
       battle_(battle),
-      scene_(scene),
       stage_(stage),
       view_(engine::Template::find("Prefabs/Battle/view")->create(&control)->get<Battle::View>()),
       sound_(battle.model, [this](int count) { return draw(count); }),
@@ -303,7 +301,7 @@ Show::Routine StageShow::comeToFront() {
     while (true) {
         while (!Framework::IsAddDone()) co_await engine::nextFrame;
         const auto over = Framework::CurrentScene();
-        if (over.get() == &scene_) co_return;
+        if (over->sceneName() == Argument::scene) co_return;
         Sys::Scene::Manager::Leave(*over);
         while (Framework::CurrentScene() == over) co_await engine::nextFrame;
     }

@@ -10,10 +10,6 @@
 #include "game/battle/view/SoundManager.h"
 #include "game/battle/view/Stage.h"
 
-namespace ZORNFW::Scene {
-class Base;
-}
-
 namespace Ashgrove::Scenes::Battle {
 
 class Entrances;
@@ -27,7 +23,7 @@ struct UnitGeometry;
 // A show with a HUD derives from it, hands it an overlay, and puts its own moments around these.
 class StageShow : public Show, public Stage {
 public:
-    StageShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage, engine::Node& control);
+    StageShow(GameManager& battle, const engine::Node& stage, engine::Node& control);
     ~StageShow() override;
 
     void setOverlay(Overlay& overlay);
@@ -91,7 +87,6 @@ private:
     int say(std::string_view moment) { return sound_.say(battle_.model.PlayerGroup().Summoner, moment); }
 
     GameManager& battle_;
-    const ZORNFW::Scene::Base& scene_;
     const engine::Node& stage_;
     engine::Ref<Battle::View> view_;
     SoundManager sound_;

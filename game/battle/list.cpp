@@ -17,7 +17,7 @@
 namespace Ashgrove::Scenes::Battle {
 
 void list(Catalogue& all) {
-    all.scene<Scene, SceneControl>(Argument::scene);
+    all.screen<Scene>();
     all.components<BattleLocation, EffectDeathResurrect, EffectSummon, SummonSequence, Wipe>();
     all.components<BattleLocator, EffectStatus, FadeWipe, GatekeeperStageDemo, SkillCamera, View, WaveWipeControl>();
 }

@@ -75,7 +75,7 @@ void addShots(Node& tools, engine::Application& application, ZORNFW::DebugMenu::
 }
 
 void openBattlePanel() {
-    const auto scene = engine::World::current().find<Scenes::Battle::SceneControl>();
+    const auto scene = engine::World::current().find<Scenes::Battle::Scene>();
     if (!scene || !scene->battle()) return;
     using Panel = Scenes::Battle::Config::Manager;
     const auto panel = scene->node().get<Panel>();

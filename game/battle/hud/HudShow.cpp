@@ -36,9 +36,8 @@ Routine untilGoneOrTapped(Ref<Banner> banner) {
 
 }  // namespace
 
-HudShow::HudShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage,
-                 engine::Node& control)
-    : StageShow(battle, scene, stage, control), battle_(battle), hud_(battle, *this) {
+HudShow::HudShow(GameManager& battle, const engine::Node& stage, engine::Node& control)
+    : StageShow(battle, stage, control), battle_(battle), hud_(battle, *this) {
     setOverlay(hud_);
 }
 

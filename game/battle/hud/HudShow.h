@@ -11,7 +11,7 @@ namespace Ashgrove::Scenes::Battle {
 // The battle as players get it: the stage, with the HUD, its banners and its windows around each moment.
 class HudShow : public StageShow {
 public:
-    HudShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage, engine::Node& control);
+    HudShow(GameManager& battle, const engine::Node& stage, engine::Node& control);
 
     void attach(Control& flow, PlayerInput& input) { hud_.attach(flow, input); }
     void step() { hud_.step(); }

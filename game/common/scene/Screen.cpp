@@ -1,6 +1,7 @@
 #include "game/common/scene/Screen.h"
 
 #include "engine/base/log.h"
+#include "engine/device/Preferences.h"
 #include "engine/space/Renderable.h"
 #include "engine/world/World.h"
 #include "framework/scene/Manager.h"
@@ -27,12 +28,19 @@ std::vector<Ref<Screen>>& openScreens() {
 }  // namespace
 
 // Turns the scene manager's hooks into a screen's steps.
-class ScreenScene : public Base {
+class Base : public ZORNFW::Scene::Base {
 public:
-    ScreenScene(const Ref<Screen>& screen, Screen::Handover plainArgument) : screen_(screen) {
-        controller_ = screen;
+    Base(const Ref<Screen>& screen, Screen::Handover plainArgument) : screen_(screen) {
         screen->argument_ = std::move(plainArgument);
         screen->scene_ = this;
+    }
+
+    // Goes back, or when there is no way back to the scene that this one was entered from.
+    void ChangeBackOrPrevScene() {
+        if (ZORNFW::Scene::Manager::IsBackScene())
+            Sys::Scene::Manager::Leave(*this);
+        else if (prevSceneId)
+            Sys::Scene::Manager::Change(Screen::Attribute::NoReturn(Sys::Scene::Destination::named(prevSceneId->name)));
     }
 
 private:
@@ -67,6 +75,7 @@ private:
     void OnStopControl() override {
         enableBack = false;
         screen_->waiting_.emplace();
+        if (screen_->opened_ != 0) screen_->pause();
     }
     void OnBackScene() override {
         if (screen_->isInControl() && !(UI::foldMenuBar && UI::foldMenuBar())) screen_->back();
@@ -74,7 +83,14 @@ private:
     void OnEndScene() override {
         if (screen_->opened_ != 0) screen_->hide();
     }
-    void OnOverrideDestroyScene() override {
+    void OnDestroyScene() override {
+        if (screen_) {
+            screen_->node().destroy();  // at the end of the frame
+            OnOverrideDestroyScene();
+        }
+        engine::Preferences::current().save();
+    }
+    void OnOverrideDestroyScene() {
         screen_->stopRoutines();
         for (const auto& node : screen_->owned_)
             if (node) node->destroy();
@@ -105,12 +121,14 @@ private:
     Ref<Screen> screen_;
 };
 
-std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& parent, Ref<Screen> (*add)(Node&),
-                                 Screen::Handover argument) {
-    return std::make_shared<ScreenScene>(add(*Node::create(name, parent)), std::move(argument));
+std::shared_ptr<ZORNFW::Scene::Base> makeScreen(const std::string& name, const Ref<Node>& parent,
+                                                Ref<Screen> (*add)(Node&), Screen::Handover argument) {
+    return std::make_shared<Base>(add(*Node::create(name, parent)), std::move(argument));
 }
 
 Routine Screen::loading() { hasFailed_ = !co_await load(); }
+
+std::string Screen::closedScene() const { return scene_->closedSceneId ? scene_->closedSceneId->name : ""; }
 
 void Screen::turnBack() { scene_->ChangeBackOrPrevScene(); }
 

@@ -4,20 +4,23 @@
 #include <optional>
 
 #include "engine/canvas/Hold.h"
+#include "framework/scene/Base.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/connect/ask.h"
-#include "game/common/scene/Base.h"
+#include "game/common/ways/Attribute.h"
 
 namespace Ashgrove::Common::Scene {
 
+class Base;
+
 // What plays on a screen, and all that most screens need: `all.screen<Control>()` makes a scene of it.
 //
-//   receive - load - open - show - begin      the player acts      hide - end
+//   receive - load - open - show - begin      the player acts      pause - hide - end
 //                            ^--- resume ---- back from a scene that was laid over it
 //
 // Taps and the back key reach it only while the player is meant to act, so its handlers are set once, in open. All that
 // it has made or kept goes with it, and so do its routines.
-class Screen : public Controller {
+class Screen : public engine::Component {
 public:
     using Attribute = Sys::Scene::Attribute;
     using Handover = ZORNFW::Scene::Handover;
@@ -45,11 +48,12 @@ protected:
     virtual Routine begin() { return {}; }    // the player can act, for the first time
     virtual void resume() {}                  // and again, after a scene that lay over it
     virtual void back() { leave(); }          // the back key
+    virtual void pause() {}                   // another scene is coming, and the player can't act any more
     virtual void hide() {}                    // the player has gone on, or a scene is laid over it
     virtual void end() {}
 
     // The scene that the player has come back from, in all steps that follow; empty before the first.
-    std::string closedScene() const { return scene_->closedSceneId ? scene_->closedSceneId->name : ""; }
+    std::string closedScene() const;
     // Whether the player can act on it now.
     bool isInControl() const;
 
@@ -106,7 +110,7 @@ protected:
     virtual void hideFrame() {}
 
 private:
-    friend class ScreenScene;
+    friend class Base;
     template <Sys::Scene::Leading, std::derived_from<Screen>>
     friend class With;
 
@@ -154,8 +158,8 @@ protected:
     }
 };
 
-// The scene of a screen, whose controller the function adds to the node. The argument is for players who come without.
-std::shared_ptr<Base> makeScreen(const std::string& name, const Ref<Node>& parent, Ref<Screen> (*add)(Node&),
-                                 Screen::Handover argument);
+// The scene of a screen, which the function adds to the node. The argument is for players who come without.
+std::shared_ptr<ZORNFW::Scene::Base> makeScreen(const std::string& name, const Ref<Node>& parent,
+                                                Ref<Screen> (*add)(Node&), Screen::Handover argument);
 
 }  // namespace Ashgrove::Common::Scene

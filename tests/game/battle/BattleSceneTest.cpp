@@ -19,25 +19,18 @@
 #include "tests/game/battle/BattleFixture.h"
 #include "tests/support/TemporaryFolder.h"
 
-// Takes note of the battle that has led here.
-namespace Ashgrove::Scenes::Result {
-
-static std::shared_ptr<Battle::GameManager> battle;
-class Scene;
-class Control : public Common::Scene::ControlOf<Scene> {};
-class Scene : public Common::Scene::Of<Control> {
-private:
-    void ReceiveArgument(std::shared_ptr<Argument> argument) { battle = argument->battle; }
-    RECEIVES(Argument)
-};
-
-}  // namespace Ashgrove::Scenes::Result
-
 namespace Ashgrove::Scenes::Battle {
 
 namespace {
 
 using Framework = ZORNFW::Scene::Manager;
+
+std::shared_ptr<GameManager> ended;
+
+// Any other screen. Takes note of the battle that has led here.
+class Elsewhere : public Common::Scene::With<Result::Argument> {
+    void open() override { ended = argument()->battle; }
+};
 
 class BattleScenes : public BattleFixture {
 protected:
@@ -62,11 +55,10 @@ protected:
         bundles->add<ZORNFW::Ab::Manager>();
         bundles->add<ZORNFW::Ab::ProxyManager>();
         engine::Node::create("scenes")->add<Framework>();
-        Framework::Initialize({Common::Scene::scene<Scene, SceneControl>("Battle"),
-                               Common::Scene::scene<Result::Scene, Result::Control>("Home"),
-                               Common::Scene::scene<Result::Scene, Result::Control>("Details"),
-                               Common::Scene::scene<Result::Scene, Result::Control>("Result")},
-                              ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
+        Catalogue all{engine::ComponentTable::shared()};
+        all.screen<Scene>();
+        for (const char* name : {"Home", "Details", "Result"}) all.screen<Elsewhere>(name);
+        Framework::Initialize(all.scenes, ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
         Framework::BootScene("Home");
         world.step(1 / 30.0f);
 
@@ -82,7 +74,7 @@ protected:
         reply->stage_name = "square";
         reply->stage_pos = 7;
     }
-    ~BattleScenes() { Result::battle = nullptr; }
+    ~BattleScenes() { ended = nullptr; }
 
     void enter() {
         Sys::Scene::Manager::Change(Sys::Scene::Attribute::BackableNoAnim(Argument{.response = reply}));
@@ -112,8 +104,8 @@ TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
         Sys::Scene::Manager::Add(Sys::Scene::Destination::named("Details"));
         world.step(1 / 30.0f);
     }
-    ASSERT_TRUE(wait([] { return Result::battle != nullptr; }));
-    EXPECT_EQ(Result::battle->model.Result, Model::WIN);
+    ASSERT_TRUE(wait([] { return ended != nullptr; }));
+    EXPECT_EQ(ended->model.Result, Model::WIN);
     ASSERT_TRUE(Framework::IsBackScene());
     EXPECT_EQ(Framework::Peek()->sceneName(), "Home");
 }
@@ -133,7 +125,7 @@ TEST_F(BattleScenes, TellThePlayerWhenThereIsNoBattle) {
         EXPECT_TRUE(wait([&] { return bool(world.find<Common::UI::Dialog::View>()); }));
         world.find<Common::UI::Dialog::View>()->node().destroyNow();
     }
-    EXPECT_FALSE(Result::battle);
+    EXPECT_FALSE(ended);
 }
 
 }  // namespace

@@ -36,57 +36,44 @@ struct Argument {
     static constexpr const char* scene = "Kiosk";
     int item = 0;
 };
-struct Model {
-    int item = 0;
-};
 struct Result {
     int bought = 0;
 };
-class Scene;
 
-class Control : public Common::Scene::ControlOf<Scene, Model, Result> {
+class Control : public Common::Scene::With<Argument> {
 public:
-    void OnInit() override { note("init"); }
-    void OnStart() override {
-        note("start " + std::to_string(model_->item));
-        ZORNFW::uGUI::Manager::Create("Prefabs/Common/triangle_wipe", {.group = "shop"});
-    }
-    void StartControl() override { note("control"); }
-    void StopControl() override { note("stop"); }
-    void buy();
+    void buy() { leave(Result{argument()->item}); }
+    using Screen::turnBack;
 
 protected:
-    void created() override { note(scene_ && model_ && result_ ? "created" : "unlinked"); }
+    Task<bool> load() override {
+        note("load");
+        co_return true;
+    }
+    void open() override {
+        note("open " + std::to_string(argument()->item));
+        create("Prefabs/Common/triangle_wipe");
+    }
+    Routine begin() override {
+        note("begin");
+        return {};
+    }
+    void pause() override { note("pause"); }
+    void hide() override { note("hide"); }
 };
-
-class Scene : public Common::Scene::Of<Control, Model, Result> {
-public:
-    Scene() { uiGroup = "shop"; }
-    const engine::Ref<Control>& control() const { return control_; }
-
-private:
-    void ReceiveArgument(std::shared_ptr<Argument> argument) { model_->item = argument->item; }
-    RECEIVES(Argument)
-};
-
-void Control::buy() {
-    result_->bought = model_->item;
-    scene_->OnNextScene({});
-}
 
 }  // namespace Ashgrove::Scenes::Kiosk
 
 namespace Ashgrove::Scenes::Street {
 
-class Scene;
-class Control : public Common::Scene::ControlOf<Scene> {};
-class Scene : public Common::Scene::Of<Control> {
-public:
-    Scene() { takesBackKey = false; }
+struct Argument {
+    static constexpr const char* scene = "Street";
+};
 
-private:
-    void ReceiveResult(std::shared_ptr<Kiosk::Result> result) { note("bought " + std::to_string(result->bought)); }
-    RECEIVES(Kiosk::Result)
+class Control : public Common::Scene::With<Argument> {
+    void receive(const Handover& result) override {
+        note("bought " + std::to_string(result.as<Kiosk::Result>()->bought));
+    }
 };
 
 }  // namespace Ashgrove::Scenes::Street
@@ -113,10 +100,10 @@ struct GameSceneTest : testing::Test {
         Node::create("back key")->add<ZORNFW::Scene::BackKey>();
         Node::create("scenes")->add<Framework>();
         ZORNFW::Scene::Verbose::Enabled = false;
-        Framework::Initialize(
-            {Ashgrove::Common::Scene::scene<Kiosk::Scene, Kiosk::Control, Kiosk::Model, Kiosk::Result>("Kiosk"),
-             Ashgrove::Common::Scene::scene<Street::Scene, Street::Control>("Street")},
-            ZORNFW::uGUI::Manager::Create<Ashgrove::Common::Fade>("Prefabs/Common/fade"));
+        Ashgrove::Catalogue all{engine::ComponentTable::shared()};
+        all.screen<Kiosk::Control>();
+        all.screen<Street::Control>();
+        Framework::Initialize(all.scenes, ZORNFW::uGUI::Manager::Create<Ashgrove::Common::Fade>("Prefabs/Common/fade"));
         Framework::BootScene("Street");
         settle();
     }
@@ -140,16 +127,15 @@ struct GameSceneTest : testing::Test {
 TEST_F(GameSceneTest, MakesAScreenOutOfItsParts) {
     Manager::Change(Attribute::Backable(Kiosk::Argument{.item = 7}));
     preferences.set("seen", 1);
-    EXPECT_EQ(settle(), "c:Kiosk created init start 7 control ");
+    EXPECT_EQ(settle(), "c:Kiosk load open 7 begin ");
     EXPECT_TRUE(std::filesystem::exists(folder.path / "preferences.xml"));
     EXPECT_TRUE(Framework::CurrentScene()->enableBack);
     const auto node = world.findByName("Kiosk");
     EXPECT_EQ(node->parent(), &Framework::Instance()->node());
 
-    dynamic_cast<Kiosk::Scene&>(*Framework::CurrentScene()).control()->buy();
-    EXPECT_EQ(settle(), "b:Street bought 7 stop ");
+    world.find<Kiosk::Control>()->buy();
+    EXPECT_EQ(settle(), "b:Street bought 7 pause hide ");
     EXPECT_FALSE(node);
-    EXPECT_FALSE(Framework::CurrentScene()->enableBack);
 }
 
 TEST_F(GameSceneTest, FadesUntilThereAreWipes) {
@@ -187,12 +173,12 @@ TEST_F(GameSceneTest, GoesBackOverSeveralScenesAtOnce) {
     Manager::Add(Kiosk::Argument());
     settle();
     Manager::Add(Kiosk::Argument());
-    settle();
+    EXPECT_EQ(settle(), "a:Kiosk load pause hide open 0 begin ");
     using Ashgrove::Sys::Scene::Destination;
     EXPECT_FALSE(Manager::Rewind({Destination::named("Office")}));
     EXPECT_TRUE(Manager::Rewind({Destination::named("Street")}));
     Manager::Back(Kiosk::Result{3});
-    EXPECT_EQ(settle(), "b:Street bought 3 stop ");
+    EXPECT_EQ(settle(), "b:Street bought 3 pause hide ");
     EXPECT_EQ(current(), "Street");
     EXPECT_EQ(Framework::Instance()->node().childCount(), 1);
     Manager::Back();
@@ -216,8 +202,8 @@ TEST_F(GameSceneTest, LeavesNothingBehind) {
 TEST_F(GameSceneTest, LeavesToWhereItCameFrom) {
     Manager::Change(Attribute::NoReturn(Kiosk::Argument()));
     settle();
-    dynamic_cast<Kiosk::Scene&>(*Framework::CurrentScene()).ChangeBackOrPrevScene();
-    EXPECT_EQ(settle(), "c:Street stop ");
+    world.find<Kiosk::Control>()->turnBack();
+    EXPECT_EQ(settle(), "c:Street pause hide ");
 }
 
 TEST_F(GameSceneTest, FadesToAColourOnceAndThenToBlackAgain) {

@@ -28,8 +28,7 @@ using QuietShow = Choosing<Unseen>;
 
 // Looks after every action whether the stage shows what the rules say.
 struct WatchedShow : Choosing<StageShow>, Overlay {
-    WatchedShow(GameManager& battle, const ZORNFW::Scene::Base& scene, const engine::Node& stage, engine::Node& root)
-        : Choosing(battle, scene, stage, root) {
+    WatchedShow(GameManager& battle, const engine::Node& stage, engine::Node& root) : Choosing(battle, stage, root) {
         setOverlay(*this);
         draw = [](int count) { return engine::random().range(0, count); };
     }

@@ -14,7 +14,6 @@
 #include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/battle/StageShow.h"
-#include "game/common/scene/Catalogue.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ways/Fade.h"
 #include "packer/content.h"
@@ -47,9 +46,10 @@ public:
         ZORNFW::uGUI::Manager::Initialize(ui, flat);
         Sys::Sound::BGM::Player::Initialize();
         engine::Node::create("scenes")->add<Scenes>();
-        Scenes::Initialize({Common::Scene::scene<Foyer, FoyerControl>("Foyer")},
+        const auto make = [](const std::string&, const auto&) { return std::make_shared<ZORNFW::Scene::Base>(); };
+        Scenes::Initialize({{Argument::scene, make}},
                            ZORNFW::uGUI::Manager::Create<Common::Fade>("Prefabs/Common/fade"));
-        Scenes::BootScene("Foyer");
+        Scenes::BootScene(Argument::scene);
         for (int frame = 0; frame < 5; ++frame) application.step(0.5f);
     }
     ~Theatre() {
@@ -63,7 +63,7 @@ public:
         if (root_) root_->destroyNow();
         root_ = engine::Node::create("battle");
         const auto stage = engine::Template::find(stageName)->create(root_);
-        return std::make_unique<Shown>(battle, *Scenes::CurrentScene(), *stage, *root_);
+        return std::make_unique<Shown>(battle, *stage, *root_);
     }
 
     // As if this bundle hadn't come, and all others had.
@@ -98,9 +98,6 @@ public:
 
 private:
     using Scenes = ZORNFW::Scene::Manager;
-    class Foyer;
-    class FoyerControl : public Common::Scene::ControlOf<Foyer> {};
-    class Foyer : public Common::Scene::Of<FoyerControl> {};
 
     TemporaryFolder folder_;
     engine::Preferences preferences_{folder_.path / "preferences.xml"};
