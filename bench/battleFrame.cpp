@@ -6,6 +6,7 @@
 #include "engine/space/Camera.h"
 #include "engine/space/DrawList.h"
 #include "game/common/settings/graphics.h"
+#include "server/people.h"
 #include "tests/play/hud/Fight.h"
 
 namespace {
@@ -23,7 +24,7 @@ public:
         setenv("SDL_VIDEODRIVER", "offscreen", 0);
         begin("Home");
         Common::Context::SetGraphicsQuality(quality);
-        enterQuest(1, lineUp, 7);
+        enterQuest(1, lineUp, GameServer::guestHelper);
     }
 
     void rest(benchmark::State& state) {
