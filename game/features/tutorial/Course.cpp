@@ -27,7 +27,7 @@ Routine Course::share(const Common::Scene::Screen& screen, Routine part) {
 
 Task<Ending> Course::tell(int part, Targets targets, Drama::ViewOnDrama::Options options) {
     const Ending ending = co_await step(lesson_, part, std::move(targets), std::move(options));
-    if (ending.how == Ending::Quit) end();
+    if (!ending) end();
     co_return ending;
 }
 
@@ -35,14 +35,14 @@ Task<bool> Course::leads(int part, Targets targets) {
     co_return (co_await tell(part, std::move(targets))).how == Ending::Tapped;
 }
 
-Routine Course::finish() {
-    co_await Tutorial::finish(lesson_);
+Task<bool> Course::finish() {
+    const bool isAgreed = co_await Tutorial::finish(lesson_);
     end();
+    co_return isAgreed;
 }
 
 Routine Course::teach(Targets targets) {
-    co_await tell(1, std::move(targets));
-    if (isOn()) co_await finish();
+    if (co_await tell(1, std::move(targets))) co_await finish();
 }
 
 void Course::end() {

@@ -41,8 +41,8 @@ public:
     Task<Ending> tell(int part, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
     // The same, for a part that waits for a tap on a target. Says whether that has come.
     Task<bool> leads(int part, Targets targets);
-    // The server hears that the player has seen it.
-    Routine finish();
+    // The server hears that the player has seen it, and whether it agreed is said.
+    Task<bool> finish();
     // All of one that has a single part.
     Routine teach(Targets targets = {});
     void end();

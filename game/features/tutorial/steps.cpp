@@ -93,25 +93,27 @@ Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options option
     co_return ending;
 }
 
-void InGameTutorialEnd(int id, engine::Action<> endAction, int64_t about) {
+void InGameTutorialEnd(int id, engine::Action<bool> answered, int64_t about) {
     Connect::Request(Http::Tutorial::IngameTutorialEndRequest::Create(about, id),
                      [=](const std::shared_ptr<Http::Tutorial::IngameTutorialEndResponse>& reply) {
                          if (reply) Common::Context::RemoveInGameTutorialList(id != 0 ? id : reply->igt_id);
-                         endAction();
+                         answered(bool(reply));
                      });
 }
 
-Routine finish(int id, int64_t about) {
-    const engine::Signal<> answered;
+Task<bool> finish(int id, int64_t about) {
+    const engine::Signal<bool> answered;
     InGameTutorialEnd(id, answered, about);
-    co_await answered.wait();
+    co_return co_await answered.wait();
 }
 
-Routine finish(Lesson lesson, int64_t about) { return isDue(lesson) ? finish(lesson->id, about) : Routine(); }
+Task<bool> finish(Lesson lesson, int64_t about) {
+    if (!isDue(lesson)) co_return true;
+    co_return co_await finish(lesson->id, about);
+}
 
 Routine teach(Lesson lesson, Targets targets, int part) {
-    const Ending ending = co_await step(lesson, part, std::move(targets));
-    if (ending.how != Ending::Quit) co_await finish(lesson);
+    if (co_await step(lesson, part, std::move(targets))) co_await finish(lesson);
 }
 
 std::string Suffix(int part) {

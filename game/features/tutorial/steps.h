@@ -13,11 +13,12 @@
 //
 //     Routine Control::explain() {                   // act(explain())
 //         if (!Tutorial::isDue(igt_)) co_return;
-//         const auto ending = co_await Tutorial::step(igt_, 1, {view_->btnBuy()});   // "tap 0"
-//         if (ending.how == Tutorial::Ending::Tapped) co_await buy();                // the button itself hears nothing
-//         co_await Tutorial::step(igt_, 2);
-//         co_await Tutorial::finish(igt_);
+//         if (!co_await Tutorial::step(igt_, 1, {view_->btnBuy()})) co_return;   // "tap 0"
+//         if (!co_await buy()) co_return;                                        // the button itself hears nothing
+//         if (co_await Tutorial::step(igt_, 2)) co_await Tutorial::finish(igt_);
 //     }
+//
+// A lesson that couldn't be told is over for this visit, does nothing for the player, and comes again.
 //
 // Each of these always returns. While a step runs, the screen below takes no taps and no back key; a routine that is
 // stopped meanwhile takes the story and the tags with it.
@@ -50,6 +51,8 @@ struct Ending {
     std::string tag = {};  // of what was tapped or pressed ...
     int target = -1;       // ... and its place among the targets
     std::vector<std::string> event = {};
+
+    explicit operator bool() const { return how != Quit; }
 };
 
 // Whether there is one, and the player has yet to see it.
@@ -65,11 +68,12 @@ Task<Ending> step(Lesson lesson, int part, Targets targets = {}, Drama::ViewOnDr
 // The same for any story.
 Task<Ending> play(std::string path, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
 
-// Tells the server that the player has seen it; for 0 the server decides which, by what it was about.
-Routine finish(int id, int64_t about = 0);
-Routine finish(Lesson lesson, int64_t about = 0);
+// Tells the server that the player has seen it, and says whether it agreed; for 0 the server decides which, by what it
+// was about.
+Task<bool> finish(int id, int64_t about = 0);
+Task<bool> finish(Lesson lesson, int64_t about = 0);
 // The same without waiting.
-void InGameTutorialEnd(int id, engine::Action<> endAction = {}, int64_t about = 0);
+void InGameTutorialEnd(int id, engine::Action<bool> answered = {}, int64_t about = 0);
 
 // All of a tutorial that has one part, if it is due.
 Routine teach(Lesson lesson, Targets targets = {}, int part = 1);

@@ -58,11 +58,11 @@ int firstActiveSkill(const CommandView& command) {
 }
 
 // The server knows by itself which one the player has just been told, and wants the number of these only.
-Routine finish(Game::Tutorial::Lesson lesson) {
+Task<bool> finish(Game::Tutorial::Lesson lesson) {
     constexpr int named[] = {INGAME_BATTLE_COOP,         INGAME_DEVIL_ANALYSE_AVOID,    INGAME_DEVIL_ANALYSE_REPEL,
                              INGAME_DEVIL_ANALYSE_DRAIN, INGAME_DEVIL_ANALYSE_PHYSICAL, DUNGEON_GATEKEEPER_BATTLE};
-    if (!Steps::isDue(lesson)) return {};
-    return Steps::finish(std::ranges::count(named, lesson->id) > 0 ? lesson->id : 0);
+    if (!Steps::isDue(lesson)) co_return true;
+    co_return co_await Steps::finish(std::ranges::count(named, lesson->id) > 0 ? lesson->id : 0);
 }
 
 }  // namespace
