@@ -22,6 +22,7 @@ void Request::Setting(const Route& route) {
     userAgent_ = Manager::UserAgent(route.server == "root" ? "sim" : route.server);
     if (route.key != Key::None)
         encryptKey_ = route.key == Key::Default ? Manager::DefaultEncryptKey : Manager::AccountEncryptKey;
+    needsLogin_ = route.key != Key::Default;
     timeout_ = route.timeout;
     post_ = route.post;
 }

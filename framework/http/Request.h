@@ -48,6 +48,7 @@ public:
 
     bool IsAccessing() const { return accessing_; }
     bool isEnded() const { return phase_ == Phase::Ended; }
+    bool needsLogin() const { return needsLogin_; }
 
     // What the last successful reply asked for: seconds that every message waits before it is sent.
     static inline float waitTime = 0;
@@ -71,7 +72,7 @@ private:
 
     std::string url_, userAgent_, encryptKey_;
     float timeout_ = 0;
-    bool post_ = false;
+    bool post_ = false, needsLogin_ = true;
     std::string number_;  // the same in every attempt, by which the server knows a repeated message
 
     Phase phase_ = Phase::Check;

@@ -3,6 +3,11 @@
 #include <memory>
 #include <string>
 
+#include "engine/base/Ref.h"
+
+namespace engine {
+class Node;
+}
 namespace Ashgrove::Http::Battle {
 struct BattleEntryResponse;
 }
@@ -23,6 +28,8 @@ struct Argument {
     int helper = 0;          // user id of the friend
     int use_ap = 0;          // what the quest cost
     bool isCleared = false, isSecretDungeon = false, isPark = false;
+    // Lies over the battle until that has set up its stage, and is its own from then on that it loads.
+    engine::Ref<engine::Node> loadingPage{};
 
     // Gate dungeon
     enum DungeonBattle { Normal, FloorBoss, GateKeeper, Social };

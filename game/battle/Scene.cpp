@@ -26,6 +26,7 @@ void Scene::receive(const Handover& result) {
 }
 
 Task<bool> Scene::load() {
+    own(argument()->loadingPage);
     // Those that the page before has loaded stay.
     if (const auto reply = argument()->response) Files::Load(Game::Load::GetBattleAssetBundle(*reply), {});
     co_return true;
@@ -61,9 +62,12 @@ void Scene::setUp() {
     flow_ = std::make_unique<Control>(*battle_, *show_, connect_, computer_);
     flow_->isDramaSkip = Common::Static::DramaSkip.get();
     flow_->hasRoom = [] { return Game::devilBox().room() > 0; };
-    flow_->onReturnTitle = Common::Static::ReturnTitle;
+    flow_->onReturnTitle = [] { Common::Static::ReturnTitle(); };
     flow_->onDamagedReply = [this] { run(giveUp()); };
     flow_->onResult = [this] { showResult(); };
+    flow_->onState([this](Flow::State state) {
+        if (state != Flow::State::LoadInit) uncover();
+    });
     flow_->start();
     input_ = std::make_unique<InputBinding>(*flow_, *battle_, *show_);
     show_->attach(*flow_, input_->input);
@@ -93,8 +97,13 @@ Routine Scene::begin() {
         resume();
         return {};
     }
-    ZORNFW::uGUI::Manager::ClearGroup("load");
+    uncover();
     return giveUp();
+}
+
+// The stage is there, or there will be none.
+void Scene::uncover() {
+    if (const auto page = argument()->loadingPage) page->destroy();
 }
 
 void Scene::back() {
@@ -114,7 +123,7 @@ bool skipBattle() {
 }
 
 void Scene::update() {
-    if (!isOnScreen_ || Common::Static::isReturning()) return;
+    if (!isOnScreen_) return;
     input_->step();
     flow_->step();
     show_->step();
@@ -122,7 +131,6 @@ void Scene::update() {
 
 void Scene::showResult() {
     Sys::Sound::BGM::Player::Stop(true);
-    ZORNFW::uGUI::Manager::ClearGroup("load");  // of a battle that was skipped before it began
     const auto attribute = Attribute::NoReturn(Result::Argument{battle_});
     attribute->wipe = Sys::Scene::Wipe::None;
     attribute->transition = Game::Result::Wipe::Create();

@@ -36,6 +36,7 @@ protected:
 
 private:
     void setUp();
+    void uncover();
     static Routine giveUp();  // on a reply that makes no battle
     void showResult();
 

@@ -108,7 +108,6 @@ bool StageShow::hasLateEnemies() const {
 }
 
 Show::Routine StageShow::battleStarts() {
-    ZORNFW::uGUI::Manager::ClearGroup("load");
     if (battle_.model.kind().entrance == Kind::Present) co_return;
     say("start");
     view_->viewCamera.setCameraType(CAM_START_BATTLE);

@@ -6,6 +6,7 @@
 #include "framework/time/Manager.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/widgets.h"
+#include "game/common/ways/returns.h"
 
 namespace Ashgrove::Common::Connect {
 
@@ -32,6 +33,9 @@ struct Exchange {
 };
 using ExchangeRef = std::shared_ptr<Exchange>;
 
+// Nobody wants to know any more what a player has to do with who is on the way to the title.
+bool isOver(const ZORNFW::Http::Request& request) { return Static::isReturning() && request.needsLogin(); }
+
 Routine refuse(ExchangeRef exchange, int code, std::string message) {
     co_await UI::showError(message, code);
     exchange->finish(nullptr, code, message);
@@ -46,6 +50,10 @@ Routine askAgain(ExchangeRef exchange, RequestRef request, std::string why) {
 }  // namespace
 
 void Request(const RequestRef& request, Finished finished, Options options) {
+    if (isOver(*request)) {
+        request->Exit();
+        return finished(nullptr, ZORNFW::Common::Server::ResCode::ERROR, {});
+    }
     const auto exchange = std::make_shared<Exchange>(Exchange{std::move(finished), options});
     exchange->wait(true);
 
@@ -54,14 +62,14 @@ void Request(const RequestRef& request, Finished finished, Options options) {
         if (reply->server_time != 0) ZORNFW::Common::Time::Manager::AddResponseTime(reply->server_time);
         exchange->finish(reply, 0, {});
     });
-    request->onError.add([exchange](int code, const std::string& reason) {
+    request->onError.add([exchange, &message = *request](int code, const std::string& reason) {
         // About a reply that isn't whole the server has nothing to say.
         const bool isWhole = code != ZORNFW::Common::Server::ResCode::INCOMPLETE_REPLY;
-        const std::string message = isWhole ? reason : GetText("common_connect_failed");
-        if (exchange->options.isDisableDialog || silentCodes.contains(code))
-            exchange->finish(nullptr, code, message);
+        const std::string why = isWhole ? reason : GetText("common_connect_failed");
+        if (exchange->options.isDisableDialog || silentCodes.contains(code) || isOver(message))
+            exchange->finish(nullptr, code, why);
         else
-            outliveScreens(refuse(exchange, code, message));
+            outliveScreens(refuse(exchange, code, why));
     });
     request->onFinished.add([exchange](const RequestRef&) { exchange->wait(false); });
 

@@ -25,6 +25,14 @@ std::vector<Ref<Screen>>& openScreens() {
     return screens;
 }
 
+// Those that the title comes for do nothing more, whatever they were about to do.
+void restAll() {
+    for (const auto& screen : openScreens()) {
+        screen->setEnabled(false);
+        screen->stopRoutines();
+    }
+}
+
 }  // namespace
 
 // Turns the scene manager's hooks into a screen's steps.
@@ -61,8 +69,7 @@ private:
     void OnStartControl() override {
         if (screen_->hasFailed_) return;
         if (screen_->isTurningBack_) {
-            // Unless what has gone wrong leads to the start already.
-            if (!Static::isReturning()) screen_->turnBack();
+            screen_->turnBack();
             return;
         }
         enableBack = true;
@@ -75,6 +82,7 @@ private:
     void OnStopControl() override {
         enableBack = false;
         screen_->waiting_.emplace();
+        if (Static::isReturning()) restAll();
         if (screen_->opened_ != 0) screen_->pause();
     }
     void OnBackScene() override {
@@ -160,6 +168,11 @@ void Screen::uncover() {
         (*lowest)->showFrame();
     }
     setCovered(false);
+}
+
+void Screen::take(const Ref<Node>& node) {
+    for (const auto& screen : openScreens()) std::erase(screen->owned_, node);
+    owned_.push_back(node);
 }
 
 void Screen::setCovered(bool covered) {

@@ -57,7 +57,8 @@ protected:
     // Whether the player can act on it now.
     bool isInControl() const;
 
-    // Makes a template in the screen's layer; takes over what others have made; holds anything until the screen ends.
+    // Makes a template in the screen's layer; takes over what others have made, also another screen; holds anything
+    // until the screen ends.
     template <class View = Node>
     Ref<View> create(const std::string& path) {
         if constexpr (std::is_same_v<View, Node>)
@@ -68,9 +69,9 @@ protected:
     template <class Part>
     Ref<Part> own(Ref<Part> part) {
         if constexpr (std::is_same_v<Part, Node>)
-            owned_.push_back(part);
+            take(part);
         else if (part)
-            owned_.push_back(&part->node());
+            take(&part->node());
         return part;
     }
     void keep(std::any thing) { kept_.push_back(std::move(thing)); }
@@ -115,6 +116,7 @@ private:
     friend class With;
 
     Ref<Node> createNode(const std::string& path);
+    void take(const Ref<Node>& node);
     Routine loading();
     Routine starting();
     Routine acting(Routine action);

@@ -15,6 +15,7 @@ struct Attribute : ZORNFW::Scene::Attribute {
 
     std::string to;  // the scene's name
     Wipe wipe = Wipe::Random;
+    bool isReturn = false;  // to the title or to the first step; until it has come there, no other way is open
 
     static Ref NoReturn(Destination to) { return make(false, Wipe::Random, std::move(to)); }
     static Ref Backable(Destination to) { return make(true, Wipe::Random, std::move(to)); }

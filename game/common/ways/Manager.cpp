@@ -9,12 +9,14 @@
 #include "game/common/settings/graphics.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ways/SceneWipe.h"
+#include "game/common/ways/returns.h"
 
 namespace Ashgrove::Sys::Scene {
 namespace {
 
 using Framework = ZORNFW::Scene::Manager;
 using Transition = engine::Ref<ZORNFW::Scene::ITransition>;
+using Common::Static::isReturning;
 
 std::array<engine::Ref<Common::SceneWipe>, 2> wipes;  // triangle and vortex
 
@@ -68,7 +70,10 @@ void Manager::Initialize() {
     }
 }
 
+// Whoever is on the way to the title gets there.
+
 void Manager::Change(const AttributeRef& way, Finished finished) {
+    if (isReturning() && !way->isReturn) return;
     chooseTransition(*way);
     if (onChange) onChange(way);
     breadcrumb("c:", way->to);
@@ -76,12 +81,14 @@ void Manager::Change(const AttributeRef& way, Finished finished) {
 }
 
 void Manager::Add(const Destination& to, Finished finished) {
+    if (isReturning()) return;
     if (onAdd) onAdd(to);
     breadcrumb("a:", to.scene);
     Framework::AddScene(to.scene, to.argument, std::move(finished));
 }
 
 void Manager::Leave(ZORNFW::Scene::Base& scene, Handover result, Finished finished) {
+    if (isReturning()) return;
     if (onBack) onBack(result);
     if (const auto entry = Framework::Peek()) breadcrumb("b:", entry->sceneName());
     Framework::LeaveScene(scene, std::move(result), std::move(finished));

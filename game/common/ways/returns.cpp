@@ -20,10 +20,11 @@ std::string nextScene() {
     return next ? next->sceneName() : std::string();
 }
 
-Sys::Scene::AttributeRef toStart(Sys::Scene::Destination scene, Sys::Scene::Wipe wipe) {
-    const auto way = Sys::Scene::anew(std::move(scene), true);
+void leaveFor(Sys::Scene::Destination start, Sys::Scene::Wipe wipe) {
+    const auto way = Sys::Scene::anew(std::move(start), true);
     way->wipe = wipe;
-    return way;
+    way->isReturn = true;
+    Sys::Scene::Manager::Change(way);
 }
 
 void clearCache() {
@@ -33,25 +34,23 @@ void clearCache() {
     Files::UnloadAll();
     Files::RemoveCaches();
     Files::Clear();
-    Sys::Scene::Manager::Change(Sys::Scene::anew(Scenes::Init::Argument(), true));
+    ReturnInit();
 }
 
 }  // namespace
 
-void ReturnTitle() {
+void ReturnTitle(Sys::Scene::Wipe wipe) {
     if (nextScene() == Scenes::Title::Argument::scene || isReturning()) return;
     isReturnTitle = true;
-    Sys::Scene::Manager::Change(toTitle());
+    leaveFor(Scenes::Title::Argument(), wipe);
 }
 
 void ReturnInit() {
     const std::string next = nextScene();
     if (next == Scenes::Init::Argument::scene || (!next.empty() && isReturnInit)) return;
     isReturnInit = true;
-    Sys::Scene::Manager::Change(toStart(Scenes::Init::Argument(), Sys::Scene::Wipe::Fade));
+    leaveFor(Scenes::Init::Argument(), Sys::Scene::Wipe::Fade);
 }
-
-Sys::Scene::AttributeRef toTitle(Sys::Scene::Wipe wipe) { return toStart(Scenes::Title::Argument(), wipe); }
 
 Routine askToClearCache(const char* question) {
     if (co_await agrees(GetText(question))) clearCache();

@@ -117,7 +117,7 @@ Routine Control::tellOfInvitations() {
 
 Routine Control::askToLeave() {
     if (!co_await agrees(GetText("home_back_msg"))) co_return;
-    change(Common::Static::toTitle());
+    Common::Static::ReturnTitle();
 }
 
 Routine Control::showOffer(std::shared_ptr<Http::Offer::SCOffer> offer) {

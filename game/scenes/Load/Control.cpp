@@ -4,7 +4,6 @@
 #include "engine/base/Random.h"
 #include "engine/canvas/Text.h"
 #include "framework/ab/Manager.h"
-#include "framework/ugui/Manager.h"
 #include "game/battle/Argument.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
@@ -27,7 +26,7 @@ Http::Load::SCTipsData chooseTip() {
 }  // namespace
 
 void Control::open() {
-    view_ = View::Create(chooseTip());
+    view_ = own(View::Create(chooseTip()));
     run(fetch());
 }
 
@@ -41,17 +40,12 @@ Routine Control::fetch() {
     if (!files_.areWhole()) co_return Common::Static::ReturnTitle();
     view_->SetPercent(100);
     const auto next = argument()->next;
+    if (const auto battle = next ? next->arg.as<Battle::Argument>() : nullptr) battle->loadingPage = &view_->node();
     next ? change(next) : leave();
 }
 
 void Control::update() {
     if (isLoading_) view_->SetPercent(int(ZORNFW::Ab::Manager::LoadProgress() * 100));
-}
-
-// A battle takes the page away itself, when it has set up its stage behind it.
-void Control::end() {
-    const auto next = argument()->next;
-    if (!files_.areWhole() || !next || next->to != Battle::Argument::scene) ZORNFW::uGUI::Manager::ClearGroup("load");
 }
 
 void list(Catalogue& all) {

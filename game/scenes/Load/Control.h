@@ -13,7 +13,6 @@ class Control : public Common::Scene::With<Argument> {
 protected:
     void open() override;
     void back() override {}
-    void end() override;
     void update() override;
 
 private:

@@ -9,8 +9,8 @@
 namespace Ashgrove::Scenes::Load {
 
 engine::Ref<View> View::Create(const Http::Load::SCTipsData& tip) {
-    const auto view = ZORNFW::uGUI::Manager::Create<View>("Prefabs/Load/load_ui",
-                                                          {.group = "load", .layer = ZORNFW::uGUI::Layer::Overlay});
+    const auto view =
+        ZORNFW::uGUI::Manager::Create<View>("Prefabs/Load/load_ui", {.layer = ZORNFW::uGUI::Layer::Overlay});
     view->txtTitle->setText(tip.title);
     view->txtMsg->setText(tip.msg);
     view->SetPercent(0);

@@ -50,7 +50,7 @@ void Control::choose(NextScene entry) {
         case NextScene::Support:
             return void(engine::Device::current().open(Common::Static::SupportURL()));
         case NextScene::Title:
-            return change(Common::Static::toTitle(Sys::Scene::Wipe::Random));
+            return Common::Static::ReturnTitle(Sys::Scene::Wipe::Random);
     }
 }
 

@@ -86,6 +86,7 @@ TEST_F(Client, DoesNotStartWithoutItsTables) {
     EXPECT_FALSE(load(version(cutJson)));
     EXPECT_THAT(std::exchange(scenes, {}), ElementsAre("Init"));
     EXPECT_FALSE(exists(folders.cache() / "data2.d"));
+    Static::isReturnInit = false;
 
     // Other tables than announced are taken, and asked for again at the next start.
     const int before = downloads();

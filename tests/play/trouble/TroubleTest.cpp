@@ -37,6 +37,7 @@ const Case troubles[] = {
     {"bare", {.text = R"({"res_code":0})"}},
     {"late"},
     {"sessionTimeout", refusal(SESSION_TIMEOUT), "Title"},
+    {"toTitle", refusal(-1000), "Title"},  // once: what the client still asked would be granted
     {"cut", {.cut = true}},
     {"maintenance", refusal(MAINTENANCE_NOW), "Title"},
     {"newData", refusal(DATA_VERSION_UPDATE), "Title"},
