@@ -7,8 +7,9 @@
 #include "tests/play/road/lessons.h"
 
 // Lessons that are broken off at every page, one after the other: the client is closed, the player presses the back
-// key, the next message is refused, or its reply is lost. The player always gets Home, the lesson can be finished, and
-// leaves them with as much as if nothing had happened. One is closed each time, and all meet everything on demand:
+// key, the next message is refused, also with a code that leads to the title, or its reply is lost. The player always
+// gets Home, the lesson can be finished, and leaves them with as much as if nothing had happened. One is closed each
+// time, and all meet everything on demand:
 //
 //     ALL_LESSONS=1 build/check/tests/play_road_tests --gtest_filter='*BrokenLessons*'
 namespace tests {
@@ -20,7 +21,7 @@ using Ashgrove::Game::Drama::ViewOnDrama;
 
 const bool triesAll = std::getenv("ALL_LESSONS") != nullptr;
 
-enum class Break { None, Closed, Back, Refused, Lost };
+enum class Break { None, Closed, Back, Refused, Lost, Title };
 
 class BrokenLessons : public Journey, public testing::WithParamInterface<Lesson> {
 protected:
@@ -90,6 +91,7 @@ private:
         server.forgetTroubles();
         if (how_ == Break::Refused) server.expect({.refusal = GameServer::Refusal{1, "Not now."}});
         if (how_ == Break::Lost) server.expect({.drop = true});
+        if (how_ == Break::Title) server.expect({.refusal = GameServer::Refusal{-1000, "Not now."}});
     }
 
     std::string belongings() const {
@@ -116,7 +118,8 @@ TEST_P(BrokenLessons, AreFinishedAndGiveNothingTwice) {
     for (const auto& [how, name] : {std::pair(Break::Closed, "closed"),
                                     {Break::Back, "back"},
                                     {Break::Refused, "refused"},
-                                    {Break::Lost, "lost"}}) {
+                                    {Break::Lost, "lost"},
+                                    {Break::Title, "title"}}) {
         if (!triesAll && how != Break::Closed) continue;
         SCOPED_TRACE(name);
         try {

@@ -65,6 +65,7 @@ protected:
         GameServer::refresh(*wakeful);
         for (const auto& devil : {grown, learned, small, wakeful})
             spares_.push_back(GameServer::addDevil(*own, devil)->uniq);
+        stone_ = GameServer::addStone(*own, 101)->uniq;
         sendPresent(*own, GameServer::cp(30), "");
         note(*own, GameServer::Deed::questCleared);
         note(*own, GameServer::Deed::partyEdited);
@@ -73,7 +74,8 @@ protected:
 
     void meet(const Door& door, const Case& happens) {
         goToMenu();
-        player().frame = 0.1f;  // seconds; there is much to read
+        const bool isAtOnce = happens.name == std::string("toTitle");  // what must not happen takes a moment only
+        player().frame = isAtOnce ? 1 / 30.0f : 0.1f;                  // seconds; there is much to read
         const auto enter = [&] { goTo(door.argument ? door.argument(*own) : Destination::named(door.scene)); };
         if (!door.taps.empty()) {
             enter();
@@ -116,6 +118,7 @@ private:
     }
     std::string nameOf(const std::string& tap) {
         if (tap.starts_with("spare ")) return "devil_" + std::to_string(spares_[std::stoi(tap.substr(6))]);
+        if (tap == "stone") return "stone_" + std::to_string(stone_);
         return ZORNFW::Text::Manager::Exists(tap) ? text(tap.c_str()) : tap;
     }
 
@@ -149,6 +152,7 @@ private:
     }
 
     std::vector<int64_t> spares_;
+    int64_t stone_ = 0;
     std::string before_;
 };
 

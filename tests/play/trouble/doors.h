@@ -22,7 +22,8 @@ namespace tests {
 struct Door {
     std::string scene;
     std::string url = {};  // of the message; the first one when empty
-    // What the player taps to send it, by names or the keys of texts. "spare 0" is a devil for just that.
+    // What the player taps to send it, by names or the keys of texts. "spare 0" is a devil for just that, "stone" a
+    // stone.
     std::vector<std::string> taps = {};
     // What the scene is entered with
     std::function<Ashgrove::Sys::Scene::Destination(const GameServer::Player& own)> argument = {};
@@ -72,6 +73,7 @@ inline const std::vector<Door> doors = {
     {"Awaken", "AwakenExec.do", {"spare 3", "btnAwaken", "btnYes"}},
     {"Learn", "LearnExec.do", {"spare 1", "skill_slot_4", "btnInherit", "skill_116", "spare 2", "btnYes"}},
     {"SkillPoint", "LearnPointGetExec.do", {"spare 1", "item_24100", "okBtn", "btnYes"}},
+    {"Magatama.List", "MagatamaEnhance.do", {"stone", "btnEnhance", "btnYes"}},
     {"Fusion", "FusionExec.do", {"btnTwo", "btnIngredient", "spare 1", "spare 2", "btnFuse", "btnYes/btnFuse"}},
     {"Gacha", "GachaExec.do", {"btnViewExec", "gacha_confirm_ok"}},
     {"Pictures", "PicturesBrowseExec.do", {"devil_101", "btn_exec", "btnExec"}},
