@@ -89,19 +89,27 @@ class Result : public Step<Frame::Screen> {
         Facility::Serif::GetBuildupResult(0).play();
     }
     Routine begin() override {
-        const auto course = Tutorial::Course::ofVisit();
-        std::optional<engine::Hold> hold;
-        if (course->isOn()) hold.emplace();
+        if (!course_->isOn()) return present();
+        act(course_->share(*this, explain()));
+        return {};
+    }
+    Routine present() {
         co_await operation().present(view_);
-        const auto next = Common::UI::ButtonNext::Create(&view_->node());
-        next->onClick = [this] { goOn(); };
-        if (!course->isOn()) co_return;
+        next_ = Common::UI::ButtonNext::Create(&view_->node());
+        next_->onClick = [this] { goOn(); };
+    }
+    Routine explain() {
+        co_await present();
         Tutorial::Targets targets = operation().explained;
-        targets.emplace(targets.begin(), next->ButtonObj());
-        co_await course->tell(feature().resultPart, targets);
-        if (!course->isOn()) co_return;
-        co_await operation().leadOn();
-        keep(*hold);
+        targets.emplace(targets.begin(), next_->ButtonObj());
+        if (!co_await course_->tell(feature().resultPart, targets)) co_return;
+        if (feature().lessonGoesOn) {
+            // The hub has to be opened after a jump to the feature.
+            const Sys::Scene::Destination hub = Scenes::Buildup::Argument();
+            Sys::Scene::Manager::Rewind({hub}) ? leave() : change(Attribute::NoReturn(hub));
+        } else if (co_await course_->finish()) {
+            change(Attribute::NoReturn(Scenes::Facility::Argument()));
+        }
     }
     void goOn() {
         if (const auto sequel = operation().sequel()) return add(*sequel);
@@ -110,7 +118,9 @@ class Result : public Step<Frame::Screen> {
     void back() override { change(Attribute::NoReturn(Scenes::Buildup::Argument())); }
     void hide() override { Sys::Sound::BGM::Player::Play(music, false); }
 
+    const std::shared_ptr<Tutorial::Course> course_ = Tutorial::Course::ofVisit();
     Ref<ResultView> view_;
+    Ref<Common::UI::ButtonNext> next_;
 };
 
 }  // namespace
@@ -120,11 +130,6 @@ void listSteps(Catalogue& all, const Feature& feature) {
     all.screen<Execute>(feature.execute);
     all.screen<Result>(feature.result);
     if (feature.otherResult) all.screen<Result>(feature.otherResult);
-}
-
-Routine Operation::leadOn() {
-    co_await Tutorial::Course::ofVisit()->finish();
-    Sys::Scene::Manager::Change(Sys::Scene::Attribute::NoReturn(Scenes::Facility::Argument()));
 }
 
 void PaidOperation::describe(ConfirmView& view) { view.showMaterials(selection, stock->duties, currency, cost); }

@@ -28,6 +28,7 @@ struct Feature {
     bool baresAltar = false;              // behind the confirmation, once the player comes back to it
     bool needsModel = true;               // for its show; when that can't be had, the player ends at the title
     int confirmPart = 0, resultPart = 0;  // of its tutorial; target 0 is yes, and then Next
+    bool lessonGoesOn = false;            // at the hub; else it is over, and leads to the town
     const char* lockedAtYes = nullptr;    // a key in place of "_confirm_because_lock"; an empty one says nothing
     const char* otherResult = nullptr;    // a second name of the result, for operations that ask for it
 };
@@ -65,8 +66,6 @@ public:
 
     // What Next does; it has gone back to the screen unless this gives a scene to lay over the result.
     virtual std::optional<Sys::Scene::Destination> sequel() const { return {}; }
-    // After the lesson's part on the result: reports its end, and goes to the town.
-    virtual Routine leadOn();
 
 protected:
     // Sends the selection as one of the feeding messages.

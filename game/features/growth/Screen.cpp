@@ -154,8 +154,8 @@ Routine Screen::explainChoosing(int part, Tutorial::Target third) {
         if (tag.ends_with("_1")) addMaterial(lessonDevils[1]);
         if ((hasPressedOk = tag.ends_with("_3"))) Drama::ViewOnDrama::End();
     };
-    co_await course->tell(part, {grid->icon(0), grid->icon(1), third, parts_->ok->okBtn}, {.tapAction = follow});
-    if (hasPressedOk) pressOk();
+    const Tutorial::Targets targets{grid->icon(0), grid->icon(1), third, parts_->ok->okBtn};
+    if (co_await course->tell(part, targets, {.tapAction = follow}) && hasPressedOk) pressOk();
 }
 
 }  // namespace Ashgrove::Game::Growth

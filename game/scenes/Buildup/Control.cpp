@@ -122,8 +122,7 @@ Routine Control::explain() {
         co_await leadTo(Way::Learn, 6);
     } else if (course_->isOn(INGAME_FACILITY_UPGRADE)) {
         const Lesson lesson = course_->lesson();
-        co_await course_->tell(2, {view_->btnUpgrade});
-        if (!course_->isOn()) co_return;
+        if (!co_await course_->tell(2, {view_->btnUpgrade})) co_return;
         course_->end();  // the dialog tells the rest
         co_await raise(lesson);
     }

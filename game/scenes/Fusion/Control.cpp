@@ -90,10 +90,10 @@ Routine Control::explain() {
         if (co_await hall_.course->leads(1, {view_->multi.btn})) add(Multi::Argument{hall_});
         co_return;
     }
-    co_await hall_.course->tell(1);
+    if (!co_await hall_.course->tell(1)) co_return;
     const auto unfold = [this](const std::string&) { view_->Show(View::MenuState::Double); };
-    co_await hall_.course->tell(2, {view_->two.btn, view_->ingredient.btn}, {.tapAction = unfold});
-    if (hall_.course->isOn()) add(FromIngredient::Argument{hall_});
+    if (co_await hall_.course->tell(2, {view_->two.btn, view_->ingredient.btn}, {.tapAction = unfold}))
+        add(FromIngredient::Argument{hall_});
 }
 
 // A new level brings new terms, so the hub begins anew.

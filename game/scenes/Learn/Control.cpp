@@ -200,17 +200,18 @@ Routine Control::explain() {
     if (course->isOn(INGAME_SKILL_LEARN_MULTI)) co_return co_await course->teach();
     if (lessonDevils.size() < 2) co_return;
     const auto& grid = view_->list->grid;
-    co_await course->tell(7, {grid->icon(0), {}, view_->baseSkillRoot},
-                          {.tapAction = [&](const std::string&) { setBase(lessonDevils[0]); }});
+    const auto choosePupil = [&](const std::string&) { setBase(lessonDevils[0]); };
+    if (!co_await course->tell(7, {grid->icon(0), {}, view_->baseSkillRoot}, {.tapAction = choosePupil})) co_return;
     if (!selection.base) co_return;
 
     const auto slots = Game::Devil::slotsOf(*selection.base);
     const auto place = size_t(std::ranges::find(slots, true, &SkillSlot::isChange) - slots.begin());
     if (place >= std::min(slots.size(), view_->skills.size())) co_return;
     const auto follow = [&](const std::string& tag) { tag.ends_with("_0") ? openMenu(place) : choose(place); };
-    co_await course->tell(8, {view_->skills[place].card, view_->menu->btnInherit}, {.tapAction = follow});
+    const auto hasChosen =
+        co_await course->tell(8, {view_->skills[place].card, view_->menu->btnInherit}, {.tapAction = follow});
     view_->menu->Close();
-    if (!slot_) co_return;
+    if (!hasChosen || !slot_) co_return;
 
     // The story names its skill before it points at it.
     Skill taught;
@@ -224,9 +225,10 @@ Routine Control::explain() {
         marked[0]->setTag("tutorial_tgt_node_1");
         marked[1]->setTag("tutorial_tgt_node_2");
     };
-    co_await course->tell(9, {view_->skills_list}, {.eventAction = mark});
+    const auto hasSeen = co_await course->tell(9, {view_->skills_list}, {.eventAction = mark});
     for (const auto& node : marked) node->setTag("Untagged");
-    if (taught) chooseNewSkill(taught);
+    if (!hasSeen || !taught) co_return;
+    chooseNewSkill(taught);
     if (!skill_) co_return;
 
     if (co_await course->leads(10, {grid->icon(0)})) addMaterial(lessonDevils[1]);

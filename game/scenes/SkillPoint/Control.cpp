@@ -3,10 +3,7 @@
 #include "engine/world/waits.h"
 #include "game/common/labels/prizes.h"
 #include "game/common/scene/Catalogue.h"
-#include "game/common/ways/Manager.h"
 #include "game/http/define/Tutorial.h"
-#include "game/scenes/Buildup/Argument.h"
-#include "game/scenes/SkillPoint/Result.h"
 
 namespace Ashgrove::Scenes::SkillPoint {
 namespace {
@@ -15,15 +12,6 @@ namespace Growth = Game::Growth;
 namespace Rules = Growth::SkillPoints;
 
 std::string pointIcon() { return Common::Context::ItemToLocalizeIconTag(Rules::ITEM_LEARN_SKILL_POINT); }
-
-// The lesson's second half is learning, to which the hub leads. After a jump to this screen that has to be opened.
-void returnToHub() {
-    using Sys::Scene::Manager;
-    if (Manager::Rewind({Buildup::Argument()}))
-        Manager::Back(SkillPointResult::Result());
-    else
-        Manager::Change(Sys::Scene::Attribute::NoReturn(Buildup::Argument()));
-}
 
 class PointFeeding : public Growth::Operation {
 public:
@@ -44,8 +32,6 @@ private:
         co_await engine::seconds(0.15f);
         view->announce("learn_point_get");
     }
-
-    Routine leadOn() override { co_return returnToHub(); }
 
     int promised_;
 };

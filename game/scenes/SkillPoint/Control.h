@@ -19,6 +19,7 @@ inline constexpr Game::Growth::Feature feature{.screen = Sys::Scene::Destination
                                                .sameOriginAsks = false,
                                                .confirmPart = 3,
                                                .resultPart = 4,
+                                               .lessonGoesOn = true,
                                                .lockedAtYes = "learn_skill_point_confirm_locked"};
 
 // The player feeds a devil with others, for the points that it learns skills with.

@@ -103,9 +103,8 @@ Routine Control::explain() {
         for (size_t i = 0; i < 2; ++i)
             if (tag == "tutorial_tgt_node_" + std::to_string(i)) tapped(listed()[i]);
     };
-    co_await hall_.course->tell(3, {grid->icon(0), grid->icon(1), view_->preview, view_->fusionBtn},
-                                {.tapAction = pick});
-    if (hall_.course->isOn()) co_await fuse();
+    const Game::Tutorial::Targets targets{grid->icon(0), grid->icon(1), view_->preview, view_->fusionBtn};
+    if (co_await hall_.course->tell(3, targets, {.tapAction = pick})) co_await fuse();
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::FromIngredient

@@ -19,10 +19,7 @@ Routine Control::begin() { co_return act(argument()->hall.course->share(*this, e
 
 Routine Control::endTutorial() {
     const auto course = argument()->hall.course;
-    co_await course->tell(5);
-    if (!course->isOn()) co_return;
-    co_await course->finish();
-    change(Attribute::NoReturn(Facility::Argument{}));
+    if (co_await course->tell(5) && co_await course->finish()) change(Attribute::NoReturn(Facility::Argument{}));
 }
 
 void Control::back() {

@@ -80,8 +80,7 @@ Routine Control::teach() {
     Game::Tutorial::Targets targets;
     if (const auto items = view_->rscr->GetComponentsInChildren<ItemView>(); !items.empty())
         targets = {items[0]->ingredientRoot, items[0]->card};
-    co_await hall_.course->tell(2, targets);
-    if (hall_.course->isOn()) co_await hall_.course->finish();
+    if (co_await hall_.course->tell(2, targets)) co_await hall_.course->finish();
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::Multi

@@ -107,9 +107,9 @@ Routine Control::explain() {
     const auto follow = [&](const std::string& tag) {
         tag.ends_with("_1") ? tapped(stone) : Game::Drama::ViewOnDrama::End();
     };
-    co_await course->tell(4, {view_->maga_dlg->btnSet, view_->grid->item(stone)}, {.tapAction = follow});
-    co_await course->tell(5);
-    if (selected.empty() || !course->isOn()) co_return;
+    const Tutorial::Targets targets{view_->maga_dlg->btnSet, view_->grid->item(stone)};
+    if (!co_await course->tell(4, targets, {.tapAction = follow}) || !co_await course->tell(5)) co_return;
+    if (selected.empty()) co_return;
     co_await fit(stone);
 
     if (!co_await course->leads(8, {view_->goStatusRect, slot})) co_return;
@@ -122,10 +122,8 @@ Routine Control::explain() {
     if (!co_await course->leads(13, {view_->equip_dlg->btnSet})) co_return;
     if (!co_await confirm(Errand::remove, {onSlot_})) co_return;
 
-    co_await course->tell(16);
-    if (!course->isOn()) co_return;
-    co_await Tutorial::finish(0, model->base_devil->uniq);
-    if (!Tutorial::isDue(course->lesson())) model->keepTutorialMaga();
+    if (!co_await course->tell(16)) co_return;
+    if (co_await Tutorial::finish(0, model->base_devil->uniq)) model->keepTutorialMaga();
     co_await Game::Order::showNewest();
 }
 

@@ -27,8 +27,7 @@ Routine Control::carryOut() {
 }
 
 Routine Control::explain() {
-    co_await course->tell(14, {view->btnYes});
-    co_await leadToYes(15);
+    if (co_await course->tell(14, {view->btnYes})) co_await leadToYes(15);
 }
 
 }  // namespace Ashgrove::Scenes::Magatama::Remove
