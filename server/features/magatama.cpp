@@ -103,11 +103,16 @@ void fillStoneTerms(const Player& player, StoneMessages::MagatamaResponse& terms
 StoneRules::Prices pricesFor(const Player& player) {
     StoneMessages::MagatamaResponse terms;
     fillStoneTerms(player, terms);
-    if (learnsStones(player)) terms.in_game_tutorial_mgtm = player.state<StoneLesson>().stone;
     return StoneRules::Prices::at(player.game->clock.now(), terms);
 }
 
-void payForStone(Player& player, std::optional<int> price) {
+// The tutorial's, which costs nothing and can't be sold, until that is through.
+bool isLent(const Player& player, const StonePointer& stone) {
+    return learnsStones(player) && stone->uniq == player.state<StoneLesson>().stone;
+}
+
+void payForStone(Player& player, const StonePointer& stone, std::optional<int> price) {
+    if (isLent(player, stone)) return;
     if (!price) throw Refusal{Code::DATA_NOT_EXIST, "There is no price for this stone."};
     take(player, macca(*price));
 }
@@ -158,7 +163,7 @@ void removeStone(Player& player, const StoneMessages::MagatamaRemoveRequest& req
     const StonePointer stone = devil->equippedMaga(request.part);
     checkStoneWork(player, devil);
     if (!stone) throw Refusal{Code::MAGATAMA_NOT_HAVE, "It wears none there."};
-    payForStone(player, pricesFor(player).RemoveCost(*stone));
+    payForStone(player, stone, pricesFor(player).RemoveCost(*stone));
     takeOff(player, *devil, stone);
     reply.result_devil = devil;
     reply.makka = player.macca;
@@ -170,7 +175,7 @@ void enhanceStone(Player& player, const StoneMessages::MagatamaEnhanceRequest& r
     const DevilPointer wearer = wearerOf(player, stone->uniq);
     checkStoneWork(player, wearer);
     if (StoneRules::isAtTopLevel(*stone)) throw Refusal{Code::MAGATAMA_MAX_LEVEL, "It is at its top level."};
-    payForStone(player, pricesFor(player).EnhancePrice(*stone));
+    payForStone(player, stone, pricesFor(player).EnhancePrice(*stone));
 
     int chance = Ashgrove::Common::Context::GetMagatamaTrueUpgradeProbability(StoneRules::rarityOf(*stone), stone->lv);
     if (isBoosted(player, Define::Game::ITEM_EFFECT_MAGATAMA_ENHANCE)) chance += stoneWorld(player).boost_chance;
@@ -189,7 +194,8 @@ void sellStones(Player& player, const StoneMessages::MagatamaSellRequest& reques
                 StoneMessages::MagatamaSellResponse& reply) {
     for (const int64_t uniq : request.mgtms) {
         const StonePointer stone = ownStone(player, uniq);
-        if (!takeFromStock(player, stone)) throw Refusal{Code::MAGATAMA_CANNOT_SOLD, "A devil wears it."};
+        if (isLent(player, stone) || !takeFromStock(player, stone))
+            throw Refusal{Code::MAGATAMA_CANNOT_SOLD, "It is lent, or a devil wears it."};
         reply.price += stone->prc;
     }
     give(player, macca(reply.price));

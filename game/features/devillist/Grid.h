@@ -32,6 +32,7 @@ public:
     void Redress();
     // None while that devil is far out of view.
     Ref<Icon> icon(int index) const;
+    Ref<Icon> icon(const DevilRef& devil) const { return icon(indexOf(devils_, devil->uniq)); }
 
 private:
     void fill(LineView& line, int row);

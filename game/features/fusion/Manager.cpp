@@ -39,7 +39,7 @@ bool Manager::isNewDevil(int id) const { return terms_.get_devil && !lists(terms
 
 bool Manager::isPractice(const Uniqs& uniqs) const {
     return std::ranges::all_of(
-        uniqs, [this](int64_t uniq) { return uniq != 0 && std::ranges::count(TutorialDevils(), uniq) > 0; });
+        uniqs, [this](int64_t uniq) { return uniq != 0 && std::ranges::count(terms_.tut_ingr_devils, uniq) > 0; });
 }
 
 int Manager::ofFacilityLevel(const Array<int>& values) const {

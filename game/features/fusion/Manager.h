@@ -84,8 +84,7 @@ public:
     // The server has agreed.
     void OnFusionExec(const Plan& plan, const DevilRef& result);
 
-    const Array<int64_t>& TutorialDevils() const { return terms_.tut_ingr_devils; }
-    bool isPractice(const Uniqs& uniqs) const;  // they are all among those
+    bool isPractice(const Uniqs& uniqs) const;  // a tutorial has lent them all
 
 private:
     void Search();

@@ -19,9 +19,7 @@ Screen::Screen(const Feature& feature, const std::string& identifier) : AltarScr
 void Screen::take(const Http::Devil::StockResponse& reply, int itemType, int lessonId) {
     devilBox().SetOwnDevils(reply.stock, reply.devil_max);
     stock = std::make_shared<Stock>(reply, itemType);
-    for (const int64_t uniq : reply.tut_ingr_devils) lessonDevils.push_back(devilBox().FindOwnDevil(uniq));
-    const bool areThere = std::ranges::count(lessonDevils, nullptr) == 0;
-    course->begin(Tutorial::isDue(reply.igt, lessonId) && areThere ? reply.igt : nullptr);
+    course->begin(Tutorial::isDue(reply.igt, lessonId) ? reply.igt : nullptr, reply.tut_ingr_devils);
 }
 
 void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {
@@ -55,7 +53,7 @@ void Screen::appear() {
 
 void Screen::start() {
     if (!course->isOn()) return;
-    for (const DevilRef& devil : lessonDevils | std::views::reverse) model.SortTop(devil->uniq);
+    for (size_t place = course->lentDevils().size(); place-- > 0;) model.SortTop(course->lentDevils()[place]);
     act(teach());
 }
 
@@ -146,12 +144,13 @@ void Screen::pressOk() {
 }
 
 Routine Screen::explainChoosing(int part, Tutorial::Target third) {
-    if (lessonDevils.size() < 2) co_return;
+    if (course->lentDevils().size() < 2) co_return;
+    const DevilRef base = course->lent(0), material = course->lent(1);
     const auto& grid = parts_->list->grid;
     bool hasPressedOk = false;
     const auto follow = [&](const std::string& tag) {
-        if (tag.ends_with("_0")) setBase(lessonDevils[0]);
-        if (tag.ends_with("_1")) addMaterial(lessonDevils[1]);
+        if (tag.ends_with("_0")) setBase(base);
+        if (tag.ends_with("_1")) addMaterial(material);
         if ((hasPressedOk = tag.ends_with("_3"))) Drama::ViewOnDrama::End();
     };
     const Tutorial::Targets targets{grid->icon(0), grid->icon(1), third, parts_->ok->okBtn};

@@ -65,8 +65,8 @@ protected:
     virtual void addMaterial(const DevilRef& material);
     engine::Action<const Devil::SkillRef&> showsSkill();  // a handler that opens its details
     void pressOk();
-    // A part in which the player taps 0 for the lesson's first devil as the base, 1 for the second as a material, and 3
-    // for OK.
+    // A part in which the player taps 0 for the first lent devil as the base, 1 for the second as a material, and 3 for
+    // OK.
     Routine explainChoosing(int part, Tutorial::Target third);
 
     // Whoever overrides these calls them too.
@@ -77,7 +77,6 @@ protected:
 
     Selection selection;
     std::shared_ptr<Stock> stock;
-    std::vector<DevilRef> lessonDevils;  // that the server has handed out for it; they lead the list meanwhile
 
 private:
     Ref<Node> build() final;

@@ -27,6 +27,8 @@ protected:
     void present(const std::string& banner, const Facility::Serif::Data& line);
     // A long press on the item shows the details of this stone.
     void showStone(MagaItemView& item, const StoneRef& shown);
+    // What work on the stone costs: nothing if it is lent.
+    std::optional<int> charge(std::optional<int> usual) const { return course->isLent(*stone()) ? 0 : usual; }
     static void showMacca(const Ref<engine::Text>& text, std::optional<int> amount);
     static Growth::Refusal refuseIfDear(std::optional<int> price, const char* key);
 

@@ -37,27 +37,21 @@ Model::Model(std::shared_ptr<MagatamaResponse> reply)
     devilBox().SetOwnDevils(res->stock, res->devil_max);
     if (res->money) setMacca(res->money->num);
     std::erase(stock(), nullptr);
-
-    const int64_t named = res->in_game_tutorial_mgtm;
-    const auto isLent = [named](const StoneRef& stone) { return named == 0 || stone->uniq == named; };
-    if (const auto found = std::ranges::find_if(stock(), isLent); found != stock().end()) tuto_maga = *found;
     if (isGuided()) std::ranges::sort(stock(), {}, &SCMagatama::uniq);
 }
 
 bool Model::isGuided() const { return course_->isOn(Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA); }
 
-void Model::keepTutorialMaga() { res->in_game_tutorial_mgtm = 0; }
-
 Stones Model::loose() const {
     Stones stones = stock();
-    if (!isGuided() && res->in_game_tutorial_mgtm != 0) std::erase(stones, tuto_maga);
+    if (!isGuided()) std::erase(stones, course_->lentStone());
     return stones;
 }
 
 Stones Model::SortedMaga(int part) const {
     Stones stones = loose();
     if (course_->isOn()) {
-        if (const auto shown = std::ranges::find(stones, tuto_maga); shown != stones.end())
+        if (const auto shown = std::ranges::find(stones, course_->lentStone()); shown != stones.end())
             std::swap(*shown, stones[0]);
         return stones;
     }

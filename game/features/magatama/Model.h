@@ -21,11 +21,8 @@ public:
     SortFilter::Choices choices;
     DevilRef base_devil;  // the box's own record; none on the list
 
-    // The lesson that fits, enhances and removes a stone of its own. That is lent until it is through, and lies aside
-    // while it isn't on.
+    // The lesson that fits, enhances and removes a stone of its own, which lies aside while it isn't on.
     bool isGuided() const;
-    StoneRef tuto_maga;
-    void keepTutorialMaga();  // it is through
 
     Stones SortedMaga(int part) const;
     Stones GetMagatama(const std::vector<int64_t>& uniqs) const;  // in the order of the stock

@@ -31,16 +31,19 @@ int saleValue(const Stones& stones) {
     return sum;
 }
 
+StoneRef lentStone(const MagatamaResponse& reply) {
+    return reply.mgtms.find(&SCMagatama::uniq, reply.in_game_tutorial_mgtm);
+}
+
 Prices Prices::at(int64_t time, const MagatamaResponse& terms) {
     using namespace Server::Define::Game;
     return {.facility = terms.fac_discount,
             .removeEvent = runningDiscount(terms, NOTIFICATION_TYPE_MAGATAMA_RELEASE, time),
-            .enhanceEvent = runningDiscount(terms, NOTIFICATION_TYPE_MAGATAMA_DISCOUNT, time),
-            .lent = terms.in_game_tutorial_mgtm};
+            .enhanceEvent = runningDiscount(terms, NOTIFICATION_TYPE_MAGATAMA_DISCOUNT, time)};
 }
 
 std::optional<int> Prices::RemoveCost(const SCMagatama& stone) const {
-    if (removeEvent || (lent != 0 && stone.uniq == lent)) return 0;
+    if (removeEvent) return 0;
     const auto& tables = Common::Context::master().magatamaParam;
     const auto row = size_t(rarityOf(stone) - 1);
     if (!tables || row >= tables->remove_cost.size()) return {};
@@ -48,7 +51,7 @@ std::optional<int> Prices::RemoveCost(const SCMagatama& stone) const {
 }
 
 std::optional<int> Prices::EnhancePrice(const SCMagatama& stone) const {
-    if (isAtTopLevel(stone) || (lent != 0 && stone.uniq == lent)) return 0;
+    if (isAtTopLevel(stone)) return 0;
     const auto& tables = Common::Context::master().magatamaParam;
     const auto row = size_t(rarityOf(stone) - 1), level = size_t(stone.lv);
     if (!tables || row >= tables->enhace_cost.size() || level >= tables->enhace_cost[row].size()) return {};

@@ -17,6 +17,8 @@ bool isAtTopLevel(const SCMagatama& stone);
 // Whether its next level takes luck.
 bool isTrueUpgrade(const SCMagatama& stone);
 int saleValue(const Stones& stones);
+// That the tutorial of the long lesson works with, if it is there.
+StoneRef lentStone(const MagatamaResponse& reply);
 
 // What work on a stone costs at one moment, in macca. There is no price where the tables don't reach.
 struct Prices {
@@ -27,7 +29,6 @@ struct Prices {
 
     int facility = 0;                                        // per cent off
     std::optional<int> removeEvent = {}, enhanceEvent = {};  // the same; but any event makes removing free
-    int64_t lent = 0;                                        // the tutorial's stone, which costs nothing
 };
 
 }  // namespace Ashgrove::Game::Magatama

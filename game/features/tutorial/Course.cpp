@@ -2,6 +2,7 @@
 
 #include "engine/world/World.h"
 #include "game/common/scene/Screen.h"
+#include "game/features/devillist/DevilBox.h"
 
 namespace Ashgrove::Game::Tutorial {
 
@@ -17,6 +18,26 @@ bool Course::begin(const Lesson& offered) {
     if (lesson_ && !(isDueNow && isOn(offered->id))) end();
     lesson_ = isDueNow ? offered : nullptr;
     return isOn();
+}
+
+bool Course::begin(const Lesson& offered, const Http::Array<int64_t>& devils) {
+    devils_ = devils;
+    const auto isThere = [](int64_t uniq) { return devilBox().FindOwnDevil(uniq) != nullptr; };
+    return begin(std::ranges::all_of(devils_, isThere) ? offered : nullptr);
+}
+
+bool Course::begin(const Lesson& offered, const std::shared_ptr<Stone>& stone) {
+    stone_ = stone;
+    return begin(offered);
+}
+
+DevilRef Course::lent(size_t place) const { return devilBox().FindOwnDevil(devils_[place]); }
+
+void Course::putFirst(std::vector<DevilRef>& devils) const {
+    if (!isOn()) return;
+    std::ranges::stable_sort(devils, {}, [this](const DevilRef& devil) {
+        return std::distance(devils_.begin(), std::ranges::find(devils_, devil->uniq));
+    });
 }
 
 Routine Course::share(const Common::Scene::Screen& screen, Routine part) {
@@ -35,8 +56,12 @@ Task<bool> Course::leads(int part, Targets targets) {
     co_return (co_await tell(part, std::move(targets))).how == Ending::Tapped;
 }
 
-Task<bool> Course::finish() {
-    const bool isAgreed = co_await Tutorial::finish(lesson_);
+Task<bool> Course::finish(int id, int64_t about) {
+    const bool isAgreed = co_await Tutorial::finish(id, about);
+    if (isAgreed) {
+        devils_ = {};
+        stone_ = nullptr;
+    }
     end();
     co_return isAgreed;
 }

@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "game/features/devil/devils.h"
 #include "game/features/tutorial/steps.h"
 
 namespace Ashgrove::Common::Scene {
@@ -10,13 +11,13 @@ class Screen;
 
 namespace Ashgrove::Game::Tutorial {
 
-// The lesson of a visit to the altar or to the hall of fusion. All screens of the visit share it, and each tells its
-// part.
+// The lesson of a visit to the altar or to the hall of fusion, and what the server lends for it. All screens of the
+// visit share it, and each tells its part.
 //
 //     const std::shared_ptr<Course> course = Course::ofVisit();
 //
-//     course->begin(reply->igt);                // load
-//     act(course->share(*this, explain()));     // begin
+//     course->begin(reply->igt, reply->tut_ingr_devils);   // load
+//     act(course->share(*this, explain()));                // begin
 //
 //     Routine Control::explain() {
 //         if (co_await course->leads(2, {view_->btnOk})) pressOk();
@@ -24,16 +25,30 @@ namespace Ashgrove::Game::Tutorial {
 //
 // It ends once, by whatever comes first: it is told to its end, its story can't be had, the server refuses what it
 // leads to, or the player is free on a screen. From then on every button does what it always does, until the next
-// visit.
+// visit. What is lent stays lent.
 class Course {
 public:
+    using Stone = Http::Magatama::SCMagatama;
+
     static std::shared_ptr<Course> ofVisit();
 
     // What the server offers a screen, or none: what else was on is over. Says whether one is on now.
     bool begin(const Lesson& offered);
+    // The same with the devils or the stone that it lends.
+    bool begin(const Lesson& offered, const Http::Array<int64_t>& devils);
+    bool begin(const Lesson& offered, const std::shared_ptr<Stone>& stone);
     bool isOn() const { return bool(lesson_); }
     bool isOn(int id) const { return lesson_ && lesson_->id == id; }
     const Lesson& lesson() const { return lesson_; }
+
+    // Work on what is lent costs nothing, whether the lesson is on or not.
+    bool isLent(const SCDevil& devil) const { return std::ranges::count(devils_, devil.uniq) > 0; }
+    bool isLent(const Stone& stone) const { return stone_ && stone_->uniq == stone.uniq; }
+    const Http::Array<int64_t>& lentDevils() const { return devils_; }
+    const std::shared_ptr<Stone>& lentStone() const { return stone_; }
+    DevilRef lent(size_t place) const;  // while the lesson is on
+    // For a list: what is lent leads it while the lesson is on.
+    void putFirst(std::vector<DevilRef>& devils) const;
 
     // A screen's share in it, if it is on. That ends it unless it has led on to another screen.
     Routine share(const Common::Scene::Screen& screen, Routine part);
@@ -41,15 +56,19 @@ public:
     Task<Ending> tell(int part, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
     // The same, for a part that waits for a tap on a target. Says whether that has come.
     Task<bool> leads(int part, Targets targets);
-    // The server hears that the player has seen it, and whether it agreed is said.
-    Task<bool> finish();
+    // The server hears that the player has seen it, and whether it agreed is said: then they keep what was lent. For 0
+    // it decides which one that was.
+    Task<bool> finish() { return finish(lesson_->id); }
+    Task<bool> finish(int id, int64_t about = 0);
     // All of one that has a single part.
     Routine teach(Targets targets = {});
     void end();
 
 private:
     Lesson lesson_;
-    std::set<int> ended_;  // in this visit
+    std::set<int> ended_;          // in this visit
+    Http::Array<int64_t> devils_;  // the reply's own, so that all who have that know when one is given
+    std::shared_ptr<Stone> stone_;
 };
 
 }  // namespace Ashgrove::Game::Tutorial

@@ -67,7 +67,7 @@ Growth::Refusal Control::refuseOk() const {
 }
 
 std::optional<int> Control::cost() const {
-    return selection.isAmong(terms_->tut_ingr_devils) ? 0 : Rules::Cost(*terms_, selection);
+    return selection.isAmong(course->lentDevils()) ? 0 : Rules::Cost(*terms_, selection);
 }
 
 void Control::draw() {

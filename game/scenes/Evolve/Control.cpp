@@ -78,7 +78,7 @@ void Control::arrange(std::vector<DevilRef>& devils) const {
 }
 
 std::optional<int> Control::cost() const {
-    return selection.isAmong(terms_->tut_ingr_devils) ? 0 : Rules::Cost(*terms_, selection.base);
+    return selection.isAmong(course->lentDevils()) ? 0 : Rules::Cost(*terms_, selection.base);
 }
 
 void Control::draw() {

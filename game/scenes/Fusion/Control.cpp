@@ -30,8 +30,8 @@ Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Fusion::FusionRequest::Create());
     if (!reply) co_return turnsBack();
     Game::devilBox().SetOwnDevils(reply->stock, reply->devil_max);  // whose records the manager takes over
+    hall_.course->begin(reply->igt, reply->tut_ingr_devils);
     hall_.fusionMng = std::make_shared<Manager>(*reply);
-    hall_.course->begin(reply->igt);
     publish(*hall_.fusionMng);
     co_return co_await needs({"fusion.scene"});
 }

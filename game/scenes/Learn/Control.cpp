@@ -162,8 +162,7 @@ void Control::appear() {
 Game::Devils Control::listed() {
     if (mode() != Mode::matdv) return Screen::listed();
     auto materials = Rules::DevilFromSkill(Game::devilBox().OrgDevils(), *selection.base, skill_->id);
-    const auto isHanded = [this](const DevilRef& devil) { return std::ranges::count(lessonDevils, devil) > 0; };
-    if (course->isOn()) std::ranges::stable_partition(materials, isHanded);
+    course->putFirst(materials);
     return Game::Devils(std::move(materials));
 }
 
@@ -198,9 +197,10 @@ void Control::drawSlots() {
 
 Routine Control::explain() {
     if (course->isOn(INGAME_SKILL_LEARN_MULTI)) co_return co_await course->teach();
-    if (lessonDevils.size() < 2) co_return;
+    if (course->lentDevils().size() < 2) co_return;
+    const DevilRef pupil = course->lent(0), teacher = course->lent(1);
     const auto& grid = view_->list->grid;
-    const auto choosePupil = [&](const std::string&) { setBase(lessonDevils[0]); };
+    const auto choosePupil = [&](const std::string&) { setBase(pupil); };
     if (!co_await course->tell(7, {grid->icon(0), {}, view_->baseSkillRoot}, {.tapAction = choosePupil})) co_return;
     if (!selection.base) co_return;
 
@@ -231,7 +231,7 @@ Routine Control::explain() {
     chooseNewSkill(taught);
     if (!skill_) co_return;
 
-    if (co_await course->leads(10, {grid->icon(0)})) addMaterial(lessonDevils[1]);
+    if (co_await course->leads(10, {grid->icon(0)})) addMaterial(teacher);
 }
 
 void list(Catalogue& all) {

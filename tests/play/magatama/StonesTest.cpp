@@ -202,7 +202,6 @@ TEST_F(Stones, CostWhatTheTablesAndTheRunningEventsSay) {
     EXPECT_EQ(Prices::at(999, terms).RemoveCost(belt), 0);
     EXPECT_EQ(Prices::at(1000, terms).RemoveCost(belt), 2250);
     belt.lv = 7;
-    EXPECT_EQ(Prices{.lent = belt.uniq}.EnhancePrice(belt), 0);
     belt.id = 9999;
     EXPECT_FALSE(Prices().EnhancePrice(belt) || Prices().RemoveCost(belt));
 }

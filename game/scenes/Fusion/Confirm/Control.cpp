@@ -40,9 +40,8 @@ void Control::open() {
 Routine Control::FusionProc() {
     const auto manager = planned_.hall.fusionMng;
     if (!co_await mayFuse(manager, planned_.plan)) co_return;
-    const bool isTold = planned_.hall.course->isOn() && manager->isPractice(planned_.plan.uniqs);
-    if (!isTold && !co_await Game::Devil::agreesToLose(manager->devilsOf(planned_.plan.uniqs), manager->duties(),
-                                                       isMulti() ? "fusion_multi" : "fusion_double"))
+    if (!co_await Game::Devil::agreesToLose(manager->devilsOf(planned_.plan.uniqs), manager->duties(),
+                                            isMulti() ? "fusion_multi" : "fusion_double"))
         co_return;
     add(Planned{(isMulti() ? byRecipe : ofTwo).doFusion, planned_.hall, planned_.plan});
 }

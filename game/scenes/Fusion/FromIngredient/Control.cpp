@@ -43,17 +43,13 @@ void Control::showPicks() {
         GetText(plan.result != 0 ? "fusion_double_from_ingredient_result_msg" : "fusion_double_from_ingredient_msg"));
 }
 
-// The picks stay in sight whatever the filter, and a tutorial's devils come first.
+// The picks stay in sight whatever the filter.
 Game::Devils Control::listed() {
-    const Manager& manager = *hall_.fusionMng;
     std::vector<DevilRef> devils;
-    if (hall_.course->isOn())
-        devils = manager.devilsOf({manager.TutorialDevils().begin(), manager.TutorialDevils().end()});
-    for (const DevilRef& pick : manager.devilsOf(picks_))
+    for (const DevilRef& pick : hall_.fusionMng->devilsOf(picks_))
         if (model.GetOrderedIndex(pick->uniq) < 0) devils.push_back(pick);
-    const std::vector<DevilRef> first = devils;
-    for (size_t i = 0; i < model.Devils().size(); ++i)
-        if (std::ranges::count(first, model.Devils()[i]) == 0) devils.push_back(model.Devils()[i]);
+    std::ranges::copy(model.Devils().present(), std::back_inserter(devils));
+    hall_.course->putFirst(devils);
     return Game::Devils(std::move(devils));
 }
 

@@ -65,7 +65,7 @@ Game::Facility::Serif::Data Control::line() const {
 
 Game::Growth::Refusal Control::refusal() const {
     if (isAtTopLevel(stone_)) return "magatama_enhance_max_level";
-    return refuseIfDear(prices_.EnhancePrice(stone_), "magatama_enhance_money_not_enough");
+    return refuseIfDear(charge(prices_.EnhancePrice(stone_)), "magatama_enhance_money_not_enough");
 }
 
 void Control::draw() {
@@ -76,7 +76,7 @@ void Control::draw() {
     content_->next->markRaised(stone_, next);
     content_->newMagaObj->setActive(!isTop);
     content_->goTop->setActive(isTop);
-    showMacca(content_->txtDec, prices_.EnhancePrice(stone_));
+    showMacca(content_->txtDec, charge(prices_.EnhancePrice(stone_)));
     const int chance = Common::Context::GetMagatamaTrueUpgradeProbability(rarityOf(stone_), stone_.lv);
     content_->txtProbe->setText(takesLuck ? GetText("magatama_enhance_prob", chance) : "");
     view->SetWords(takesLuck && errand().isDone ? GetText("magatama_true_enhance_question") : line().text,

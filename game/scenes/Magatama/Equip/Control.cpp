@@ -97,7 +97,7 @@ void Control::close() { leave(Result{argument()->uniq}); }
 
 Routine Control::explain() {
     if (!model->isGuided()) co_return co_await Screen::explain();
-    const StoneRef stone = model->tuto_maga;
+    const StoneRef stone = course->lentStone();
     if (!stone || !model->base_devil || wornOn(stone->part)) co_return;  // the player has come with another devil
     const int part = std::clamp(stone->part, 1, int(view_->maga_btns.size()));
     const Tutorial::Target slot = view_->maga_btns[size_t(part - 1)];
@@ -123,7 +123,7 @@ Routine Control::explain() {
     if (!co_await confirm(Errand::remove, {onSlot_})) co_return;
 
     if (!co_await course->tell(16)) co_return;
-    if (co_await Tutorial::finish(0, model->base_devil->uniq)) model->keepTutorialMaga();
+    co_await course->finish(0, model->base_devil->uniq);
     co_await Game::Order::showNewest();
 }
 

@@ -7,7 +7,7 @@ namespace Ashgrove::Scenes::Magatama::Remove {
 void Control::describe() {
     using namespace Game::Facility::Serif;
     const auto prices = model().prices();
-    cost_ = prices.RemoveCost(*stone());
+    cost_ = charge(prices.RemoveCost(*stone()));
     const auto content = view->fill<View>("Prefabs/Magatama/Remove/magatama_remove");
     showStone(*content->item, stone());
     showMacca(content->txtOwn, Game::PlayerInfo::Model::Macca());

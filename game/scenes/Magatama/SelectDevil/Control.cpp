@@ -11,12 +11,13 @@ using Game::Devil::Duty;
 Control::Control() : With("MagatamaDevil") { staysUnderDetails = true; }
 
 Task<bool> Control::fetch() {
-    reply_ = co_await ask(Http::Magatama::MagatamaRequest::Create());
-    if (!reply_) co_return false;
-    Game::devilBox().SetOwnDevils(reply_->stock, reply_->devil_max);
-    duties_ = Game::Devil::Duties::of(*reply_);
-    course->begin(Game::Tutorial::isDue(reply_->igt, Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA) ? reply_->igt
-                                                                                                        : nullptr);
+    const auto reply = co_await ask(Http::Magatama::MagatamaRequest::Create());
+    if (!reply) co_return false;
+    Game::devilBox().SetOwnDevils(reply->stock, reply->devil_max);
+    duties_ = Game::Devil::Duties::of(*reply);
+    for (const int64_t uniq : reply->tut_ingr_devils) pupil_ = Game::devilBox().FindOwnDevil(uniq);
+    const bool isGuide = Game::Tutorial::isDue(reply->igt, Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA);
+    course->begin(pupil_ && isGuide ? reply->igt : nullptr, Game::Magatama::lentStone(*reply));
     co_return true;
 }
 
@@ -30,6 +31,12 @@ Ref<Node> Control::build() {
              .banner = "magatama_select_devil_info",
              .resources = Resources::Single});
     return view;
+}
+
+// The equip screen fills the box anew.
+void Control::appear() {
+    model.top = pupil_ && course->isOn() ? pupil_->uniq : 0;
+    resort();
 }
 
 void Control::start() {
@@ -46,10 +53,7 @@ void Control::dress(Icon& icon) {
 void Control::tapped(const DevilRef& devil) { add(Equip::Argument{devil->uniq}); }
 
 Routine Control::explain() {
-    for (const int64_t wearer : reply_->tut_ingr_devils) model.SortTop(wearer);
-    redress();
-    const auto first = listView()->grid->icon(0);
-    if (first && co_await course->leads(2, {first})) tapped(first->Devil());
+    if (co_await course->leads(2, {listView()->grid->icon(pupil_)})) tapped(pupil_);
 }
 
 }  // namespace Ashgrove::Scenes::Magatama::SelectDevil

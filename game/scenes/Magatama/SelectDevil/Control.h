@@ -16,7 +16,7 @@ public:
 private:
     Task<bool> fetch() override;
     Ref<Node> build() override;
-    void appear() override { resort(); }  // the equip screen fills the box anew
+    void appear() override;
     void start() override;
     void hide() override { setHint(""); }
 
@@ -24,8 +24,8 @@ private:
     void tapped(const DevilRef& devil) override;
     Routine explain();
 
-    std::shared_ptr<Http::Magatama::MagatamaResponse> reply_;
     Game::Devil::Duties duties_;
+    DevilRef pupil_;  // that the lesson's stone is for
 };
 
 }  // namespace Ashgrove::Scenes::Magatama::SelectDevil
