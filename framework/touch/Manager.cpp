@@ -32,10 +32,11 @@ bool Manager::IsSamePosition(glm::vec2 a, glm::vec2 b) const {
 }
 
 void Manager::lateUpdate() {
+    now_ += std::min(engine::frameTime().unscaledDelta, longestFrame);
     const auto& touches = engine::touches();
     if (touches.size() == 1) readOne(touches[0]);
     if (touches.size() == 2) readTwo(touches[0], touches[1]);
-    if (simpleTap && !eventTap.empty() && engine::frameTime().time > timeTap) {
+    if (simpleTap && !eventTap.empty() && now_ > timeTap) {
         simpleTap = false;
         eventTap(tapInfo);
     }
@@ -43,7 +44,7 @@ void Manager::lateUpdate() {
 
 Info Manager::sample(const engine::Touch& touch, glm::vec2 init, glm::vec2 last) const {
     const glm::vec2 way = touch.position - init, delta = touch.position - last;
-    const float seconds = engine::frameTime().delta;
+    const float seconds = engine::frameTime().unscaledDelta;
     return {touch.position, init, way == glm::vec2(0) ? way : glm::normalize(way), delta,
             seconds > 0 ? glm::length(delta) / seconds : 0};
 }
@@ -75,27 +76,25 @@ void Manager::readOne(const engine::Touch& touch) {
 }
 
 void Manager::start(const Info& finger) {
-    const double now = engine::frameTime().time;
     initPosition = engine::pointerPosition();
     eventStart(finger);
-    if (!eventTap.empty()) timeTap = now + elapsedTimeTap;
+    if (!eventTap.empty()) timeTap = now_ + elapsedTimeTap;
     if (!eventDoubleTap.empty()) {
-        if (now <= timeDoubleTap && IsSamePosition(finger.CurrentPosition, lastPosition)) {
+        if (now_ <= timeDoubleTap && IsSamePosition(finger.CurrentPosition, lastPosition)) {
             eventDoubleTap(finger);
             simpleTap = false;
         } else {
-            timeDoubleTap = now + elapsedTimeDoubleTap;
+            timeDoubleTap = now_ + elapsedTimeDoubleTap;
         }
     }
     if (!eventLongPress.empty()) {
-        timeLongTap = now + timeLongTouch;
+        timeLongTap = now_ + timeLongTouch;
         simpleTap = false;
     }
 }
 
 void Manager::stay(const Info& finger) {
-    if (IsSamePosition(initPosition, finger.CurrentPosition) && engine::frameTime().time > timeLongTap)
-        eventLongPress(finger);
+    if (IsSamePosition(initPosition, finger.CurrentPosition) && now_ > timeLongTap) eventLongPress(finger);
     eventStationary(finger);
 }
 
@@ -112,8 +111,7 @@ void Manager::swipe(const Info& finger) {
 
 void Manager::release(const Info& finger) {
     eventRelease(finger);
-    if (!eventTap.empty() && engine::frameTime().time <= timeTap &&
-        IsSamePosition(finger.CurrentPosition, finger.InitPosition)) {
+    if (!eventTap.empty() && now_ <= timeTap && IsSamePosition(finger.CurrentPosition, finger.InitPosition)) {
         if (eventDoubleTap.empty()) {
             eventTap(finger);
         } else {

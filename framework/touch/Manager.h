@@ -73,6 +73,9 @@ private:
     glm::vec2 lastPosition{0};                    // where the touch before this one came down
     glm::vec2 lastPositionToDelta{0}, lastPositionToDeltaB{0};
     float initDistance = 0;
+    // Fingers keep real time, however fast the game runs. A frame that hangs doesn't make a tap too slow.
+    static constexpr float longestFrame = 1 / 3.0f;
+    double now_ = 0;
     bool isAlone = false;  // the finger came down with no other beside it, and stayed so
     double timeTap = 0, timeDoubleTap = 0, timeLongTap = 0;
     bool simpleTap = false;  // a tap that may yet become a double one

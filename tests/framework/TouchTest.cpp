@@ -118,6 +118,29 @@ TEST_F(TouchTest, ReportsALongPressWhileTheFingerStays) {
     EXPECT_EQ(hear(press), "long long ");
 }
 
+// A battle runs faster, or stands still while something is explained.
+TEST_F(TouchTest, KeepsRealTime) {
+    Manager::RegisterTap(note("tap"));
+    for (const float scale : {0.0f, 1.0f, 2.5f}) {
+        world.setTimeScale(scale);
+        const auto touch = [&](float seconds) {
+            player.touch({300, 300});
+            player.wait(seconds);
+            player.lift();
+        };
+        EXPECT_EQ(hear([&] { touch(0.1f); }), "tap ") << scale;
+        EXPECT_EQ(hear([&] { touch(0.5f); }), "") << scale;
+        const int longPress = Manager::RegisterLongPress(note("long"));
+        EXPECT_EQ(hear([&] { touch(0.5f); }), "") << scale;
+        EXPECT_EQ(hear([&] { touch(1.05f); }), "long ") << scale;
+        Manager::UnRegisterLongPress(longPress);
+        const int doubleTap = Manager::RegisterDoubleTap(note("double"));
+        EXPECT_EQ(hear([&] { tap({300, 300}), tap({300, 300}); }), "double ") << scale;
+        EXPECT_EQ(hear([&] { player.wait(0.5f); }), "tap ") << scale;
+        Manager::UnRegisterDoubleTap(doubleTap);
+    }
+}
+
 TEST_F(TouchTest, MeasuresTwoFingers) {
     std::string values;
     const auto write = [&](const char* name) {
