@@ -62,7 +62,7 @@ void CameraManager::setParam(CameraPose pose) {
     pose_ = pose;
 }
 
-glm::vec3 CameraManager::point(CameraAnimation::TargetType kind, glm::vec3 offset) const {
+glm::vec3 CameraManager::point(CameraAnimation::TargetType kind, glm::vec3 offset, const glm::vec3* eye) const {
     using enum CameraAnimation::TargetType;
     using Part = engine::Ref<engine::Node>;
     const auto turned = [&](const Part& by) { return by ? by->rotation() * offset : offset; };
@@ -73,7 +73,12 @@ glm::vec3 CameraManager::point(CameraAnimation::TargetType kind, glm::vec3 offse
         const auto place = [](const Part& part) { return part ? part->position() : glm::vec3(0); };
         return local((place(one) + place(other)) / 2.0f + turned(by));
     };
-    const Framing::Pose eye{pose_.position, pose_.rotation};
+    const auto center = [&](const Framing::Side& side) {
+        const glm::vec3 middle = Framing::center(side.living).position;
+        if (!eye) return middle;
+        const Framing::Pose camera{*eye, CameraPose::looking(*eye, middle)};
+        return Framing::center(side.living, &camera).position;
+    };
     switch (kind) {
         case MAP:
         case NONE:
@@ -95,18 +100,16 @@ glm::vec3 CameraManager::point(CameraAnimation::TargetType kind, glm::vec3 offse
         case AVERAGE_ENEMY_ENEMY_VP:
             return middle(targetEnemy.place, targetEnemy.viewPoint, targetEnemy.model);
         case ENEMY_CENTER:
+            return center(framing.enemies);
         case PARTY_CENTER:
-            // The first pose of a shot knows nothing of where the last shot stood.
-            return Framing::center((kind == ENEMY_CENTER ? framing.enemies : framing.party).living,
-                                   playNode_ == 0 && timeInMSec_ == 0 ? nullptr : &eye)
-                .position;
+            return center(framing.party);
     }
     return local({0, 0, 0});
 }
 
 CameraManager::Sight CameraManager::sight(const Node& node) {
-    Sight seen{point(node.origin, node.originOffset), point(node.target, node.targetOffset),
-               engine::fromDegrees(node.rotation), node.fovy};
+    const glm::vec3 from = point(node.origin, node.originOffset);
+    Sight seen{from, point(node.target, node.targetOffset, &from), engine::fromDegrees(node.rotation), node.fovy};
     if (node.fitTarget == Framing::NONE) return seen;
     const auto body = [this](const Target& target) -> std::optional<Framing::Body> {
         if (!target.viewPoint) return {};

@@ -45,7 +45,8 @@ private:
         float fieldOfView;
     };
 
-    glm::vec3 point(CameraAnimation::TargetType kind, glm::vec3 offset) const;
+    // What is seen from an eye; a side's middle lies elsewhere for each.
+    glm::vec3 point(CameraAnimation::TargetType kind, glm::vec3 offset, const glm::vec3* eye = nullptr) const;
     glm::vec3 local(glm::vec3 world) const { return root ? root->toLocal(world) : world; }
     Sight sight(const Node& node);
     static CameraPose poseOf(const Sight& sight, const Node& node);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/base/files.h"
 #include "engine/space/Camera.h"
 #include "engine/world/World.h"
 #include "game/battle/camera/ViewCamera.h"
@@ -58,6 +59,27 @@ TEST(CameraManager, KeepsAFittedViewWithinItsLimits) {
             {.targetOffset = {0, 0, 1}, .fitTarget = Framing::ENEMY_ALL, .fovy = 5, .fovyMin = 25, .fovyMax = most}};
         manager.play("shot");
         EXPECT_EQ(manager.pose().fieldOfView, expected);
+    }
+}
+
+// Also where it looks at the middle of a side, which depends on where the camera stands.
+TEST(CameraManager, BeginsNoShotWithATwitch) {
+    CameraManager manager;
+    manager.animations = readCameraTable(Packing::compileCameras(
+        engine::readFile("content/bundles/prerequisites/Animations/Battle/cameras.xml").value()));
+    manager.framing.enemies.living = {{{-0.3f, 0.1f, -0.5f}, 0.1f}, {{0.3f, 0.1f, -0.5f}, 0.15f}};
+    manager.framing.party.living = {{{-0.3f, 0.1f, 0.4f}, 0.1f}, {{0.3f, 0.1f, 0.4f}, 0.15f}};
+    for (const auto& [name, shot] : manager.animations) {
+        manager.play(name);
+        const auto changeInAFrame = [&] {
+            const CameraPose before = manager.pose();
+            manager.update(1 / 30.0f);
+            const glm::quat turn = glm::inverse(before.rotation) * manager.pose().rotation;
+            return glm::degrees(glm::angle(turn)) + std::abs(manager.pose().fieldOfView - before.fieldOfView);
+        };
+        changeInAFrame();
+        const float first = changeInAFrame(), next = changeInAFrame();
+        EXPECT_LT(first, next * 1.2f + 0.1f) << name;
     }
 }
 
