@@ -37,10 +37,7 @@ void ConditionalManager::AddSpMatch(const ModelDevil* unit, int condition) {
 
 bool ConditionalManager::CheckSp(bool isPlayer, int timing, int target, int condition) const {
     if (timing != COND_TIMING_TYPE_SPECIFIC_CONDITION) return moments_[isPlayer] & bit(timing);
-    const bool ownSide = target == COND_TIMING_TARGET_PARTY;
-    const bool happened = matches_[ownSide ? isPlayer : !isPlayer] & bit(condition);
-    // An enemy's skill about its own side waits for an action in which it did not happen.
-    return ownSide && !isPlayer ? !happened : happened;
+    return matches_[target == COND_TIMING_TARGET_PARTY ? isPlayer : !isPlayer] & bit(condition);
 }
 
 void ConditionalManager::GetSkill(std::vector<Conditional>& devils, std::vector<Conditional>& summoners) {

@@ -160,7 +160,7 @@ TEST_F(Battles, JudgeTheirMission) {
 }
 
 TEST_F(Battles, PlaySkillsWhoseMomentHasCome) {
-    // Throws a spark as the battle begins; raises the attack when an ally strikes home; the same for the enemy.
+    // Throws a spark as the battle begins; raises the attack when an ally strikes home; and an enemy of that kind.
     start({118, 119}, {119}, {541});
     std::vector<Conditional> devils, summoners;
     const auto origins = [&] {
@@ -172,19 +172,21 @@ TEST_F(Battles, PlaySkillsWhoseMomentHasCome) {
     battle().data.Wave.IsPlayerAntecedent = true;
     battle().conditional.WaveStart(1);
     battle().conditional.GetSkill(devils, summoners);
-    // The enemy's waits for an action without a critical hit, so that it is there from the start.
-    EXPECT_THAT(origins(), ElementsAre(450, 451));
+    EXPECT_THAT(origins(), ElementsAre(450));
     ASSERT_EQ(summoners.size(), 1u);
     EXPECT_EQ(summoners[0].SkillBD->id, 321);
 
     battle().conditional.AllRemoveSp();
-    battle().conditional.AddSpMatch(&player(), COND_TIMING_CONDITIONS_CRITICAL);
-    battle().conditional.AddSpMatch(&enemy(), COND_TIMING_CONDITIONS_CRITICAL);
-    battle().conditional.GetSkill(devils, summoners);
-    EXPECT_THAT(origins(), ElementsAre(451));
+    for (const ModelDevil* striker : {&player(), &enemy()}) {
+        battle().conditional.AddSpMatch(striker, COND_TIMING_CONDITIONS_CRITICAL);
+        battle().conditional.GetSkill(devils, summoners);
+        ASSERT_EQ(devils.size(), 1u);
+        EXPECT_EQ(devils[0].IsPlayer, striker->IsPlayer()) << "either side cheers for its own";
+        EXPECT_THAT(origins(), ElementsAre(451));
+        battle().conditional.AllRemoveSpCond();
+    }
     EXPECT_EQ(summoners.size(), 1u);
 
-    battle().conditional.AllRemoveSpCond();
     {
         const GameManager::Trial trial(battle());
         battle().conditional.AddSpMatch(&player(), COND_TIMING_CONDITIONS_CRITICAL);
