@@ -86,7 +86,7 @@ void DevilBox::expect(const Http::Prize::SCPrize& prize) {
     if (prize.type == Server::Define::Game::PRIZE_TYPE_DEVIL) expect(prize.num);
 }
 
-int DevilBox::room() const { return capacity_up ? std::max(capacity_up->before - devilNum_, 0) : 0; }
+int DevilBox::room() const { return capacity_up ? std::max(capacity_up->before - devilNum_, 0) : INT_MAX; }
 
 DevilBox::IsCapacityUpResponse DevilBox::IsCapacityUp(int addCard) const {
     if (capacity_up && addCard <= room()) return Safety;

@@ -45,7 +45,7 @@ public:
         for (const Http::Prize::SCPrize& prize : prizes) expect(prize);
     }
 
-    int room() const;  // for so many more
+    int room() const;  // for so many more; without end as long as nobody has said how large it is
     enum IsCapacityUpResponse {
         NotExec,  // no room, and none to buy
         Safety,   // there is room

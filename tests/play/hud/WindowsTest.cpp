@@ -147,9 +147,11 @@ TEST_F(Fight, AWhistleBringsAFriendWithTheNextTurn) {
     EXPECT_EQ(server.count("BattleAssistAdd.do"), 1);
 }
 
+// Also to a player of whose box nobody has said how large it is.
 TEST_F(Fight, AnEnemyThatHasHadEnoughSurrenders) {
     const size_t devils = own->devils.size();
     enterQuest(10203, overwhelm);
+    Ashgrove::Game::devilBox().capacity_up = nullptr;
     fightUntil([&] { return isAsked() && battle().model.wave().wave == 2; });
     auto& enemy = *battle().model.EnemyGroup().getUnitByIndex(1);
     enemy.incHP(1 - enemy.HP());
