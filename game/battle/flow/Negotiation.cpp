@@ -126,13 +126,12 @@ void Negotiation::Talk_Proc() {
     if (keepsWaiting()) return;
     if (isDenied_) return SetMode(State::PlayerCommand);
     ModelGroup& party = model.PlayerGroup();
+    if (party.isAllDead() || model.EnemyGroup().isAllDead()) return SetMode(State::WaveEnd);
     if (result_ == TalkResult::Fail) {
-        if (party.isAllDead()) return SetMode(State::Result);
         party.PressTurn.decAll();
         endTurn(true);
         return SetMode(State::EnemyStart);
     }
-    if (model.EnemyGroup().isAllDead()) return SetMode(State::WaveEnd);
     // Another unit goes on for one that has fallen.
     ModelDevil* unit = action.Unit();
     resetAction(unit && !unit->IsDead() ? unit : party.currentActiveUnit(true), true);

@@ -264,6 +264,22 @@ TEST_F(Flows, LetAnEnemyGoOnlyWhenItJoins) {
     }
 }
 
+TEST_F(Flows, SendTheOtherPartyWhenATalkHasCostTheLastOfTheFirst) {
+    auto reply = entry({{101}, {103}}, {102});
+    reply.talk = talker(reply, TALK_START_TYPE_NORMAL);
+    talk = std::make_shared<BattleTalkResponse>();
+    talk->result = int(TalkResult::Fail);
+    for (const auto& party : reply.parties)
+        talk->damage.entries().push_back(std::make_shared<SCTalkSacrifice>(party.devils[0]->uniq, 100));
+    begin(reply);
+    ASSERT_TRUE(flow->onClickTalk());
+    runTo(State::ReturnGroup);
+    runTo(State::PlayerCommand);
+    EXPECT_EQ(player().ID(), 103);
+    ASSERT_TRUE(flow->onClickTalk());
+    runTo(State::ResultLose);
+}
+
 // Also when the wave before has ended by a talk, right after the unit's wounds had closed.
 TEST_F(Flows, AnnounceAStolenFirstMove) {
     auto reply = entry({{101}}, {102});
