@@ -19,7 +19,7 @@ public:
     explicit PVP(GameManager& battle) : battle_(battle) {}
 
     void battleStarts() override {
-        const bool playerFirst = decideFirstMove(battle_);
+        const bool playerFirst = battle_.data.Wave.IsPlayerAntecedent;
         for (ModelDevil* enemy : battle_.model.EnemyGroup()) enemy->IsMPNoCost = false;
         for (const ModelGroup* side : {&battle_.model.PlayerGroup(), &battle_.model.EnemyGroup()})
             for (ModelDevil* unit : *side)
@@ -122,12 +122,11 @@ std::unique_ptr<BattleMode> BattleMode::create(GameManager& battle) {
 }
 
 bool decideFirstMove(GameManager& battle) {
-    bool& playerFirst = battle.data.Wave.IsPlayerAntecedent;
-    if (isTaughtFirstMove(battle.model)) return playerFirst = true;
+    if (isTaughtFirstMove(battle.model)) return true;
     const Speed player = speedOf(battle.model.PlayerGroup()), enemy = speedOf(battle.model.EnemyGroup());
     const bool isFaster = player == enemy ? battle.random.rand() % 2 == 0 : player > enemy;
     ModelGroup& slower = isFaster ? battle.model.EnemyGroup() : battle.model.PlayerGroup();
-    return playerFirst = isFaster != SkillSummoner::roll(slower.Summoner, SUMMONER_SKILL_TYPE_WAVE_START_FIRST_ROB);
+    return isFaster != SkillSummoner::roll(slower.Summoner, SUMMONER_SKILL_TYPE_WAVE_START_FIRST_ROB);
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -20,7 +20,7 @@ public:
     virtual bool isTimeUp() const { return false; }
 };
 
-// Who moves first in a wave: the faster side, unless the other's summoner steals the first move.
+// Whether the player moves first in a wave: the faster side does, unless the other's summoner steals the first move.
 bool decideFirstMove(GameManager& battle);
 
 }  // namespace Ashgrove::Scenes::Battle

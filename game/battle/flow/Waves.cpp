@@ -4,8 +4,14 @@
 
 namespace Ashgrove::Scenes::Battle {
 
+void Waves::meetEnemies() {
+    battle.data.Wave = {.IsBossWave = model.EnemyGroup().findBossOrGateKeeper() != nullptr,
+                        .IsPlayerAntecedent = decideFirstMove(battle)};
+}
+
 void Waves::LoadInit_Init() {
     model.PlayerGroup().Init();
+    meetEnemies();
     wait(show.loads());
 }
 
@@ -28,7 +34,6 @@ void Waves::BattleStart_Proc() {
 void Waves::WaveStart_Init() {
     isFirstTurnTelop = true;
     battle.SetGameSpeed(speed);
-    battle.data.Wave = {};
     ModelGroup& player = model.PlayerGroup();
     ModelGroup& enemy = model.EnemyGroup();
     enemy.Init();
@@ -36,8 +41,6 @@ void Waves::WaveStart_Init() {
     player.Reset(false);
     enemy.AIAutoRefresh();
     player.AIAutoRefresh();
-    decideFirstMove(battle);
-    battle.data.Wave.IsBossWave = enemy.findBossOrGateKeeper() != nullptr;
     battle.data.UpdateLivingList();
     clearSkills();
     battleMode->waveStarts();
@@ -88,6 +91,7 @@ void Waves::ConnectNextWave_Proc() {
 
 void Waves::LoadNext_Proc() {
     if (keepsWaiting()) return;
+    meetEnemies();
     const auto& wave = model.wave();
     const bool hasStory = !wave.drama_before.empty() && !(isDramaSkip && wave.is_read_before);
     SetMode(hasStory ? State::DramaConnect : State::WaveStart);

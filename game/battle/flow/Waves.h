@@ -23,6 +23,7 @@ protected:
     void Skip_Proc();
 
 private:
+    void meetEnemies();  // from then on it is known who moves first
     engine::Routine fetchNextWave();
 };
 

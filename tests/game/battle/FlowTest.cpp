@@ -280,6 +280,28 @@ TEST_F(Flows, SendTheOtherPartyWhenATalkHasCostTheLastOfTheFirst) {
     runTo(State::ResultLose);
 }
 
+// Two parties of the same speed draw lots, and have their MP by the lot that counts.
+TEST_F(Flows, DecideOnceWhoMovesFirstInTheArena) {
+    auto reply = entry({{101}}, {101});
+    reply.enemies[0]->agi = reply.parties[0]->devils[0]->agi;
+    std::set<bool> seen;
+    for (int seed = 1; seed <= 9; ++seed) {
+        start(reply, {.type = Argument::Pvp});
+        battle().random.srand(seed);
+        Control control(battle(), show, *this, *this);
+        bool hasStarted = false;
+        control.onState([&](State state) { hasStarted |= state == State::PlayerStart || state == State::EnemyStart; });
+        control.start();
+        while (!hasStarted) control.step();
+        const auto& consts = battle().consts;
+        const bool isFirst = battle().data.Wave.IsPlayerAntecedent;
+        seen.insert(isFirst);
+        EXPECT_EQ(player().MP(), isFirst ? consts.pvp_mp_first : consts.pvp_mp_second) << seed;
+        EXPECT_EQ(enemy().MP(), isFirst ? consts.pvp_mp_second : consts.pvp_mp_first) << seed;
+    }
+    EXPECT_EQ(seen.size(), 2u);
+}
+
 // Also when the wave before has ended by a talk, right after the unit's wounds had closed.
 TEST_F(Flows, AnnounceAStolenFirstMove) {
     auto reply = entry({{101}}, {102});
