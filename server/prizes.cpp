@@ -59,7 +59,7 @@ void giveOneByOne(Player& player, Given& given) {
         if (!hasRoom(player, one)) {
             sendPresent(player, one, player.game->texts.at(player.language)["no_room"].GetString());
             given.isPresent = true;
-            if (isDevil) given.devil = devilOfPrize(one);
+            given.devil = player.presents.entries().back()->dvl;
         } else if (isDevil) {
             given.devil = addDevil(player, devilOfPrize(one));
         } else {

@@ -20,6 +20,7 @@ namespace Summoning {
 namespace {
 
 using namespace Http::Gacha;
+using Http::DevilSkill::SCSkill;
 namespace Define = Ashgrove::Server::Define;
 
 // Devils that are equally likely: those named, or all of a rarity that the compendium lists.
@@ -108,7 +109,7 @@ int rollKind(Game& game, const Banner& banner) {
     throw Refusal{Code::GACHA_INVALID_LINEUP, "Its rates don't add up."};
 }
 
-// One that goes to the present box has no uniq, and can't take a skill along.
+// One that goes to the present box has no uniq yet.
 std::shared_ptr<SCGachaExecDevil> summon(Player& player, const Banner& banner) {
     Game& game = *player.game;
     const World& world = worldOf(player);
@@ -123,13 +124,12 @@ std::shared_ptr<SCGachaExecDevil> summon(Player& player, const Banner& banner) {
     drawn->premium_skill_idx = -1;
     const auto& slots = given.devil->BD()->skl;
     const auto slot = std::ranges::find(slots, true, &Http::Devil::SCBDDevilSkill::is_learn);
-    if (!isFirst && !given.isPresent && slot != slots.end() && game.chance(banner.skillPercent)) {
-        const int skill = anyOf(game, world.skills);
-        if (std::ranges::count(given.devil->skl, skill, &Http::DevilSkill::SCSkill::id) == 0) {
-            drawn->premium_skill_idx = int(std::distance(slots.begin(), slot));
-            given.devil->skl.entries().at(size_t(drawn->premium_skill_idx)) =
-                std::make_shared<Http::DevilSkill::SCSkill>(skill, 1);
-        }
+    if (!isFirst && slot != slots.end() && game.chance(banner.skillPercent)) {
+        auto& own = given.devil->skl;
+        std::vector<int> skills = world.skills;
+        std::erase_if(skills, [&](int skill) { return std::ranges::count(own, skill, &SCSkill::id) > 0; });
+        drawn->premium_skill_idx = int(std::distance(slots.begin(), slot));
+        own.entries().at(size_t(drawn->premium_skill_idx)) = std::make_shared<SCSkill>(anyOf(game, skills), 1);
     }
     static_cast<Http::Devil::SCDevil&>(*drawn) = *given.devil;
     drawn->is_new = isNew;

@@ -38,11 +38,12 @@ void receivePresents(Player& player, const Http::Present::PresentRecvRequest& re
     namespace Define = Ashgrove::Server::Define;
     auto& box = (request.type == Define::Game::PRESENT_BOX_TAB_SOCIAL ? player.socialPresents : player.presents);
     for (const int64_t id : request.uniq_id) {
-        const auto present = std::ranges::find(box.entries(), id, &Http::Present::SCPresent::present_id);
-        if (present == box.entries().end()) throw Refusal{Define::ResCode::PRESENT_RECEIVED, "It isn't in the box."};
-        if (const auto prize = unwrap(player, **present)) {
-            box.entries().erase(present);
-            give(player, *prize);
+        const auto present = box.find(&Http::Present::SCPresent::present_id, id);
+        if (!present) throw Refusal{Define::ResCode::PRESENT_RECEIVED, "It isn't in the box."};
+        if (const auto prize = unwrap(player, *present)) {
+            std::erase(box.entries(), present);
+            const Given given = give(player, *prize);
+            if (present->dvl) given.devil->skl = present->dvl->skl;  // it may have been summoned with one
             reply.rec_list.entries().push_back(std::make_shared<SCPrize>(*prize));
         } else {
             reply.is_receive_failed = true;
