@@ -1,6 +1,7 @@
 #include "server/battles.h"
 
 #include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/master/growth.h"
@@ -319,6 +320,8 @@ std::shared_ptr<SCReward> finishBattle(Player& player, Fight::Kind kind, bool is
     }
     if (isWon) note(player, Deed::battleWon, ownParty(player, fight.parties.front()).summoner);
     if (fight.helper > 0) reward->helper = helperInResult(player, *findPlayer(player, fight.helper));
+    if (player.friends.contains(fight.helper))
+        sendFavour(player, fight.helper, item(Ashgrove::Server::Define::Item::FAME, Numbers::QUEST_HELP_BONUS));
     for (const int assistant : fight.assistants)
         reward->assist.entries().push_back(helperInResult(player, *findPlayer(player, assistant)));
     reward->curr_money = player.macca;

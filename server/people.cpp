@@ -161,4 +161,11 @@ Player* findRealPlayer(Game& game, int id) {
     return nullptr;
 }
 
+void sendFavour(Player& player, int to, const SCPrize& favour) {
+    if (Player* other = findRealPlayer(*player.game, to))
+        sendPresent(*other, favour, player.name, true);
+    else
+        sendPresent(player, favour, findPlayer(player, to)->name, true);
+}
+
 }  // namespace GameServer

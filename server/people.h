@@ -18,5 +18,7 @@ constexpr int guestHelper = -1;
 const Player* findPlayer(const Player& viewer, int id);
 // To change them; none for a made-up one.
 Player* findRealPlayer(Game& game, int id);
+// Into the social tab of their present box. Made-up players, who have none, return the favour.
+void sendFavour(Player& player, int to, const Http::Prize::SCPrize& favour);
 
 }  // namespace GameServer

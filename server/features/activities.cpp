@@ -54,6 +54,7 @@ std::shared_ptr<SCPrize> reactTo(Player& player, int id) {
     if (reactionsLeft(player) < 1) throw Refusal{Code::MAP_ACTIVITY_CANNOT_SEND_TODAY, "That is all for today."};
     if (&somebodyElse(player, id) == &player || !reactedToToday(player).insert(id).second)
         throw Refusal{Code::MAP_ACTIVITY_CANNOT_SEND_PERSON, "Once a day is enough."};
+    sendFavour(player, id, {Numbers::PRIZE_TYPE_ACTIVITY, 0, 1, {}});
     return std::make_shared<SCPrize>(give(player, activitiesOf(player).reward));
 }
 

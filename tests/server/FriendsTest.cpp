@@ -1,8 +1,10 @@
 #include "game/http/define/ResCode.h"
 #include "game/http/friend/messages.h"
+#include "game/http/playersimple/messages.h"
 #include "game/http/result/records.h"
 #include "server/battles.h"
 #include "server/friends.h"
+#include "server/people.h"
 #include "server/profile.h"
 #include "tests/game/Client.h"
 
@@ -73,6 +75,28 @@ TEST_F(Friendships, NeedTheWishOfBoth) {
     EXPECT_FALSE(ask<FriendRequest>()->friend_list[0]->is_new);
     ask<FriendDeleteRequest>(other->id);
     EXPECT_FALSE(other->friends.contains(one->id));
+}
+
+TEST_F(Friendships, FillTheSocialPresentBox) {
+    playAs(*one);
+    const auto sender = [](GameServer::Player& player) {
+        auto& presents = player.socialPresents.entries();
+        return presents.empty() ? "" : presents.back()->message;
+    };
+    ask<PlayerSimple::LikeItRequest>(other->id);
+    EXPECT_EQ(sender(*one), "");
+    EXPECT_EQ(sender(*other), one->name);
+    ask<PlayerSimple::LikeItRequest>(4);
+    EXPECT_EQ(sender(*one), "凛") << "who returns it";
+
+    const auto fightBeside = [&](int helper) {
+        ask<Battle::BattleEntryRequest>(3, 1, 0, helper);
+        ask<Battle::BattleResultRequest>(3, 1, Array<int64_t>(), "[]", "", "[]", 0, 3, 1, 300);
+    };
+    fightBeside(1);
+    EXPECT_EQ(sender(*one), "トモ");
+    fightBeside(GameServer::guestHelper);
+    EXPECT_EQ(one->socialPresents.size(), 2u) << "only friends";
 }
 
 }  // namespace
