@@ -208,6 +208,7 @@ void Manager::endAdded(const SceneRef& scene, const Attribute& entry, const Hand
     if (result) stays->SendResult(scene->sceneId, scene->sceneId, result);
     if (finished) stays->guard([&] { finished(stays); });
     if (stays != entry.scene || in(stays, Start)) return;  // one that is still starting goes on by itself
+    if (in(stays, PrepareEnd)) stays->enter(End);          // it was still making way
     aside_.push_back(stays);
     run(resume(stays));
 }

@@ -329,6 +329,18 @@ TEST_F(SceneTest, StartsASceneOnceThoughAnAddOverItIsGivenUp) {
     EXPECT_EQ(settle(), "D.(B) B.PLAY B.next D.init B.stop B.leave B.end B.DESTROY D.alone D.start D.PLAY");
 }
 
+TEST_F(SceneTest, EndsWhatItHasBegunToLeaveBeforeItStartsItAgain) {
+    for (const char* hook : {"B.init", "D.init"}) during[hook] = [](Screen& scene) { scene.addProgress(1); };
+    change("B");
+    settle();
+    Manager::AddScene("C"), settle();
+    Manager::AddScene("D");
+    change("A");  // which gives it up
+    settle();
+    Manager::BackSceneResultNothing();
+    EXPECT_EQ(settle(), "D.DESTROY C.end C.start C.PLAY B.init...");
+}
+
 TEST_F(SceneTest, NeverGoesBackToNothing) {
     during["B.init"] = [](Screen& b) { b.addProgress(1); };
     change("B", false);
