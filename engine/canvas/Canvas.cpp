@@ -22,7 +22,9 @@ struct Canvas::Studio {
     int fontsVersion = 0;
 };
 
-Canvas::Canvas() : content_(std::make_unique<CanvasContent>(*this)) { World::current().part<Studio>(); }
+Canvas::Canvas() : since_(frameTime().unscaledTime), content_(std::make_unique<CanvasContent>(*this)) {
+    World::current().part<Studio>();
+}
 
 Canvas::~Canvas() = default;
 
@@ -172,6 +174,8 @@ bool Canvas::canBeTouched() const {
     const Camera* camera = outermost().camera_.get();
     return draws() && (!camera || (camera->isLive() && !camera->target && camera->sees(node())));
 }
+
+bool Canvas::isNew() const { return frameTime().unscaledTime < outermost().since_ + 0.25; }
 
 std::vector<Ref<Graphic>> Canvas::hits(glm::vec2 screen) {
     const auto isHeld = [](const Canvas& canvas) {

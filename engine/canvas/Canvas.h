@@ -51,6 +51,9 @@ public:
     static std::vector<Ref<Graphic>> hits(glm::vec2 screen);
     // Counts as having come just now, so that the holds of others leave it alone: for what stays from screen to screen.
     void renew() { moment_ = Hold::now(); }
+    // Whether it has come too lately for the player to have seen what a tap on it does. Such a tap, like the second of
+    // two quick ones, was meant for what lay there before.
+    bool isNew() const;
     // Brings the sizes and places on all canvases up to date, which otherwise happens once a frame.
     static void layOut();
 
@@ -98,6 +101,7 @@ private:
     float planeDistance_ = 100;
     Place place_;
     int64_t moment_ = Hold::now();
+    double since_;  // seconds, on the clock that nothing slows down
     bool placed_ = false;
     bool ownOrder_ = false;
     std::unique_ptr<CanvasContent> content_;

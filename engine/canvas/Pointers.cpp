@@ -128,6 +128,7 @@ void Pointers::press(Pointer& pointer) {
     const glm::vec2 size = screen().size;
     event.slack = 10 * std::max(1.0f, std::min(size.x / 640, size.y / 1136));
     onPress(event.hit);
+    if (event.hit && event.hit->above<Canvas>()->isNew()) return;
     pointer.pressed = nearest<PressHandler>(event.hit);
     pointer.clicked = nearest<ClickHandler>(event.hit);
     pointer.dragged = nearest<DragHandler>(event.hit);

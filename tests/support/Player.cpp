@@ -81,6 +81,7 @@ bool isReachable(const Ref<Node>& node, glm::vec2 place) {
     const auto hits = Canvas::hits(place);
     if (hits.empty()) return false;
     const Node& hit = hits.front()->node();
+    if (hit.above<Canvas>()->isNew()) return false;
     return &hit == node.get() || hit.isBelow(*node) || (!node->get<Widget>() && node->isBelow(hit));
 }
 

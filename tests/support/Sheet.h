@@ -4,11 +4,14 @@
 #include "engine/canvas/Image.h"
 #include "engine/canvas/Text.h"
 #include "engine/world/Node.h"
+#include "engine/world/World.h"
 
 namespace tests {
 
 // A canvas on which a test puts what it needs, in units from the middle of the parent.
 struct Sheet {
+    Sheet() { engine::World::current().step(0.3f); }  // so that it is there when a finger comes
+
     engine::Ref<engine::Node> root = engine::Node::create("canvas");
     engine::Ref<engine::Canvas> canvas = root->add<engine::Canvas>();
 

@@ -101,6 +101,19 @@ TEST_F(PointersTest, FollowsEachFingerByItself) {
     EXPECT_EQ(hear(play), "a down, b down, a up, b up, ");
 }
 
+TEST_F(PointersTest, TheSecondOfTwoQuickTapsDoesNotPressWhatTheFirstHasOpened) {
+    sheet.image("buy", {0, 0}, {100, 100})->add<Clicked>();
+    player.tap("buy");
+    const auto question = Node::create("question");
+    question->add<Canvas>();
+    sheet.image("yes", {0, 0}, {100, 100}, question)->add<Clicked>();
+    player.wait(0.1f);
+    const auto tap = [&] { player.touch({320, 568}), player.lift(); };
+    EXPECT_EQ(hear(tap), "");
+    player.wait(0.2f);
+    EXPECT_EQ(hear(tap), "yes click, ");
+}
+
 TEST_F(PointersTest, ThingsThatGoWhilePressedDoNoHarm) {
     for (const bool destroys : {false, true}) {
         const auto thing = sheet.image("thing", {0, 0}, {100, 100});
