@@ -46,8 +46,9 @@ public:
     virtual Routine conditionalSkill(const Conditional&) { return {}; }
 
     // A tutorial lays its pages over the battle, from this one on, and lets go of it when the player has done what they
-    // say. Their scripts have the tutorial's path and the page's number, or the path alone for 0.
-    virtual Routine teaches(const Http::Tutorial::SCInGameTutorial&, int /*page*/) { return {}; }
+    // say. Their scripts have the tutorial's path and the page's number, or the path alone for 0. Whether they could be
+    // told is said.
+    virtual Task<bool> teaches(const Http::Tutorial::SCInGameTutorial&, int /*page*/) { co_return true; }
     // A page of the story that explains the very first battle. The sixth waits for the first number over an enemy.
     virtual void tutorialPage(int /*page*/) {}
 

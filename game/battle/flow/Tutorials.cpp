@@ -11,6 +11,9 @@ using namespace Server::Define::Tutorial;
 using Http::Tutorial::SCInGameTutorial;
 
 bool Tutorials::TutorialPlayerTurn() {
+    // The battle doesn't bring this one along.
+    if (model.IsGateKeeper() && Common::Context::IsInGameTutorialList(DUNGEON_GATEKEEPER_BATTLE))
+        model.addTutorial(std::make_shared<SCInGameTutorial>(SCInGameTutorial{DUNGEON_GATEKEEPER_BATTLE, {}}));
     std::vector<Lesson> lessons;
     if (battle.Turn() == 1 && model.ActionNum == 0)
         for (const int id : {INGAME_AUTO_BATTLE, INGAME_DEVIL_TALK})
@@ -40,15 +43,13 @@ Tutorials::Lesson Tutorials::nextLesson() const {
         {INGAME_LIMITED_SECRET_QUEST_BATTLE},
         {INGAME_HERO_QUEST_BATTLE},
         {INGAME_BATTLE_ITEM_USE},
+        {DUNGEON_GATEKEEPER_BATTLE},
         {INGAME_ARENA_BATTLE, model.IsPVP()},
         {INGAME_BATTLE_MP},
     };
     for (const auto& next : order) {
         if (const auto tutorial = next.isTime ? model.FindIngameTutorialData(next.id) : nullptr) return {tutorial};
     }
-    // The battle doesn't bring these along.
-    if (model.IsGateKeeper() && Common::Context::IsInGameTutorialList(DUNGEON_GATEKEEPER_BATTLE))
-        return {std::make_shared<SCInGameTutorial>(SCInGameTutorial{DUNGEON_GATEKEEPER_BATTLE, {}})};
     const Argument& dungeon = model.argument;
     if (model.IsGateDungeon() && (dungeon.dungeonTutorialType == 1 || dungeon.dungeonTutorialType == 2) &&
         battle.Turn() == 1 && model.ActionNum == 0)
@@ -97,10 +98,10 @@ bool Tutorials::teach(std::vector<Lesson> lessons) {
 
 engine::Routine Tutorials::explain(std::vector<Lesson> lessons) {
     for (const auto& [tutorial, page] : lessons) {
-        co_await show.teaches(*tutorial, page);
-        if (tutorial->id == INGAME_DEVIL_TALK) continue;  // until an enemy joins
+        const bool isTold = co_await show.teaches(*tutorial, page);
+        if (isTold && tutorial->id == INGAME_DEVIL_TALK) continue;  // until an enemy joins
         if (tutorial->id == INGAME_DEVIL_ANALYSE) {
-            isAnalyzing_ = page == 1;
+            isAnalyzing_ = isTold && page == 1;
             if (isAnalyzing_) {
                 model.BeginIngameTutorialData(tutorial->id);
                 // An attack shows more, and the target has to be there for it.
@@ -113,7 +114,6 @@ engine::Routine Tutorials::explain(std::vector<Lesson> lessons) {
             battle.tutorial = nullptr;
         }
         model.FinishIngameTutorialData(tutorial->id);
-        Common::Context::RemoveInGameTutorialList(tutorial->id);
     }
 }
 

@@ -51,7 +51,7 @@ public:
     Task<bool> offersContinue() override;
     Routine partyStandsUp() override;
 
-    Routine teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {
+    Task<bool> teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {
         return lessons_.teach(tutorial, page);
     }
     void tutorialPage(int page) override;

@@ -151,17 +151,14 @@ void PlayerInput::onClickedDevil(ModelDevil& unit) {
     if (isControlled_) flow_.onTouch(&unit);
 }
 
-void PlayerInput::onPressedDevil(const ModelDevil& unit,
-                                 std::shared_ptr<const Http::Tutorial::SCInGameTutorial> tutorial) {
+void PlayerInput::onPressedDevil(const ModelDevil& unit) {
     if (!isControlled_) return;
     const auto record = std::make_shared<Http::Devil::SCDevil>(unit.Data());
     record->anlz = unit.IsPlayer() ? -1 : unit.Resist.AnalyzeAttr();
     surroundings_.open(DevilSimple::Argument{.devil = record,
                                              .isAnalyze = true,
                                              .isPvp = unit.IsEnemy() && battle_.model.IsPVP(),
-                                             .fakeAlz = unit.Resist.FakeAnalyze(),
-                                             .scInGameTutorial = tutorial,
-                                             .tutorialSuffix = tutorial ? "002" : ""});
+                                             .fakeAlz = unit.Resist.FakeAnalyze()});
 }
 
 void PlayerInput::onTouchDown(glm::vec2 position) {

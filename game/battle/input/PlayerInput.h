@@ -44,8 +44,7 @@ public:
 
     // The status panel: a tap chooses a unit, a long press shows its details.
     void onClickedDevil(ModelDevil& unit);
-    // A tutorial's second page can explain them.
-    void onPressedDevil(const ModelDevil& unit, std::shared_ptr<const Http::Tutorial::SCInGameTutorial> tutorial = {});
+    void onPressedDevil(const ModelDevil& unit);
 
     // The stage, by places on the screen: a tap on an enemy aims at it, a long press shows its details.
     void onTouchDown(glm::vec2 position);

@@ -87,7 +87,8 @@ public:
     bool enableSendAssist() const;
     std::shared_ptr<Http::User::SCUser> AssistTarget;  // none once it was sent
 
-    // Tutorials that can be played here
+    // Tutorials that can be played here, each once
+    void addTutorial(const std::shared_ptr<Http::Tutorial::SCInGameTutorial>& tutorial);
     std::shared_ptr<Http::Tutorial::SCInGameTutorial> FindIngameTutorialData(int id) const;
     void BeginIngameTutorialData(int id);  // one that goes on over several actions
     void FinishIngameTutorialData(int id);
@@ -95,7 +96,6 @@ public:
 
 private:
     void takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> reply);
-    void addTutorial(const std::shared_ptr<Http::Tutorial::SCInGameTutorial>& tutorial);
     int nextPlayerGroup() const;
 
     GameManager& battle_;

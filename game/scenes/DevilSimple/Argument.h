@@ -2,13 +2,9 @@
 
 #include <cstdint>
 #include <memory>
-#include <string>
 
 namespace Ashgrove::Http::Devil {
 struct SCDevil;
-}
-namespace Ashgrove::Http::Tutorial {
-struct SCInGameTutorial;
 }
 
 namespace Ashgrove::Scenes::DevilSimple {
@@ -20,10 +16,7 @@ struct Argument {
     bool isAnalyze = false;                                  // shows only the resistances that the player has found out
     bool isPvp = false;                                      // as another player's devil is shown
     int fakeAlz = 0;  // attributes whose resistance is shown without what skills change
-    // A story that plays over the card, and closes it.
-    std::shared_ptr<const Http::Tutorial::SCInGameTutorial> scInGameTutorial = {};
-    std::string tutorialSuffix = {};
-    int userId = 0;  // 0 is the player
+    int userId = 0;   // 0 is the player
     int64_t uniqId = 0;
 };
 

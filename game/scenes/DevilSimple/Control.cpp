@@ -1,8 +1,6 @@
 #include "game/scenes/DevilSimple/Control.h"
 
-#include "engine/animation/waits.h"
 #include "game/common/scene/Catalogue.h"
-#include "game/features/tutorial/steps.h"
 #include "game/http/user/messages.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
@@ -30,18 +28,6 @@ void Control::open() {
     view_->btnClose->onClick.add([this] { back(); });
     view_->anim->trigger("entry");
     Common::SE::Play(Common::SE::Cue::DialogOpen);
-}
-
-Routine Control::begin() {
-    if (argument()->scInGameTutorial) act(explain());
-    co_return;
-}
-
-Routine Control::explain() {
-    const auto wanted = argument();
-    co_await engine::reached(view_->anim, "stay");
-    co_await Game::Tutorial::play(wanted->scInGameTutorial->prfx + wanted->tutorialSuffix);
-    back();
 }
 
 void Control::back() {

@@ -13,7 +13,7 @@ struct View : engine::Component {
     Ref<engine::Button> btnClose;
     Ref<engine::Animator> anim;
     FIELDS(wall, card, btnClose, anim)
-    static constexpr engine::Awaited awaited[] = {{"anim", "entry", engine::noEvent, "stay"}, {"anim", "out"}};
+    static constexpr engine::Awaited awaited[] = {{"anim", "out"}};
 };
 
 // A devil's card over any screen.
@@ -21,10 +21,7 @@ class Control : public Common::Scene::With<Argument, Common::Scene::PopUp> {
 private:
     Task<bool> load() override;
     void open() override;
-    Routine begin() override;
     void back() override;
-
-    Routine explain();
 
     Game::DevilRef devil_;
     Ref<View> view_;

@@ -3,6 +3,7 @@
 #include "engine/world/waits.h"
 #include "game/battle/flow/Control.h"
 #include "game/battle/rules/texts.h"
+#include "game/common/session/Session.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
@@ -108,11 +109,13 @@ protected:
 
     // Shows nothing but stories, if there is somebody to tell them, and notes what tutorials explain.
     struct : Show {
-        Routine teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {
+        Task<bool> teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {
             lessons.push_back(tutorial.id * 10 + page);
-            return engine::frames(3);
+            co_await engine::frames(3);
+            co_return canTell;
         }
         std::vector<int> lessons;
+        bool canTell = true;
         Routine supporterHelps(int summoner, const SummonerSkill&) override {
             supporters.push_back(summoner);
             return engine::frames(2);
@@ -558,6 +561,22 @@ TEST_F(Flows, TeachOneThingAfterTheOther) {
                 ElementsAre(INGAME_DEVIL_ANALYSE * 10 + 1, INGAME_DEVIL_ANALYSE_PHYSICAL * 10 + 1,
                             INGAME_DEVIL_ANALYSE * 10 + 2, INGAME_BATTLE_ITEM_USE * 10 + 1, INGAME_BATTLE_MP * 10 + 1));
     EXPECT_FALSE(battle().tutorial);
+}
+
+TEST_F(Flows, TryOnceToTeachWhatCannotBeTold) {
+    using namespace Server::Define::Tutorial;
+    auto reply = entry({{101}}, {102});
+    reply.igts = {std::make_shared<Http::Tutorial::SCInGameTutorial>(INGAME_DEVIL_ANALYSE, "")};
+    session.igt_list = {DUNGEON_GATEKEEPER_BATTLE};
+    show.canTell = false;
+    begin(reply, {.type = Argument::Dungeon, .dungeonBattleType = Argument::GateKeeper});
+    for (int i = 0; i < 4; ++i) {
+        for (int step = 0; step < 9; ++step) flow->step();
+        ASSERT_TRUE(flow->onClickButtonPass()) << "nobody has pressed a button";
+        runTo(State::PlayerCommand);
+    }
+    EXPECT_THAT(show.lessons, ElementsAre(INGAME_DEVIL_ANALYSE * 10 + 1, DUNGEON_GATEKEEPER_BATTLE * 10 + 1));
+    EXPECT_THAT(std::exchange(session.igt_list, {}), ElementsAre(DUNGEON_GATEKEEPER_BATTLE)) << "it comes again";
 }
 
 TEST_F(Flows, TeachAimingWhenASecondEnemyLives) {

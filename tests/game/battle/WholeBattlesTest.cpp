@@ -28,7 +28,10 @@ public:
     Routine action(Action&, Blows& blows) override { return watch(blows, dice_.below(4)); }
     Routine heals(Action&) override { return engine::frames(1); }
     Routine charmed(ModelDevil&) override { return engine::frames(1); }
-    Routine teaches(const Http::Tutorial::SCInGameTutorial&, int) override { return engine::frames(dice_.below(3)); }
+    Task<bool> teaches(const Http::Tutorial::SCInGameTutorial&, int) override {
+        co_await engine::frames(dice_.below(3));
+        co_return !dice_.oneIn(4);
+    }
     Task<AssistOffer> offersAssist(const std::vector<AssistOffer>& offers, const BattleAssistSelectResponse&) override {
         co_return dice_.pick(offers);
     }

@@ -1,3 +1,4 @@
+#include "game/common/session/Session.h"
 #include "game/features/devil/Attribute.h"
 #include "game/http/define/Tutorial.h"
 #include "game/http/tutorial/messages.h"
@@ -148,6 +149,29 @@ TEST_F(Lessons, OneWhoseEndIsRefusedMakesWayForTheNext) {
     if (!isTold()) player().tap("btnPass");
     read();
     EXPECT_TRUE(hasLearned(INGAME_BATTLE_MP));
+}
+
+TEST_F(Lessons, ThatCannotBeToldDoNothingAndComeAgain) {
+    using namespace Lesson;
+    for (const int lesson :
+         {INGAME_BATTLE_LONG_PRESS, INGAME_DEVIL_ANALYSE, INGAME_BATTLE_ITEM_USE, INGAME_BATTLE_MP}) {
+        SCOPED_TRACE(lesson);
+        phone.reset();
+        own->pendingTutorials.clear();
+        enterWith({lesson});
+        server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1, "refused"}});
+        player().tap(text("common_close"));
+        player().wait(2);
+        EXPECT_TRUE(isAsked());
+        EXPECT_EQ(battle().model.ActionNum, 1);
+        EXPECT_FALSE(hud()->menu->isShown());
+        player().tap("btnPass");
+        awaitCommand();
+        player().wait(1);
+        EXPECT_FALSE(isTold()) << "once for each visit";
+        EXPECT_TRUE(own->pendingTutorials.contains(lesson));
+        EXPECT_TRUE(Ashgrove::Common::Context::IsInGameTutorialList(lesson));
+    }
 }
 
 TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {

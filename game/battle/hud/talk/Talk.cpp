@@ -140,7 +140,8 @@ Routine Talk::playLine(const Reply& reply, const Http::Battle::SCTalk& line, boo
     if (!asks) co_return;
     if (reply.req_item && reply.req_item->num > 0)
         view_->trade->Setup(reply.req_item->id, reply.req_item->num, reply.current_item_num);
-    if (lesson_ && lessonPart_ <= 3) co_await Game::Tutorial::step(lesson_, lessonPart_++, {view_->trade});
+    if (lesson_ && lessonPart_ <= 3 && !co_await Game::Tutorial::step(lesson_, lessonPart_++, {view_->trade}))
+        lesson_ = nullptr;
     select = ids[co_await view_->speech->ask(choices)];
     view_->trade->show(false);
 }
@@ -156,9 +157,7 @@ Routine Talk::end(Http::Battle::TalkResult result, Routine leaving) {
     co_await engine::seconds(0.5f);
     co_await std::move(leaving);
     co_await Banner::gone(news);
-    if (!Game::Tutorial::isDue(lesson_)) co_return;
-    co_await Game::Tutorial::step(lesson_, 4);
-    co_await Game::Tutorial::finish(0);
+    if (co_await Game::Tutorial::step(lesson_, 4)) co_await Game::Tutorial::finish(0);
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

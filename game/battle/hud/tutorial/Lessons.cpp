@@ -1,7 +1,10 @@
 #include "game/battle/hud/tutorial/Lessons.h"
 
+#include <tuple>
+
 #include "engine/canvas/Hold.h"
 #include "engine/world/waits.h"
+#include "framework/scene/BackKey.h"
 #include "game/common/session/Session.h"
 #include "game/features/chat/Control.h"
 #include "game/http/define/Tutorial.h"
@@ -116,30 +119,31 @@ Lessons::Targets Lessons::targetsOf(int lesson, int page) const {
     }
 }
 
-Routine Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
+Task<bool> Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
     co_await settles();
     const int id = tutorial.id;
     if (id == 0) co_return co_await teachDungeon(tutorial.prfx);
     Lesson lesson = std::make_shared<Http::Tutorial::SCInGameTutorial>(tutorial);
     if (tutorial.prfx.empty()) lesson = co_await Steps::check(id);
-    if (!lesson) co_return;
+    if (!lesson) co_return false;
+    const bool isTold = co_await (id == INGAME_BATTLE_LONG_PRESS ? teachLongPress(lesson)
+                                  : id == INGAME_BATTLE_ITEM_USE ? teachItem(lesson)
+                                                                 : teachPage(lesson, page));
+    const bool goesOn = id == INGAME_DEVIL_TALK || (id == INGAME_DEVIL_ANALYSE && page == 1);
+    if (isTold && !goesOn) co_await finish(lesson);
+    co_return isTold;
+}
 
-    if (id == INGAME_BATTLE_LONG_PRESS) {
-        co_await teachLongPress(lesson);
-    } else if (id == INGAME_BATTLE_ITEM_USE) {
-        co_await teachItem(lesson);
-    } else {
-        ModelDevil* other = otherTarget();
-        const auto ending = co_await step(lesson, page, targetsOf(id, page));
-        const bool isTapped = ending.how == Steps::Ending::Tapped;
-        if (id == INGAME_BATTLE_TARGET && isTapped) hud_.input().onClickedDevil(*other);
-        if (id == INGAME_DEVIL_TALK && isTapped) {
-            hud_.input().onClickTalk();
-            co_await engine::nextFrame;  // other lessons wait until the talk is over
-        }
-        if (id == INGAME_DEVIL_TALK || (id == INGAME_DEVIL_ANALYSE && page == 1)) co_return;
+Task<bool> Lessons::teachPage(Lesson lesson, int page) {
+    ModelDevil* other = otherTarget();
+    const auto ending = co_await step(lesson, page, targetsOf(lesson->id, page));
+    const bool isTapped = ending.how == Steps::Ending::Tapped;
+    if (lesson->id == INGAME_BATTLE_TARGET && isTapped) hud_.input().onClickedDevil(*other);
+    if (lesson->id == INGAME_DEVIL_TALK && isTapped) {
+        hud_.input().onClickTalk();
+        co_await engine::nextFrame;  // other lessons wait until the talk is over
     }
-    co_await finish(lesson);
+    co_return bool(ending);
 }
 
 // From a pop-up that has just been opened.
@@ -147,39 +151,43 @@ Routine Lessons::returns() const {
     while (!hud_.input().isControlled()) co_await engine::nextFrame;
 }
 
-Routine Lessons::teachLongPress(Lesson lesson) {
+Task<bool> Lessons::teachLongPress(Lesson lesson) {
     const ModelDevil* enemy = battle_.model.EnemyGroup().getFirstUnit();
-    co_await step(lesson, 1, {spotOn(enemy, 0)});
-    hud_.input().onPressedDevil(*enemy, lesson);
-    co_await settles();
+    if (!co_await step(lesson, 1, {spotOn(enemy, 0)})) co_return false;
+    hud_.input().onPressedDevil(*enemy);
+    co_await settles(0.8f);
+    if (!co_await step(lesson, 2)) co_return false;
+    ZORNFW::Scene::BackKey::Entry();  // which closes the page
     co_await returns();
     const int slot = firstActiveSkill(*hud_.view().command);
-    if (slot < 0 || !hud_.flow().commandedUnit()) co_return;
+    if (slot < 0 || !hud_.flow().commandedUnit()) co_return true;
     co_await settles(1);
-    co_await step(lesson, 3, {hud_.view().command->skills[size_t(slot)]});
+    if (!co_await step(lesson, 3, {hud_.view().command->skills[size_t(slot)]})) co_return false;
     hud_.input().onPressedButtonSkill(slot);
     co_await settles(0.8f);
-    co_await step(lesson, 4);
+    const auto ending = co_await step(lesson, 4);
     co_await returns();
+    co_return bool(ending);
 }
 
-Routine Lessons::teachItem(Lesson lesson) {
-    co_await step(lesson, 1, {hud_.view().system->btnMenu});
+Task<bool> Lessons::teachItem(Lesson lesson) {
+    if (!co_await step(lesson, 1, {hud_.view().system->btnMenu})) co_return false;
     hud_.openMenu();
     co_await settles(0.8f);
-    co_await step(lesson, 2, {hud_.view().menu->item.button});
+    co_return bool(co_await step(lesson, 2, {hud_.view().menu->item.button}));
 }
 
 // Its script can have the player open the menu and put the other party in play.
-Routine Lessons::teachDungeon(std::string path) {
+Task<bool> Lessons::teachDungeon(std::string path) {
     const View& view = hud_.view();
     const auto tapped = [this](const std::string& tag) {
         tag.ends_with('0') ? hud_.openMenu() : hud_.view().menu->change.button->onClick();
     };
-    co_await play(std::move(path), {view.system->btnMenu, view.menu->change.button}, tapped);
+    co_return bool(co_await play(std::move(path), {view.system->btnMenu, view.menu->change.button}, tapped));
 }
 
-Routine Lessons::tell(std::string path) const { co_await play(std::move(path)); }
+// The battle goes on also when it can't be told.
+Routine Lessons::tell(std::string path) const { std::ignore = co_await play(std::move(path)); }
 
 Routine Lessons::teachAssist(int page) {
     const Lesson lesson = battle_.model.FindIngameTutorialData(INGAME_BATTLE_ASSIST);
@@ -187,8 +195,10 @@ Routine Lessons::teachAssist(int page) {
     battle_.events.Trigger(EventTutorial{});
     co_await settles();
     const Pause pause(battle_);
-    co_await step(lesson, page);
-    if (page == 3) co_await finish(lesson);
+    if (!co_await step(lesson, page))
+        battle_.model.FinishIngameTutorialData(lesson->id);
+    else if (page == 3)
+        co_await finish(lesson);
 }
 
 Routine Lessons::explain(int page) {

@@ -10,7 +10,8 @@ class Lessons {
 public:
     Lessons(Hud& hud, GameManager& battle) : hud_(hud), battle_(battle) {}
 
-    Routine teach(Http::Tutorial::SCInGameTutorial tutorial, int page);
+    // Whether it could be told is said.
+    Task<bool> teach(Http::Tutorial::SCInGameTutorial tutorial, int page);
     // Of the lesson about assists, if the player has yet to learn it: the call for help, its reward, a friend's help.
     Routine teachAssist(int page);
     // Of the very first battle.
@@ -29,9 +30,10 @@ private:
     ModelDevil* otherTarget() const;  // an enemy who lives, at whom the player doesn't aim
     Targets targetsOf(int lesson, int page) const;
     Ref<Node> spotOn(const ModelDevil* enemy, size_t spot) const;
-    Routine teachLongPress(Lesson lesson);
-    Routine teachItem(Lesson lesson);
-    Routine teachDungeon(std::string path);
+    Task<bool> teachPage(Lesson lesson, int page);
+    Task<bool> teachLongPress(Lesson lesson);
+    Task<bool> teachItem(Lesson lesson);
+    Task<bool> teachDungeon(std::string path);
     Routine returns() const;
 
     Hud& hud_;
