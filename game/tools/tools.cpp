@@ -3,6 +3,7 @@
 #include <GLES3/gl3.h>
 #include <sys/utsname.h>
 
+#include "engine/device/Device.h"
 #include "engine/device/Screen.h"
 #include "engine/window/Application.h"
 #include "framework/ab/Manager.h"
@@ -10,10 +11,15 @@
 #include "framework/http/Manager.h"
 #include "framework/ugui/MonkeyTest.h"
 #include "game/battle/Scene.h"
+#include "game/common/connect/Connect.h"
 #include "game/common/scene/Catalogue.h"
+#include "game/common/settings/identity.h"
+#include "game/common/settings/language.h"
 #include "game/common/settings/servers.h"
 #include "game/common/ways/Manager.h"
+#include "game/common/ways/returns.h"
 #include "game/features/playerinfo/Model.h"
+#include "game/http/dbg/messages.h"
 #include "game/tools/battle/AIPointDebug.h"
 #include "game/tools/battle/Config.h"
 #include "game/tools/gui/Gui.h"
@@ -74,6 +80,21 @@ void addShots(Node& tools, engine::Application& application, ZORNFW::DebugMenu::
     menu.addText("Memo", [shots](const std::string& memo) { shots->memo = memo; });
 }
 
+// Plays on as somebody who has met everything. They have an account of their own, and the next start is the
+// developer's own player's again.
+void becomeSeasoned() {
+    namespace Static = Common::Static;
+    constexpr std::string_view slot = "_seasoned";
+    if (!Static::ServerID.ends_with(slot)) Static::ServerID += slot;
+    if (!Static::Account().empty()) return Static::ReturnTitle();
+    Game::Connect::Request(
+        Http::Dbg::DbgRegistAccountRequest::Create("seasoned", Static::platform, engine::Device::current().country(),
+                                                   Static::LanguageServerCode()),
+        [](const Http::RegistAccountResponse& reply) {
+            if (Static::SaveAccount(reply.account_id, reply.uuid, reply.transfer_id)) Static::ReturnTitle();
+        });
+}
+
 void openBattlePanel() {
     const auto scene = engine::World::current().find<Scenes::Battle::Scene>();
     if (!scene || !scene->battle()) return;
@@ -107,6 +128,10 @@ void start(engine::Application& application) {
     battle.addToggle(
         "AI points", [log](bool isOn) { isOn ? void(log->emplace()) : log->reset(); }, false);
 
+    menu->RootPanel().addButton("Seasoned player", [menu] {
+        becomeSeasoned();
+        menu->Show(false);
+    });
     addShots(*tools, application, menu->RootPanel().addPanel("Shotlark"));
     const auto tapAnywhere = [menu](bool isOn) {
         ZORNFW::uGUI::MonkeyTest::Setup(isOn);

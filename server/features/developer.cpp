@@ -25,7 +25,8 @@ void addDeveloperMessages(Server& server, Game& game) {
         [&game](const DbgRegistAccountRequest& request, Http::RegistAccountResponse& reply) {
             if (request.dbg_account.empty() || game.players.contains(request.dbg_account))
                 throw Refusal{Ashgrove::Server::Define::ResCode::PARAMETER, "This account can't be had."};
-            const auto player = game.addPlayer(request.dbg_account, newToken());
+            const bool isSeasoned = request.dbg_account == "seasoned";  // each is another
+            const auto player = isSeasoned ? game.addSeasonedPlayer() : game.addPlayer(request.dbg_account, newToken());
             reply.account_id = player->account;
             reply.uuid = player->uuid;
             reply.transfer_id = player->transferId;

@@ -226,5 +226,22 @@ TEST_F(ToolsTest, OnlyADevelopersServerSkipsTheTutorial) {
     EXPECT_TRUE(own->pendingTutorials.empty());
 }
 
+TEST_F(ToolsTest, ADeveloperPlaysASeasonedPlayerUntilTheNextStart) {
+    addDeveloperMessages(server, game);
+    beginWithTools("Menu");
+    const std::string account = Common::Static::Account();
+    menu().SetFlag(DebugMenu::FlagType::DisableLogAutoDisp);
+    click("Seasoned player");
+    reach("Title");
+    const auto seasoned = game.players.at(Common::Static::Account());
+    EXPECT_NE(seasoned, own);
+    EXPECT_GT(seasoned->devils.size(), 20u);
+    logIn();
+    EXPECT_TRUE(player().waitUntil([&] { return session.UserID() == seasoned->id; }));
+    phone->open();
+    Common::Static::ServerID = "local";
+    EXPECT_EQ(Common::Static::Account(), account);
+}
+
 }  // namespace
 }  // namespace tests
