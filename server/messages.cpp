@@ -12,7 +12,7 @@ void addMessages(Server& server, Game& game) {
     const auto words = [&game](int code, Language language) {
         auto& refusals = game.texts.at(language)["refusals"];
         const auto* found = refusals.Find(std::to_string(code));
-        return (found ? *found : refusals["-1"]).GetString();
+        return (found ? *found : refusals[code < 0 ? "-2" : "-1"]).GetString();
     };
     const auto resume = [&game](Server::Session& session) {
         for (const auto& [account, player] : game.players) {

@@ -104,6 +104,8 @@ void sellDailyGood(Player& player, const Http::Daily::DailyShopBuyRequest& reque
         throw Refusal{DAILY_SHOP_NOT_PRODUCT_CAN_PURCHASE, "It isn't in today's line-up."};
     if (std::exchange(good->is_bought, true)) throw Refusal{DAILY_SHOP_PURCHASED, "It has been bought."};
     take(player, macca(good->price));
+    // The one on display can't wait among the presents.
+    if (good->mgtm && !hasRoom(player, *good)) throw Refusal{PRESENT_CANNOT_RECV_FULL, "There is no room for it."};
     if (const StonePointer stone = give(player, *good).mgtm) {  // the very one that was shown
         player.newStones.erase(stone->uniq);
         *stone = *good->mgtm;

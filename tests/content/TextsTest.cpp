@@ -106,6 +106,23 @@ TEST(TextsTest, HaveEveryKeyThatIsUsed) {
     EXPECT_THAT(missing, IsEmpty());
 }
 
+// Who is refused reads why. What leads to the title has one sentence for all.
+TEST(TextsTest, SayWhyTheServerRefuses) {
+    static const std::regex constant(R"((\w+) = ([1-9]\d*))"), capitals(R"(\b[A-Z][A-Z0-9_]+\b)");
+    const std::string words = engine::readFile("content/world/words.json").value();
+    std::set<std::string> wordless, missing;
+    for (const char* table : {"game/http/define/ResCode.h", "framework/common/server/ResCode.h"}) {
+        const std::string codes = engine::readFile(table).value();
+        for (std::sregex_iterator code(codes.begin(), codes.end(), constant), end; code != end; ++code)
+            if (words.find('"' + (*code)[2].str() + "\": ") == words.npos) wordless.insert((*code)[1]);
+    }
+    visitFiles({"server"}, {".cpp", ".h"}, [&](const std::string& code) {
+        for (const auto& used : findAll(code, capitals))
+            if (wordless.contains(used)) missing.insert(used);
+    });
+    EXPECT_THAT(missing, IsEmpty());
+}
+
 // Whatever a player reads in the tables of the world has its translation beside it, and nothing is in English.
 TEST(TextsTest, OfTheWorldAreInBothLanguages) {
     static const std::regex value(

@@ -90,6 +90,28 @@ TEST_F(DailyTest, ADevilWithoutRoomIsNoneOfThePlayersYet) {
     }
 }
 
+TEST_F(DailyTest, AStoneIsSoldOnlyWhereThereIsRoomForTheOneOnDisplay) {
+    const std::string stone = Ashgrove::Common::Context::FindMagatama(101)->name;
+    own->macca = 20000;
+    own->stoneRoom = int(own->stones.size());
+    enter();
+    player().tap(text("common_close"));
+    reach("Daily.Shop");
+    tapPriceOf(stone);
+    player().tap("buttonRow/btn_res_l");
+    player().find("持ち物がいっぱいで受け取れません。");
+    picture("daily_no_room");
+    closeDialog();
+    EXPECT_EQ(own->macca, 20000);
+    EXPECT_TRUE(own->presents.empty());
+
+    ++own->stoneRoom;
+    tapPriceOf(stone);
+    player().tap("buttonRow/btn_res_l");
+    player().find(text("shop_bought"));
+    EXPECT_EQ(int(own->stones.size()), own->stoneRoom);
+}
+
 TEST_F(DailyTest, AnEarlyTapLandsOnceAndYesterdaysGoodsAreGone) {
     language = "zh";
     enter();
