@@ -1,4 +1,4 @@
 # A hero's battle
 == 001
-page hero_trial: 英雄の試練 | 英雄的試煉
-  text: 何度も立ち上がる強敵との戦いです。[cus color=gold]弱点[cus color=end]を突けるパーティで挑みましょう。 | 這是與一再站起的強敵之戰。請帶著能攻擊[cus color=gold]弱點[cus color=end]的隊伍挑戰。
+page hero_trial: 英雄の試練 | 英雄試煉
+  text: 伝説の英雄は、1ターンに2回以上動く強敵です。[cus color=gold]弱点[cus color=end]を突けるパーティで挑みましょう。 | 傳說中的英雄是每回合能行動2次以上的強敵。請帶著能攻擊[cus color=gold]弱點[cus color=end]的隊伍挑戰。
