@@ -60,6 +60,10 @@ protected:
     virtual OperationRef operation() = 0;
     virtual Routine explain() { return {}; }  // the screen's share in the lesson
 
+    // In the bar below the list: what to choose next, until nothing more fits.
+    void askFor(const char* base, const char* material = "") {
+        setHint(!selection.base ? base : selection.isFull() ? "" : material);
+    }
     void refresh();
     virtual void setBase(const DevilRef& base);  // empties the slots; none clears all
     virtual void addMaterial(const DevilRef& material);

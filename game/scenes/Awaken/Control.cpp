@@ -106,7 +106,7 @@ void Control::dress(Icon& icon) {
 void Control::draw() {
     view_->ShowDevil(selection.base, bonus_);
     view_->ShowButtons(selection.base && canPay(*selection.base, false), Purse::GetAwakeItem(Rules::scroll().id));
-    setHint(selection.base ? "" : "awaken_info");
+    askFor("awaken_info");
 }
 
 Growth::OperationRef Control::operation() { return std::make_shared<Awakener>(useScroll_); }

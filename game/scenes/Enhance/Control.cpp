@@ -75,7 +75,7 @@ void Control::draw() {
     view_->autoBtn->setInteractable(bool(selection.base));
     view_->ok->SetCost(terms_->CostType(), cost().value_or(0));
     setBanner(GetText(selection.base ? "enhance_info_msg_2" : "enhance_info_msg_1"));
-    setHint(selection.base ? "enhance_info_2" : "enhance_info_1");
+    askFor("enhance_info_1", "enhance_info_2");
 }
 
 Growth::OperationRef Control::operation() { return std::make_shared<Enhancement>(terms_->CostType(), *cost()); }

@@ -85,7 +85,7 @@ void Control::draw() {
     view_->ShowPreview(selection.base);
     view_->ok->SetCost(terms_->CostType(), cost().value_or(0));
     setBanner(GetText(!selection.base ? "evolve_info_msg_1" : refuseOk() ? "evolve_info_msg_2" : "evolve_info_msg_3"));
-    setHint(selection.base ? "evolve_info_2" : "evolve_info_1");
+    askFor("evolve_info_1", "evolve_info_2");
 }
 
 Growth::OperationRef Control::operation() { return std::make_shared<Evolution>(terms_->CostType(), *cost()); }

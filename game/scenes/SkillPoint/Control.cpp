@@ -90,7 +90,7 @@ void Control::draw() {
     view_->Show(selection.base, afterSkillPoint());
     const int gain = selection.base ? afterSkillPoint() - selection.base->spt : 0;
     view_->ok->SetValue(pointIcon() + GetText("game_plus_num", gain));
-    setHint(selection.base ? "learn_point_info_2" : "learn_point_info_1");
+    askFor("learn_point_info_1", "learn_point_info_2");
 }
 
 Growth::OperationRef Control::operation() { return std::make_shared<PointFeeding>(afterSkillPoint()); }
