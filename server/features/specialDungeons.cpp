@@ -29,8 +29,9 @@ struct SpecialPlace : Http::SCDataImage {
 };
 
 struct SpecialKind : Special::SCCategory {
+    std::string stage;  // of all their fights
     std::vector<SpecialPlace> dungeons;
-    FIELDS_BEFORE(SCCategory, dungeons)
+    FIELDS_BEFORE(SCCategory, stage, dungeons)
 };
 
 // content/world/special_dungeons.json
@@ -177,8 +178,11 @@ void addSpecialDungeons(Server& server, Game& game) {
 
     game.part<Quests>().sources.push_back([](Player& player, int id) -> std::optional<Encounter> {
         const auto found = findSpecialQuest(player, id);
-        if (found && !found->row->is_opn) throw Refusal{Code::QUEST_START_CANNOT_TERM, "This quest is closed."};
-        return found ? std::optional<Encounter>(*found->quest) : std::nullopt;
+        if (!found) return {};
+        if (!found->row->is_opn) throw Refusal{Code::QUEST_START_CANNOT_TERM, "This quest is closed."};
+        Encounter fight = *found->quest;
+        fight.stage = categoryOf(player, found->type).stage;
+        return fight;
     });
     game.part<Quests>().onEnded.push_back(uncoverSecret);
     game.part<ItemUses>().onUsed.push_back([](Player& player, int used, Http::Item::ItemUseResponse& reply) {
