@@ -26,7 +26,7 @@ struct StoryQuest : ListedQuest {
     int after = 0;           // the quest that has to be cleared first
     std::string drm;         // before the battle
     std::vector<int> opens;  // features that are locked until it is cleared ...
-    std::string news;        // ... and what then tells of them
+    std::string news;        // ... and what then tells of them, or of what comes next
     int orders = 0;          // of the society that have to be carried out first
     int apOff = 0;           // percent, while an event lowers it
     int level = Numbers::QUEST_LEVEL_NORMAL;
@@ -212,11 +212,12 @@ void openFeatures(Player& player, std::string_view deed, int id, int) {
     if (deed != Deed::questCleared) return;
     goOnFromMap(player);
     for (const StoryArea& area : storyOf(player).areas)
-        for (const StoryQuest& quest : area.quests)
-            if (quest.id == id &&
-                std::erase_if(player.locks, [&](int lock) { return std::ranges::count(quest.opens, lock); }) > 0 &&
-                !quest.news.empty())
-                tellLater(player, quest.news);
+        for (const StoryQuest& quest : area.quests) {
+            if (quest.id != id) continue;
+            const auto opened =
+                std::erase_if(player.locks, [&](int lock) { return std::ranges::count(quest.opens, lock); });
+            if (!quest.news.empty() && (opened > 0 || quest.opens.empty())) tellLater(player, quest.news);
+        }
 }
 
 void season(Player& player) {
@@ -272,7 +273,8 @@ void addStoryAreas(Server& server, Game& game) {
         const auto quest = findStoryQuest(player, request.quest_id);
         if (!quest || quest->ctgr != Numbers::QUEST_CATEGORY_DRAMA)
             throw Refusal{Ashgrove::Server::Define::ResCode::QUEST_END_ERROR, "This quest isn't a story to read."};
-        if (player.clearedQuests.insert(quest->id).second && quest->first_prize) give(player, *quest->first_prize);
+        if (!player.clearedQuests.insert(quest->id).second) return;
+        if (quest->first_prize) give(player, *quest->first_prize);
         note(player, Deed::questCleared, quest->id);
     });
 }
