@@ -42,5 +42,7 @@ Array<int64_t> practiceDevils(const Player& player, int tutorial);
 // should the tutorial begin anew.
 bool practises(Player& player, int tutorial, const Growth::Selection& selection);
 bool hasEverPractised(const Player& player, int tutorial);
+// Learning has two halves. The second begins where devils learn, once the pupil has its points.
+bool hasPractisedPoints(const Player& player);
 
 }  // namespace GameServer

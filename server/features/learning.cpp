@@ -36,25 +36,11 @@ Practice learningPractice(const Player& player) {
     return {{makeDevil(world.lesson_pupil), false}, {makeDevil(world.lesson_teacher)}, {makeDevil(world.lesson_pupil)}};
 }
 
-// That the pupil has got in the tutorial's first half.
-struct PractisedPoints {
-    static constexpr const char* savedAs = "practised_points";
-    int points = 0;
-    FIELDS(points)
-};
-
-// The first half. It begins anew when the tutorial was broken off after it: the giver comes back for its points.
 void openSkillPoints(Player& player, const Http::Learn::LearnPointGetRequest&,
                      Http::Learn::LearnPointGetResponse& reply) {
     static_cast<SkillPoints::Tables&>(reply) = learningWorld(player);
-    beginPractice(player, INGAME_BUILDUP_LEARN, reply);
-    if (reply.igt) {
-        const auto devils = reply.tut_ingr_devils;
-        const int practised = std::exchange(player.state<PractisedPoints>().points, 0);
-        int& points = ownDevil(player, devils[0])->spt;
-        points = std::max(points - practised, 0);  // a new pupil has none
-        reply.tut_ingr_devils = {devils[0], devils[2]};
-    }
+    if (!hasPractisedPoints(player)) beginPractice(player, INGAME_BUILDUP_LEARN, reply);
+    if (const auto devils = reply.tut_ingr_devils; reply.igt) reply.tut_ingr_devils = {devils[0], devils[2]};
     fillStock(player, reply);
 }
 
@@ -66,19 +52,17 @@ void gainSkillPoints(Player& player, const Http::Learn::LearnPointGetExecRequest
     fillStock(player, box);
     const int points = SkillPoints::AfterSkillPoint(learningWorld(player), {box, SkillPoints::ITEM_TYPE}, selection);
 
-    const bool isPractice = practises(player, INGAME_BUILDUP_LEARN, selection);
+    practises(player, INGAME_BUILDUP_LEARN, selection);
     consume(player, selection);
     reply.get_point = points - std::exchange(selection.base->spt, points);
     reply.result_devil = selection.base;
-    if (isPractice) player.state<PractisedPoints>().points = reply.get_point;
 }
 
-// The second half.
 void openLearning(Player& player, const Http::Learn::LearnRequest&, Http::Learn::LearnResponse& reply) {
     if (!player.pendingTutorials.contains(INGAME_BUILDUP_LEARN)) {
         reply.igt = igt(player, {INGAME_SKILL_LEARN_MULTI});
-    } else if (const auto devils = practiceDevils(player, INGAME_BUILDUP_LEARN);
-               player.state<PractisedPoints>().points > 0 && devils[0] != 0 && devils[1] != 0) {
+    } else if (hasPractisedPoints(player)) {
+        const auto devils = practiceDevils(player, INGAME_BUILDUP_LEARN);
         reply.igt = igt(player, {INGAME_BUILDUP_LEARN});
         reply.tut_ingr_devils = {devils[0], devils[1]};
     }
@@ -117,6 +101,14 @@ void learnSkill(Player& player, const Http::Learn::LearnExecRequest& request, Ht
 }
 
 }  // namespace
+
+bool hasPractisedPoints(const Player& player) {
+    const auto devils = practiceDevils(player, INGAME_BUILDUP_LEARN);
+    const DevilPointer pupil = devils.empty() ? nullptr : findDevil(player, devils[0]);
+    const DevilPointer teacher = devils.empty() ? nullptr : findDevil(player, devils[1]);
+    if (!pupil || !teacher) return false;
+    return pupil->spt >= Ashgrove::Common::Context::FindDevilSkill(teacher->BD()->skl_learn_only)->cap_pt;
+}
 
 void addLearning(Server& server, Game& game) {
     addPractice(game, INGAME_BUILDUP_LEARN, learningPractice);

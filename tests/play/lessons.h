@@ -19,4 +19,14 @@ inline void followUntil(Player& player, const std::function<bool()>& isDone) {
     ASSERT_TRUE(isDone()) << player.screen();
 }
 
+// Waits for the spotlight, and says whether it is on this.
+inline bool isShown(Player& player, std::string_view what) {
+    followUntil(player, [&] { return player.sees("spot"); });
+    const auto placeOf = [&](std::string_view thing) {
+        const auto node = player.find(thing);
+        return node->above<engine::Canvas>()->toScreen(node->position());
+    };
+    return glm::distance(placeOf("spot"), placeOf(what)) < 10;
+}
+
 }  // namespace tests

@@ -69,24 +69,21 @@ TEST_F(SkillLearning, CountsPointsByKindsWhateverTheTables) {
     EXPECT_EQ(points({{}, 10, 0}, twin), 10);
 }
 
-// Broken off after its points, the lesson begins anew, also with another pupil.
-TEST_F(SkillLearning, TakesBackThePointsOfALessonOnlyFromWhoHasThem) {
+// Broken off after its points, the lesson goes on with learning; without its pupil it begins anew on another day.
+TEST_F(SkillLearning, KeepsThePointsOfALessonAndGivesThemOnce) {
     own->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_LEARN};
-    const auto begin = [&] { return ask<Learn::LearnPointGetRequest>()->tut_ingr_devils; };
-    const auto gain = [&] {
-        const auto devils = begin();
-        ask<Learn::LearnPointGetExecRequest>(devils[0], Array<int64_t>{devils[1]}, Array<int>(), Array<int>());
-        return GameServer::findDevil(*own, devils[0]);
-    };
-    const auto pupil = gain();
-    EXPECT_GT(pupil->spt, 0);
-    const auto again = begin();
-    EXPECT_EQ(again[0], pupil->uniq);
-    EXPECT_EQ(GameServer::findDevil(*own, pupil->uniq)->spt, 0);
+    const auto devils = ask<Learn::LearnPointGetRequest>()->tut_ingr_devils;
+    EXPECT_FALSE(ask<Learn::LearnRequest>()->igt);
+    ask<Learn::LearnPointGetExecRequest>(devils[0], Array<int64_t>{devils[1]}, Array<int>(), Array<int>());
+    const int points = GameServer::findDevil(*own, devils[0])->spt;
+    EXPECT_GT(points, 0);
+    EXPECT_FALSE(ask<Learn::LearnPointGetRequest>()->igt || ask<Buildup::BuildupRequest>()->igt_skill);
+    EXPECT_EQ(GameServer::findDevil(*own, devils[0])->spt, points);
+    EXPECT_EQ(ask<Learn::LearnRequest>()->tut_ingr_devils[0], devils[0]);
 
-    GameServer::removeDevil(*own, gain()->uniq);
+    GameServer::removeDevil(*own, devils[0]);
     nextDay();
-    EXPECT_EQ(GameServer::ownDevil(*own, begin()[0])->spt, 0);
+    EXPECT_TRUE(ask<Learn::LearnPointGetRequest>()->igt);
 }
 
 }  // namespace

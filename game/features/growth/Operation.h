@@ -79,6 +79,7 @@ protected:
     bool grow(const Answer<Reply>& reply) {
         if (!reply) return false;
         devilBox().UpdateOwnDevils({reply->result_devil});
+        Tutorial::Course::ofVisit()->give(*reply->result_devil);
         stock->spend(selection);
         hasGrown = true;
         if constexpr (requires { reply->money; }) PlayerInfo::Model::set(PlayerInfo::ResourceType::Gold, reply->money);

@@ -52,9 +52,7 @@ void Screen::appear() {
 }
 
 void Screen::start() {
-    if (!course->isOn()) return;
-    for (size_t place = course->lentDevils().size(); place-- > 0;) model.SortTop(course->lentDevils()[place]);
-    act(teach());
+    if (course->isOn()) act(teach());
 }
 
 Routine Screen::teach() {
@@ -76,6 +74,7 @@ Devils Screen::listed() {
     std::ranges::stable_sort(items, {}, [=](const DevilRef& entry) { return upward * entry->rarity; });
     std::vector<DevilRef> devils = Devils(model.Devils()).entries();
     arrange(devils);
+    course->putFirst(devils);
     return selection.listedWith(std::move(items), std::move(devils));
 }
 
@@ -144,7 +143,6 @@ void Screen::pressOk() {
 }
 
 Routine Screen::explainChoosing(int part, Tutorial::Target third) {
-    if (course->lentDevils().size() < 2) co_return;
     const DevilRef base = course->lent(0), material = course->lent(1);
     const auto& grid = parts_->list->grid;
     bool hasPressedOk = false;
@@ -153,7 +151,7 @@ Routine Screen::explainChoosing(int part, Tutorial::Target third) {
         if (tag.ends_with("_1")) addMaterial(material);
         if ((hasPressedOk = tag.ends_with("_3"))) Drama::ViewOnDrama::End();
     };
-    const Tutorial::Targets targets{grid->icon(0), grid->icon(1), third, parts_->ok->okBtn};
+    const Tutorial::Targets targets{grid->icon(base), grid->icon(material), third, parts_->ok->okBtn};
     if (co_await course->tell(part, targets, {.tapAction = follow}) && hasPressedOk) pressOk();
 }
 

@@ -44,7 +44,7 @@ bool Model::isGuided() const { return course_->isOn(Server::Define::Tutorial::IN
 
 Stones Model::loose() const {
     Stones stones = stock();
-    if (!isGuided()) std::erase(stones, course_->lentStone());
+    if (!isGuided()) std::erase_if(stones, [this](const StoneRef& stone) { return course_->isLent(*stone); });
     return stones;
 }
 

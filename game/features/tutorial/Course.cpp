@@ -3,8 +3,29 @@
 #include "engine/world/World.h"
 #include "game/common/scene/Screen.h"
 #include "game/features/devillist/DevilBox.h"
+#include "game/http/define/Tutorial.h"
 
 namespace Ashgrove::Game::Tutorial {
+namespace {
+
+using namespace Server::Define::Tutorial;
+
+// How many devils a lesson has to be lent.
+int devilsFor(int lesson) {
+    switch (lesson) {
+        case INGAME_FUSION:
+        case INGAME_BUILDUP_ENHANCE:
+        case INGAME_BUILDUP_EVOLVE:
+        case INGAME_BUILDUP_LEARN:
+            return 2;
+        case INGAME_BUILDUP_AWAKEN:
+            return 1;
+        default:
+            return 0;
+    }
+}
+
+}  // namespace
 
 std::shared_ptr<Course> Course::ofVisit() {
     auto& shared = engine::World::current().part<std::weak_ptr<Course>>();
@@ -23,12 +44,12 @@ bool Course::begin(const Lesson& offered) {
 bool Course::begin(const Lesson& offered, const Http::Array<int64_t>& devils) {
     devils_ = devils;
     const auto isThere = [](int64_t uniq) { return devilBox().FindOwnDevil(uniq) != nullptr; };
-    return begin(std::ranges::all_of(devils_, isThere) ? offered : nullptr);
+    return begin(offered && std::ranges::count_if(devils_, isThere) >= devilsFor(offered->id) ? offered : nullptr);
 }
 
 bool Course::begin(const Lesson& offered, const std::shared_ptr<Stone>& stone) {
     stone_ = stone;
-    return begin(offered);
+    return begin(stone || !isDue(offered, INGAME_BUILDUP_MAGATAMA) ? offered : nullptr);
 }
 
 DevilRef Course::lent(size_t place) const { return devilBox().FindOwnDevil(devils_[place]); }

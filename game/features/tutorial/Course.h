@@ -20,7 +20,8 @@ namespace Ashgrove::Game::Tutorial {
 //     act(course->share(*this, explain()));                // begin
 //
 //     Routine Control::explain() {
-//         if (co_await course->leads(2, {view_->btnOk})) pressOk();
+//         const DevilRef pupil = course->lent(0);
+//         if (co_await course->leads(2, {listView()->grid->icon(pupil)})) tapped(pupil);
 //     }
 //
 // It ends once, by whatever comes first: it is told to its end, its story can't be had, the server refuses what it
@@ -34,7 +35,7 @@ public:
 
     // What the server offers a screen, or none: what else was on is over. Says whether one is on now.
     bool begin(const Lesson& offered);
-    // The same with the devils or the stone that it lends.
+    // The same with the devils or the stone that it lends. No lesson begins without what it works with.
     bool begin(const Lesson& offered, const Http::Array<int64_t>& devils);
     bool begin(const Lesson& offered, const std::shared_ptr<Stone>& stone);
     bool isOn() const { return bool(lesson_); }
@@ -42,11 +43,12 @@ public:
     const Lesson& lesson() const { return lesson_; }
 
     // Work on what is lent costs nothing, whether the lesson is on or not.
-    bool isLent(const SCDevil& devil) const { return std::ranges::count(devils_, devil.uniq) > 0; }
-    bool isLent(const Stone& stone) const { return stone_ && stone_->uniq == stone.uniq; }
     const Http::Array<int64_t>& lentDevils() const { return devils_; }
     const std::shared_ptr<Stone>& lentStone() const { return stone_; }
+    bool isLent(const Stone& stone) const { return stone_ && stone_->uniq == stone.uniq; }
     DevilRef lent(size_t place) const;  // while the lesson is on
+    // It has grown, and is the player's own from now on.
+    void give(const SCDevil& devil) { std::erase(devils_.entries(), devil.uniq); }
     // For a list: what is lent leads it while the lesson is on.
     void putFirst(std::vector<DevilRef>& devils) const;
 

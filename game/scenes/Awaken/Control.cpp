@@ -113,8 +113,9 @@ Growth::OperationRef Control::operation() { return std::make_shared<Awakener>(us
 
 Routine Control::explain() {
     if (course->isOn(INGAME_BUILDUP_AWAKEN_NG)) co_return co_await course->teach();
-    if (course->lentDevils().empty() || !co_await course->leads(1, {listView()->grid->icon(0)})) co_return;
-    setBase(course->lent(0));
+    const DevilRef pupil = course->lent(0);
+    if (!co_await course->leads(1, {listView()->grid->icon(pupil)})) co_return;
+    setBase(pupil);
     if (co_await course->leads(2, {view_->itemRoot, view_->btnAwaken})) payWith(false);
 }
 

@@ -98,7 +98,9 @@ int Control::pointsLeft() const { return selection.base->spt - Rules::GetSkillPo
 std::vector<Skill> Control::skillsOnOffer() const {
     auto order = model.choices.get();
     order.filterIndex = 0;
-    return Rules::GetSkills(Game::DevilList::sortedAndFiltered(Game::devilBox().OrgDevils(), order), *selection.base);
+    auto devils = Game::DevilList::sortedAndFiltered(Game::devilBox().OrgDevils(), order);
+    course->putFirst(devils);
+    return Rules::GetSkills(devils, *selection.base);
 }
 
 Refusal Control::refuseBase(const SCDevil& entry) const { return Rules::refuseBase(stock->duties, entry); }
@@ -197,11 +199,10 @@ void Control::drawSlots() {
 
 Routine Control::explain() {
     if (course->isOn(INGAME_SKILL_LEARN_MULTI)) co_return co_await course->teach();
-    if (course->lentDevils().size() < 2) co_return;
     const DevilRef pupil = course->lent(0), teacher = course->lent(1);
     const auto& grid = view_->list->grid;
     const auto choosePupil = [&](const std::string&) { setBase(pupil); };
-    if (!co_await course->tell(7, {grid->icon(0), {}, view_->baseSkillRoot}, {.tapAction = choosePupil})) co_return;
+    if (!co_await course->tell(7, {grid->icon(pupil), {}, view_->baseSkillRoot}, {.tapAction = choosePupil})) co_return;
     if (!selection.base) co_return;
 
     const auto slots = Game::Devil::slotsOf(*selection.base);
@@ -231,7 +232,7 @@ Routine Control::explain() {
     chooseNewSkill(taught);
     if (!skill_) co_return;
 
-    if (co_await course->leads(10, {grid->icon(0)})) addMaterial(teacher);
+    if (co_await course->leads(10, {grid->icon(teacher)})) addMaterial(teacher);
 }
 
 void list(Catalogue& all) {

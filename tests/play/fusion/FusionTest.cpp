@@ -5,6 +5,7 @@
 #include "game/scenes/Fusion/Chart/View.h"
 #include "game/scenes/plain.h"
 #include "server/devils.h"
+#include "server/growth.h"
 #include "tests/play/Journey.h"
 #include "tests/play/backdrop.h"
 #include "tests/play/lessons.h"
@@ -399,6 +400,15 @@ TEST_F(FusingLessons, ThatAreRefusedLeaveTreasuresUnderTheirWarning) {
     player().tap("btnFuse");
     confirm();
     player().find(text("devil_warning_awaken"));
+}
+
+TEST_F(FusingLessons, TakeNothingWhenTheyAreLentNothing) {
+    own->pendingTutorials = {300};
+    GameServer::addPractice(game, 300, [](const GameServer::Player&) { return GameServer::Practice(); });
+    begin("Fusion");
+    player().wait(1);
+    player().tap("btnTwo");
+    player().find("btnIngredient");
 }
 
 TEST_F(FusingLessons, ShowTheRecipesOnce) {

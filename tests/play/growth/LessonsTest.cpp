@@ -1,6 +1,7 @@
 #include "game/http/define/Facility.h"
 #include "game/scenes/Buildup/Argument.h"
 #include "server/deeds.h"
+#include "server/growth.h"
 #include "server/tutorials.h"
 #include "tests/play/growth/GrowthJourney.h"
 
@@ -63,6 +64,7 @@ TEST_F(GrowthLessons, TakeNothingOfAnUntidyPlayers) {
             treasures.back()->rarity = star;
         }
         begin(scene);
+        EXPECT_TRUE(isShown(player(), iconOf(GameServer::practiceDevils(*own, lesson)[0]))) << scene;
         followUntil(player(), [&] { return phone->scene().ends_with("Result"); });
         for (const auto& treasure : treasures) {
             const auto kept = GameServer::findDevil(*own, treasure->uniq);
@@ -85,6 +87,28 @@ TEST_F(GrowthLessons, ARefusalEndsThemForThisVisit) {
     reach("Enhance");
     player().find("item_22100");
     choose("btn_back", "Buildup");
+}
+
+// Both are still lent, until one has grown.
+TEST_F(GrowthLessons, ThatWereBrokenOffLeaveTruePrices) {
+    own->pendingTutorials = {302};
+    begin("Buildup");
+    server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
+    player().tap("way_0");
+    player().find("だめです。");
+    choose(text("common_close"), "Enhance");
+    const auto lent = GameServer::practiceDevils(*own, 302);
+    for (const std::string& material : {std::string("item_22100"), iconOf(lent[1])}) {
+        player().tap(iconOf(lent[0]));
+        player().tap(material);
+        choose("okBtn", "Enhance.Confirm");
+        const std::string price = player().find("decMoney")->get<engine::Text>()->text();
+        const int macca = own->macca;
+        choose("btnYes", "Enhance.EnhanceResult");
+        choose("btn_next", "Enhance");
+        EXPECT_GT(macca, own->macca);
+        EXPECT_TRUE(price.ends_with(std::to_string(macca - own->macca))) << price;
+    }
 }
 
 TEST_F(GrowthLessons, NoLevelIsBoughtWhoseStoryCantBeHad) {

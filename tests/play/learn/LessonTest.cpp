@@ -1,4 +1,5 @@
 #include "game/http/define/Tutorial.h"
+#include "server/growth.h"
 #include "tests/play/learn/SkillJourney.h"
 
 namespace tests {
@@ -30,13 +31,22 @@ TEST_F(SkillLesson, LeadsFromTheHubOverThePointsToANewSkill) {
 
 TEST_F(SkillLesson, GoesOnWithLearningForAPlayerWhoLeftAfterThePoints) {
     own->pendingTutorials = {INGAME_BUILDUP_LEARN};
+    own->devilRoom = 200;
     begin("SkillPoint");
     obeyUpTo("SkillPoint.SkillPointResult");
+    const int64_t pupil = GameServer::practiceDevils(*own, INGAME_BUILDUP_LEARN)[0];
+    const int points = GameServer::findDevil(*own, pupil)->spt;
     const auto treasure = give(emberling);  // which could teach the skill, too
+    for (int kind = 102; kind <= 140; ++kind) give(kind);
     const size_t devils = own->devils.size();
 
     begin("Buildup");
     player().tap(text("buildup_btn_3"));
+    choose(text("buildup_point_btn_name"), "SkillPoint");
+    EXPECT_EQ(GameServer::findDevil(*own, pupil)->spt, points);
+    choose("btn_back", "Buildup");
+    choose(text("buildup_learn_btn_name"), "Learn");
+    EXPECT_TRUE(isShown(player(), iconOf(pupil)));
     obeyUpTo("Learn.LearnResult");
     EXPECT_EQ(own->devils.size(), devils - 1);
     EXPECT_TRUE(GameServer::findDevil(*own, treasure->uniq));

@@ -276,6 +276,26 @@ TEST_F(Stones, AreTaughtForNothing) {
     EXPECT_EQ(given->lv, 2);
 }
 
+// The server lends the lesson's until it is through.
+TEST_F(Stones, ThatAreLentAreNeverAmongThePlayersOwn) {
+    give(109);
+    own->pendingTutorials = {306};
+    begin("Magatama.SelectDevil");
+    followUntil(player(), [&] { return phone->scene() == "Magatama.Set" && player().sees("spot"); });
+    server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
+    followUntil(player(), [&] { return player().sees("だめです。"); });
+    choose(text("common_close"), "Magatama.Equip");
+    const auto lent = own->devils.entries().back()->mgtms.entries().back();
+    const int macca = own->macca;
+    player().tap("maga_btns[" + std::to_string(lent->part - 1) + "]");
+    choose("equip_dlg/buttons/btnSet", "Magatama.Remove");
+    choose("btnYes", "Magatama.Equip");
+    EXPECT_EQ(own->macca, macca);
+    player().wait(1);
+    EXPECT_FALSE(player().sees(itemOf(lent)));
+    EXPECT_EQ(codeOf(Http::Magatama::MagatamaSellRequest::Create(Http::Array<int64_t>{lent->uniq})), 34004);
+}
+
 TEST_F(Stones, AreTaughtOnlyWhereTheyCanBeFitted) {
     own->pendingTutorials = {306};
     begin("Magatama.List");
