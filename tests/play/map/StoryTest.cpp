@@ -88,6 +88,15 @@ TEST_F(MapStory, AQuestThatIsOnlyAStoryGivesItsPrizeOnce) {
     readToTheEnd();
     player().tap("quest_10202");
     reach("Helper");
+
+    // The last one tells what is left to do.
+    own->clearedQuests.insert({10202, 10203, 10204, 10301, 10302, 10303});
+    beginAt("Map.QuestList", {.dungeon_id = 103});
+    player().tap("quest_10304");
+    reach("Drama");
+    player().waitUntil([&] { return phone->skipStory(), phone->scene() == "Map.QuestList"; });
+    player().tap(text("common_close"));
+    player().find(worded("第一章をすべて終えました", "第一章已全部完成"));
 }
 
 TEST_F(MapStory, OffersToRefillWhenApAreShort) {

@@ -91,15 +91,15 @@ TEST_F(DailyTest, ADevilWithoutRoomIsNoneOfThePlayersYet) {
 }
 
 TEST_F(DailyTest, AStoneIsSoldOnlyWhereThereIsRoomForTheOneOnDisplay) {
-    const std::string stone = Ashgrove::Common::Context::FindMagatama(101)->name;
     own->macca = 20000;
     own->stoneRoom = int(own->stones.size());
     enter();
     player().tap(text("common_close"));
     reach("Daily.Shop");
+    const std::string stone = Ashgrove::Common::Context::FindMagatama(101)->name;
     tapPriceOf(stone);
     player().tap("buttonRow/btn_res_l");
-    player().find("持ち物がいっぱいで受け取れません。");
+    player().find(worded("持ち物がいっぱいで受け取れません。", "持有量已滿，無法領取。"));
     picture("daily_no_room");
     closeDialog();
     EXPECT_EQ(own->macca, 20000);
