@@ -4,8 +4,10 @@
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtc/quaternion.hpp>
+#include <optional>
 #include <span>
 #include <stdexcept>
+#include <tuple>
 #include <vector>
 
 #include "engine/assets/Texture.h"
@@ -157,89 +159,85 @@ std::pair<glm::vec3, glm::vec3> extent(const Statue& statue, const glm::mat3& tu
     return {low, high};
 }
 
-}  // namespace
+std::pair<glm::vec2, glm::vec2> extent(const std::vector<glm::vec3>& places) {
+    glm::vec2 first(1e9f), last(-1e9f);
+    for (const glm::vec3& place : places) {
+        first = glm::min(first, glm::vec2(place));
+        last = glm::max(last, glm::vec2(place));
+    }
+    return {first, last};
+}
 
-std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& shot) {
-    constexpr int mostSamples = 3;
-    const int samples = std::clamp(shot.samples, 1, mostSamples);
-    const Statue statue(model, shot);
-    // The model looks along +z, at the camera; from there x runs to the left.
-    const auto looking = [](glm::vec2 degrees) {
-        const glm::vec2 angle = glm::radians(degrees);
-        const glm::mat4 around = glm::rotate(glm::mat4(1), angle.x, glm::vec3(0, 1, 0));
-        return glm::mat3(glm::rotate(glm::mat4(1), angle.y, glm::vec3(1, 0, 0)) * around);
-    };
-    const glm::mat3 turn = looking(shot.turn);
-    auto [low, high] = extent(statue, turn);
-    if (shot.heads > 0) {
+// The model looks along +z, at the camera; from there x runs to the left.
+glm::mat3 looking(glm::vec2 degrees) {
+    const glm::vec2 angle = glm::radians(degrees);
+    const glm::mat4 around = glm::rotate(glm::mat4(1), angle.x, glm::vec3(0, 1, 0));
+    return glm::mat3(glm::rotate(glm::mat4(1), angle.y, glm::vec3(1, 0, 0)) * around);
+}
+// Towards whoever looks so.
+glm::vec3 towards(const glm::mat3& turn) { return glm::transpose(turn) * glm::vec3(0, 0, 1); }
+
+// Where the statue's corners lie in the picture.
+struct Framing {
+    std::vector<glm::vec3> places;  // in samples, with the distance
+    float scale;                    // samples a metre
+
+    Framing(const Statue& statue, const ModelFile& model, const Shot& shot) {
+        const glm::mat3 turn = looking(shot.turn);
+        const auto [low, high] = sight(statue, model, shot, turn);
+        // A long lens: far away, so that lines hardly run together.
+        const glm::vec3 middle = (low + high) / 2.0f;
+        const float distance = std::max(high.x - low.x, high.y - low.y) * 5;
+        for (const Corner& corner : statue.corners) {
+            const glm::vec3 own = turn * corner.place - middle;
+            places.emplace_back(-glm::vec2(own) * (distance / (distance - own.z)), -own.z);
+        }
+        glm::vec2 first = glm::vec2(low - high) / 2.0f, last = -first;
+        if (shot.heads == 0 && shot.metres == 0) std::tie(first, last) = extent(places);
+        const glm::vec2 pixels = glm::vec2(shot.size * shot.samples), span = last - first;
+        scale = shot.zoom * std::min(pixels.x / span.x, pixels.y / span.y);
+        glm::vec2 center = pixels / 2.0f + shot.shift * glm::vec2(1, -1) * std::min(pixels.x, pixels.y);
+        if (shot.ground > 0) center.y = pixels.y * (1 - shot.ground) - span.y * scale / 2;
+        for (glm::vec3& place : places) place = {center + (glm::vec2(place) - (first + last) / 2.0f) * scale, place.z};
+    }
+
+private:
+    // What the picture is to show.
+    static std::pair<glm::vec3, glm::vec3> sight(const Statue& statue, const ModelFile& model, const Shot& shot,
+                                                 const glm::mat3& turn) {
+        if (shot.metres > 0) {
+            const float half = shot.metres / 2;
+            return {{-half, 0, -half}, {half, shot.metres, half}};
+        }
+        if (shot.heads == 0) return extent(statue, turn);
         // Between them lies the middle of the head, which is one and a half times as wide as they are apart.
         const glm::vec3 face = turn * statue.joint(model, "face"), crown = turn * statue.joint(model, "crown");
-        const glm::vec3 half(glm::distance(face, crown) * 0.7f * shot.heads);
-        low = (face + crown) / 2.0f - half;
-        high = low + half * 2.0f;
+        const glm::vec3 half(glm::distance(face, crown) * 0.7f * shot.heads), low = (face + crown) / 2.0f - half;
+        return {low, low + half * 2.0f};
     }
-    if (shot.metres > 0) {
-        high = glm::vec3(shot.metres / 2);
-        low = -high;
-        low.y = 0, high.y = shot.metres;
-    }
-    // A long lens: far away, so that lines hardly run together.
-    const glm::vec3 middle = (low + high) / 2.0f;
-    const float distance = std::max(high.x - low.x, high.y - low.y) * 5;
-    std::vector<glm::vec3> seen;
-    for (const Corner& corner : statue.corners) {
-        const glm::vec3 own = turn * corner.place - middle;
-        seen.emplace_back(-glm::vec2(own) * (distance / (distance - own.z)), -own.z);
-    }
-    glm::vec2 first = glm::vec2(low - high) / 2.0f, last = -first;
-    if (shot.heads == 0 && shot.metres == 0) {
-        first = last = glm::vec2(seen.at(0));
-        for (const glm::vec3& corner : seen) {
-            first = glm::min(first, glm::vec2(corner));
-            last = glm::max(last, glm::vec2(corner));
-        }
-    }
-    const glm::vec2 pixels = glm::vec2(shot.size * samples), span = last - first;
-    const float scale = shot.zoom * std::min(pixels.x / span.x, pixels.y / span.y);
-    glm::vec2 center = pixels / 2.0f + shot.shift * glm::vec2(1, -1) * std::min(pixels.x, pixels.y);
-    if (shot.ground > 0) center.y = pixels.y * (1 - shot.ground) - span.y * scale / 2;
-    for (glm::vec3& corner : seen) corner = {center + (glm::vec2(corner) - (first + last) / 2.0f) * scale, corner.z};
+};
 
-    // Only this part of the picture has anything in it.
-    first = pixels, last = glm::vec2(0);
-    for (const glm::vec3& corner : seen) {
-        first = glm::min(first, glm::vec2(corner));
-        last = glm::max(last, glm::vec2(corner));
+// The statue as the light sees it.
+class Shadows {
+public:
+    Shadows(const Statue& statue, const glm::mat3& turn) : turn_(turn) {
+        const auto [low, high] = extent(statue, turn);
+        const glm::vec3 span = high - low;
+        high_ = high;
+        perMetre_ = (size - 4) / std::max(span.x, span.y);
+        std::vector<glm::vec3> places;
+        for (const Corner& corner : statue.corners) places.push_back(inLight(corner.place));
+        grid_.emplace(statue, places, glm::ivec2(size));
     }
-    const glm::ivec2 begin = glm::clamp(glm::ivec2(glm::floor(first / float(samples))), glm::ivec2(0), shot.size),
-                     end = glm::clamp(glm::ivec2(glm::ceil(last / float(samples))), begin, shot.size);
-    for (glm::vec3& corner : seen) corner -= glm::vec3(begin * samples, 0);
-    const Grid picture(statue, seen, (end - begin) * samples);
 
-    // The same from the light, for the shadows.
-    const glm::mat3 fromLight = looking(shot.turn + glm::vec2(38, 42));
-    const glm::vec3 toLight = glm::transpose(fromLight) * glm::vec3(0, 0, 1);
-    const glm::vec3 toBack = glm::transpose(looking(shot.turn + glm::vec2(-150, 25))) * glm::vec3(0, 0, 1);
-    const glm::vec3 toEye = glm::transpose(turn) * glm::vec3(0, 0, 1);
-    constexpr int shadowSize = 512;
-    const auto [lightLow, lightHigh] = extent(statue, fromLight);
-    const glm::vec3 lightSpan = lightHigh - lightLow;
-    const float perMetre = (shadowSize - 4) / std::max(lightSpan.x, lightSpan.y);
-    const auto inLight = [&, high = lightHigh](glm::vec3 place) {
-        const glm::vec3 own = fromLight * place;
-        return glm::vec3((high.x - own.x) * perMetre + 2, (high.y - own.y) * perMetre + 2, -own.z);
-    };
-    std::vector<glm::vec3> lit;
-    for (const Corner& corner : statue.corners) lit.push_back(inLight(corner.place));
-    const Grid shadows(statue, lit, glm::ivec2(shadowSize));
     // The share of light that gets there: near the edge of a shadow some of it.
-    const auto lightAt = [&](glm::vec3 place) {
+    float lightAt(glm::vec3 place) const {
         const glm::vec3 at = inLight(place);
-        const float slack = 6 / perMetre;
+        const float slack = 6 / perMetre_;
         const glm::ivec2 middle(glm::floor(glm::vec2(at)));
         const auto isLit = [&](int x, int y) {
-            const glm::ivec2 cell = glm::clamp(middle + glm::ivec2(x, y), 0, shadowSize - 1);
-            return at.z < shadows.depth[size_t(cell.y * shadowSize + cell.x)] + slack;
+            const glm::ivec2 cell = glm::clamp(middle + glm::ivec2(x, y), 0, size - 1);
+            return at.z < grid_->depth[size_t(cell.y * size + cell.x)] + slack;
         };
         const int corners = isLit(-2, -2) + isLit(2, -2) + isLit(-2, 2) + isLit(2, 2) + isLit(0, 0);
         if (corners == 0 || corners == 5) return float(corners) / 5;
@@ -247,35 +245,84 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
         for (int y = -2; y <= 2; ++y)
             for (int x = -2; x <= 2; ++x) open += isLit(x, y);
         return float(open) / 25;
-    };
+    }
 
-    const glm::vec3 above = asLight(shot.above), below = asLight(shot.below), sun = asLight(shot.light),
-                    back = asLight(shot.rim), between = glm::normalize(toLight + toEye);
-    // What is seen in one pixel of one piece of surface.
-    struct Piece {
-        const Surface* surface;
-        float depth;
-        int count = 0;
-        glm::vec3 place{0}, normal{0}, color{0};
-    };
-    const auto shade = [&](const Piece& piece) {
+private:
+    static constexpr int size = 512;
+
+    glm::vec3 inLight(glm::vec3 place) const {
+        const glm::vec3 own = turn_ * place;
+        return {(high_.x - own.x) * perMetre_ + 2, (high_.y - own.y) * perMetre_ + 2, -own.z};
+    }
+
+    glm::mat3 turn_;
+    glm::vec3 high_{0};
+    float perMetre_ = 0;
+    std::optional<Grid> grid_;
+};
+
+// What is seen in one pixel of one piece of surface.
+struct Piece {
+    const Surface* surface;
+    float depth;
+    int count = 0;
+    glm::vec3 place{0}, normal{0}, color{0};
+};
+
+// The lamps around the statue.
+class Studio {
+public:
+    Studio(const Statue& statue, const Shot& shot)
+        : shadows_(statue, looking(shot.turn + glm::vec2(38, 42))),
+          toLight_(towards(looking(shot.turn + glm::vec2(38, 42)))),
+          toBack_(towards(looking(shot.turn + glm::vec2(-150, 25)))),
+          toEye_(towards(looking(shot.turn))),
+          between_(glm::normalize(toLight_ + toEye_)),
+          above_(asLight(shot.above)),
+          below_(asLight(shot.below)),
+          sun_(asLight(shot.light)),
+          back_(asLight(shot.rim)) {}
+
+    glm::vec3 shade(const Piece& piece) const {
         const Surface& surface = *piece.surface;
         const glm::vec3 place = piece.place / float(piece.count), color = piece.color / float(piece.count),
                         n = glm::normalize(piece.normal);
-        const float open = lightAt(place + n * 0.01f);
-        const glm::vec3 around = glm::mix(below, above, n.y * 0.5f + 0.5f);
+        const float open = shadows_.lightAt(place + n * 0.01f);
+        const glm::vec3 around = glm::mix(below_, above_, n.y * 0.5f + 0.5f);
         glm::vec3 light = color * (1 - 0.6f * surface.metal) *
-                          (around + sun * (1.5f * open * glm::smoothstep(-0.1f, 1.0f, glm::dot(n, toLight))));
-        const float shine = std::pow(std::max(glm::dot(n, between), 0.0f), surface.polish) * surface.polish * 0.05f *
+                          (around + sun_ * (1.5f * open * glm::smoothstep(-0.1f, 1.0f, glm::dot(n, toLight_))));
+        const float shine = std::pow(std::max(glm::dot(n, between_), 0.0f), surface.polish) * surface.polish * 0.05f *
                             surface.gloss * open;
         const glm::vec3 mirrored =
-            glm::mix(below, above * 1.6f, glm::smoothstep(-0.3f, 0.5f, glm::reflect(-toEye, n).y));
-        light += glm::mix(glm::vec3(0.3f), color * 2.5f, surface.metal) * (shine * sun + mirrored * surface.metal);
-        const float edge = 1 - std::max(glm::dot(n, toEye), 0.0f);
+            glm::mix(below_, above_ * 1.6f, glm::smoothstep(-0.3f, 0.5f, glm::reflect(-toEye_, n).y));
+        light += glm::mix(glm::vec3(0.3f), color * 2.5f, surface.metal) * (shine * sun_ + mirrored * surface.metal);
+        const float edge = 1 - std::max(glm::dot(n, toEye_), 0.0f);
         light += edge * edge * edge *
-                 (0.25f * above + back * (1.6f * std::max(glm::dot(n, toBack), 0.0f)) * (color + 0.15f));
+                 (0.25f * above_ + back_ * (1.6f * std::max(glm::dot(n, toBack_), 0.0f)) * (color + 0.15f));
         return light + surface.glow;
-    };
+    }
+
+private:
+    Shadows shadows_;
+    glm::vec3 toLight_, toBack_, toEye_, between_, above_, below_, sun_, back_;
+};
+
+}  // namespace
+
+std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& wish) {
+    constexpr int mostSamples = 3;
+    Shot shot = wish;
+    const int samples = shot.samples = std::clamp(shot.samples, 1, mostSamples);
+    const Statue statue(model, shot);
+    const Studio studio(statue, shot);
+    auto [seen, scale] = Framing(statue, model, shot);
+
+    // Only this part of the picture has anything in it.
+    const auto [first, last] = extent(seen);
+    const glm::ivec2 begin = glm::clamp(glm::ivec2(glm::floor(first / float(samples))), glm::ivec2(0), shot.size),
+                     end = glm::clamp(glm::ivec2(glm::ceil(last / float(samples))), begin, shot.size);
+    for (glm::vec3& corner : seen) corner -= glm::vec3(begin * samples, 0);
+    const Grid picture(statue, seen, (end - begin) * samples);
 
     const auto texture = std::make_shared<engine::Texture>(shot.size.x, shot.size.y);
     std::vector<uint8_t>& colors = texture->change();
@@ -311,7 +358,7 @@ std::shared_ptr<engine::Texture> photograph(const ModelFile& model, const Shot& 
             if (count == 0) continue;
             glm::vec3 sum(0);
             for (const Piece& piece : std::span(pieces, size_t(pieceCount)))
-                sum += glm::pow(glm::clamp(shade(piece), 0.0f, 1.0f), glm::vec3(1 / 2.2f)) * float(piece.count);
+                sum += glm::pow(glm::clamp(studio.shade(piece), 0.0f, 1.0f), glm::vec3(1 / 2.2f)) * float(piece.count);
             uint8_t* out = &colors[size_t(at.y * shot.size.x + at.x) * 4];
             for (int channel = 0; channel < 3; ++channel)
                 out[channel] = uint8_t(sum[channel] / float(count) * 255 + 0.5f);
