@@ -65,7 +65,7 @@ void DevilBox::SetOwnDevils(Devils devils, int devilMax) {
 
 void DevilBox::AddOwnDevils(const Devils& devils) {
     for (const DevilRef& devil : devils.present()) {
-        if (FindOwnDevil(devil->uniq)) continue;
+        if (devil->uniq == 0 || FindOwnDevil(devil->uniq)) continue;
         devils_.push_back(devil);
         ++devilNum_;
     }

@@ -30,7 +30,7 @@ public:
 
     // All that the player has; an absent array changes nothing. The array holds the box's own records afterwards.
     void SetOwnDevils(Devils devils, int devilMax);
-    void AddOwnDevils(const Devils& devils);  // those that it doesn't have yet
+    void AddOwnDevils(const Devils& devils);  // those that it doesn't have yet; one without a uniq is none
     // After they have changed: a reply about one devil says nothing of its lock or whether it is new.
     void UpdateOwnDevils(const Devils& devils);
     void RemoveOwnDevils(std::span<const int64_t> uniqs);

@@ -57,12 +57,12 @@ struct MagatamaSellRequest : Message<MagatamaSellRequest, MagatamaSellResponse> 
     FIELDS(mgtms)
 };
 
-// It has a devil only when one wears the stone.
+// It has a devil only when one wears the stone, and may leave out a stone that hasn't changed.
 struct MagatamaEnhanceResponse : MagatamaRemoveResponse {
     bool success = false;
     std::shared_ptr<SCMagatama> result_mgtm;
     FIELDS_BEFORE(MagatamaRemoveResponse, success, result_mgtm)
-    NEEDS(result_mgtm, makka)
+    NEEDS(makka)
 };
 struct MagatamaEnhanceRequest : Message<MagatamaEnhanceRequest, MagatamaEnhanceResponse> {
     static constexpr Route route{.url = "MagatamaEnhance.do", .timeout = 5};

@@ -206,6 +206,20 @@ TEST_F(Stones, CostWhatTheTablesAndTheRunningEventsSay) {
     EXPECT_FALSE(Prices().EnhancePrice(belt) || Prices().RemoveCost(belt));
 }
 
+TEST_F(Stones, StayWithThePlayerWhenAReplySaysNothingOfThem) {
+    const auto loose = stone(101);
+    begin("Magatama.List");
+    player().tap(itemOf(loose));
+    choose("btnEnhance", "Magatama.Enhance");
+    server.expect(
+        {.url = "MagatamaEnhance.do", .text = R"({"res_code": 0, "makka": 77, "result_devil": {"uniq": 0}})"});
+    enhance("enhance_complete");
+    choose("btnNo", "Magatama.List");
+    player().find(itemOf(loose));
+    EXPECT_EQ(Game::PlayerInfo::Model::Macca(), 77);
+    EXPECT_FALSE(Game::devilBox().FindOwnDevil(0));
+}
+
 TEST_F(Stones, AreGuardedByTheServer) {
     using namespace Http::Magatama;
     const auto wearer = own->devils[0];

@@ -90,7 +90,7 @@ Routine Control::carryOut() {
         co_await ask(Http::Magatama::MagatamaEnhanceRequest::Create(stone_.uniq, devil), {.indicator = false});
     if (!reply) co_return giveUp();
     const SCMagatama before = stone_;
-    stone_ = *reply->result_mgtm;
+    if (reply->result_mgtm) stone_ = *reply->result_mgtm;
     model().OnMagaEnhance(stone_, reply->result_devil, reply->makka);
     errand().isDone = true;
     co_await showOutcome(before);
