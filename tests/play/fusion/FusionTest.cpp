@@ -264,6 +264,21 @@ TEST_F(Fusing, FindsAPairForTheDevilThatThePlayerWants) {
     EXPECT_EQ(GameServer::findDevil(*own, older->uniq), nullptr);
 }
 
+TEST_F(Fusing, OffersWhatIsMissedLeastAndWarnsOfTreasures) {
+    const auto treasure = GameServer::addDevil(*own, GameServer::makeDevil(101));
+    treasure->rarity = 5;
+    openTwo("btnResult", "Fusion.Double.FromResult");
+    player().tap("result_137");  // which a devil of six stars makes, too
+    std::vector<std::string> words;
+    for (const auto& label : player().find("pair_0")->below<engine::Text>()) words.push_back(label->text());
+    EXPECT_THAT(words, testing::IsSupersetOf({nameOf(108), nameOf(110)}));
+
+    pick(treasure, devil(102, 3));
+    player().tap("btnFuse");
+    confirm();
+    player().find(text("fusion_double_devil_warning_title"));
+}
+
 TEST_F(Fusing, FollowsRecipesAndOpensMoreWithTheNextLevel) {
     size = {720, 1560};
     const auto older = devil(101, 19), archetype = devil(101, 1, 1);
@@ -359,8 +374,10 @@ TEST_F(Fusing, FindsItsWayBackFromTheReviewBoardWithoutFusingAgain) {
     player().tap("btnReview");
     reach("DevilReview");
     player().back();
-    reach("Fusion");
-    player().tap("btnTwo");
+    reach("Fusion.FusionResult");
+    picture("fusion_reviewed");
+    player().tap("btnExit");
+    reach("Fusion.Double.FromIngredient");
     EXPECT_EQ(server.count("FusionExec.do"), 1);
 }
 

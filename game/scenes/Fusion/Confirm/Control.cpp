@@ -41,7 +41,7 @@ Routine Control::FusionProc() {
     const auto manager = planned_.hall.fusionMng;
     if (!co_await mayFuse(manager, planned_.plan)) co_return;
     if (!co_await Game::Devil::agreesToLose(manager->devilsOf(planned_.plan.uniqs), manager->duties(),
-                                            isMulti() ? "fusion_multi" : "fusion_double"))
+                                            isMulti() ? "fusion_multi" : "fusion_double", true))
         co_return;
     add(Planned{(isMulti() ? byRecipe : ofTwo).doFusion, planned_.hall, planned_.plan});
 }

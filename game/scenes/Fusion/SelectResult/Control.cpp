@@ -33,7 +33,14 @@ void ItemView::Show(const Manager& manager, const Plan& plan, bool isSelected) {
 void Control::open() {
     hall_ = argument()->hall;
     result_ = argument()->resultDevil;
-    for (const auto& pair : hall_.fusionMng->ReverseSearch(result_)) plans_.push_back(hall_.fusionMng->plan(pair));
+    const Manager& manager = *hall_.fusionMng;
+    std::multimap<std::pair<int, int>, Plan> leastMissed;  // by the higher rarity, and the cost
+    for (const auto& pair : manager.ReverseSearch(result_)) {
+        const Plan plan = manager.plan(pair);
+        const auto devils = manager.devilsOf(plan.uniqs);
+        leastMissed.emplace(std::pair(std::max(devils[0]->rarity, devils[1]->rarity), plan.cost), plan);
+    }
+    for (const auto& [rank, plan] : leastMissed) plans_.push_back(plan);
 
     frame(frameOf("fusion_double_btn_result", "fusion_result_info_2"));
     view_ = create<View>("Prefabs/Fusion/Double/FromResult/select_result_ui");
