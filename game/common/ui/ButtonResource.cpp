@@ -13,9 +13,7 @@ namespace {
 using engine::Ref;
 using ZORNFW::uGUI::Manager;
 using ZORNFW::uGUI::TextManager;
-
-// None when no balance pays such a price.
-const Currency* currencyOf(ButtonResource::TextColor color) { return Currency::of(Currency::PriceType(color)); }
+using namespace Server::Define::Game;
 
 }  // namespace
 
@@ -66,13 +64,13 @@ void ButtonResource::SetTextValueWithIcon(const std::string& num) {
 
 void ButtonResource::SetColor(TextColor colorIdx) {
     colorIdx_ = colorIdx;
-    const Currency* currency = currencyOf(colorIdx);
-    const auto usual = engine::Theme::shared().color(colorIdx == TextColor::Money ? "pale" : "ink");
+    const Currency* currency = Currency::of(colorIdx);
+    const auto usual = engine::Theme::shared().color(colorIdx == SHOP_PRICE_TYPE_CASH ? "pale" : "ink");
     txtValue->setColor(currency ? currency->color() : usual.value_or(engine::white));
 }
 
 std::string ButtonResource::GetTextColorToIconName(TextColor colorIdx) {
-    const Currency* currency = currencyOf(colorIdx);
+    const Currency* currency = Currency::of(colorIdx);
     return currency ? currency->icon() : "";
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/base/Action.h"
 #include "engine/canvas/Button.h"
+#include "game/http/define/Game.h"
 
 namespace engine {
 struct Sprite;
@@ -27,7 +28,7 @@ private:
 class ButtonResource : public engine::Component {
 public:
     enum class Size { Small, Large };
-    enum class TextColor { Normal, CP, Gold, Mag, Fame, PvpPoint, Money };  // what it is paid with, as ShopPriceType
+    using TextColor = Server::Define::Game::ShopPriceType;  // what it is paid with
 
     static engine::Ref<ButtonResource> Create(const std::string& label, const std::string& value, TextColor colorIdx,
                                               std::function<void()> click, std::function<void()> invalied,
@@ -59,7 +60,7 @@ private:
 
     engine::Color normalColor_;
     std::shared_ptr<engine::Sprite> normalSprite_;
-    TextColor colorIdx_ = TextColor::Normal;
+    TextColor colorIdx_ = {};
     Size size_ = Size::Large;
     bool is_enable_ = true;
     engine::Ref<ButtonResourceBought> bought_cover_;

@@ -24,7 +24,7 @@ Ref<Common::UI::ButtonResource> DialogView::addPrice(const std::string& label, c
 
 Ref<Common::UI::ButtonResource> DialogView::addPrice(const std::string& label, const Price& price) {
     if (price.currency()) PlayerInfo::ResourceView::CreateDialog(*price.currency(), &node());
-    return addPrice(label, price.text(), price.color());
+    return addPrice(label, price.text(), price.type);
 }
 
 }  // namespace Ashgrove::Game::Payment

@@ -8,7 +8,6 @@ namespace Ashgrove::Game::Payment {
 using namespace Server::Define::Game;
 using Common::Currency;
 using PlayerInfo::ResourceType;
-using TextColor = Common::UI::ButtonResource::TextColor;
 
 std::optional<ResourceType> Price::currency() const {
     const Currency* known = Currency::of(type);
@@ -24,10 +23,8 @@ std::string Price::text() const {
     return type == SHOP_PRICE_TYPE_FREE ? GetText("payment_free") : std::to_string(amount);
 }
 
-TextColor Price::color() const { return currency() ? TextColor(type) : TextColor::Normal; }
-
 void Price::showOn(Common::UI::ButtonResource& button, const std::string& refusal) const {
-    button.SetColor(color());
+    button.SetColor(type);
     button.SetTextValue(text());
     button.SetGrayScale(!refusal.empty() || (type != SHOP_PRICE_TYPE_CP && !canBePaid()));
     button.onInvalied = [reason = refusal.empty() ? shortage() : refusal] { Common::UI::FlyText::View::Add(reason); };

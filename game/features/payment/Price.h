@@ -25,7 +25,6 @@ struct Price {
 
     // The currency's icon and the amount, for TextManager::SetTextRaw or a price button.
     std::string text() const;
-    Common::UI::ButtonResource::TextColor color() const;
     // The button is grey while the player can't pay, unless in CP, or while there is a refusal; a tap then says why.
     void showOn(Common::UI::ButtonResource& button, const std::string& refusal = {}) const;
 };

@@ -20,7 +20,6 @@ using Payment::DialogView;
 using Payment::Price;
 using PlayerInfo::ResourceType;
 using PlayerInfo::ResourceView;
-using TextColor = Common::UI::ButtonResource::TextColor;
 namespace Model = PlayerInfo::Model;
 
 // What refills one kind of stamina.
@@ -59,9 +58,11 @@ Ref<DialogView> offer(const Remedy& remedy) {
                            "Prefabs/Recover/recover_dialog");
     const int held = Model::amount(remedy.items);
     ZORNFW::uGUI::TextManager::SetTextRaw(dialog->txtBefore, amountText(remedy.items, held));
-    dialog->addPrice(GetText("game_fail_stamina_btn_item"), amountText(remedy.items, 1), TextColor::Normal)
+    dialog
+        ->addPrice(GetText("game_fail_stamina_btn_item"), amountText(remedy.items, 1),
+                   Server::Define::Game::SHOP_PRICE_TYPE_NONE)
         ->SetGrayScale(held < 1);
-    dialog->addPrice(GetText("game_fail_stamina_btn_cp"), remedy.price.text(), remedy.price.color());
+    dialog->addPrice(GetText("game_fail_stamina_btn_cp"), remedy.price.text(), remedy.price.type);
     return dialog;
 }
 
@@ -118,7 +119,8 @@ Task<int> refill(ResourceType stamina) {
 Ref<DialogView> CreateDungeonPoint(int dp_cost) {
     const auto dialog =
         DialogView::Create({.msg = GetText("game_fail_dp_msg"), .title = GetText("game_fail_dp_title")});
-    dialog->addPrice(GetText("game_fail_dp_btn_item"), amountText(ResourceType::AP, dp_cost), TextColor::CP);
+    dialog->addPrice(GetText("game_fail_dp_btn_item"), amountText(ResourceType::AP, dp_cost),
+                     Server::Define::Game::SHOP_PRICE_TYPE_CP);
     return dialog;
 }
 

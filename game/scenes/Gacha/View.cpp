@@ -80,7 +80,7 @@ Ref<ConfirmView> ConfirmView::create(const SCGacha& gacha, const std::string& ms
 Ref<ConfirmView> ConfirmView::CreateBuy(const SCGacha& gacha, const std::string& msg, int64_t cost) {
     const auto view = create(gacha, msg);
     view->addPrice(GetText("gacha_confirm_ok"), materialText(gacha, std::to_string(cost)),
-                   Common::UI::ButtonResource::TextColor::CP);
+                   Server::Define::Game::SHOP_PRICE_TYPE_CP);
     return view;
 }
 

@@ -57,13 +57,13 @@ void Buttons::addCommon() {
 }
 
 void Buttons::addPrices() {
-    using Kind = ButtonResource::TextColor;
-    for (const Kind kind : {Kind::Gold, Kind::Mag, Kind::CP}) {
+    using namespace Server::Define::Game;
+    for (const auto kind : {SHOP_PRICE_TYPE_GOLD, SHOP_PRICE_TYPE_MAGNETITE, SHOP_PRICE_TYPE_CP}) {
         const auto price = ButtonResource::Create("ButtonResource", "", kind, tell("click"), tell("invalid"), prices,
                                                   "", ButtonResource::Size::Small);
         price->SetTextValueWithIcon("1,200");
-        price->SetGrayScale(kind == Kind::Mag);
-        if (kind == Kind::CP) price->SetBought(true, false);
+        price->SetGrayScale(kind == SHOP_PRICE_TYPE_MAGNETITE);
+        if (kind == SHOP_PRICE_TYPE_CP) price->SetBought(true, false);
     }
 }
 

@@ -39,8 +39,8 @@ TEST_F(ButtonsTest, GoBackAndOnUnlessLocked) {
 }
 
 TEST_F(ButtonsTest, SayWhetherThePriceCanBePaid) {
-    const auto button =
-        ButtonResource::Create("買う", "", ButtonResource::TextColor::Gold, note("buy"), note("poor"), sheet);
+    const auto button = ButtonResource::Create("買う", "", Ashgrove::Server::Define::Game::SHOP_PRICE_TYPE_GOLD,
+                                               note("buy"), note("poor"), sheet);
     button->SetTextValueWithIcon("1200");
     player.tap("1200");
     button->SetGrayScale(true);

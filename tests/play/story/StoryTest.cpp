@@ -76,6 +76,7 @@ struct StoryTest : tests::Journey {
         screen = screen ? screen : Node::create("screen")->add<Utility::MVC::View>();
         step = screen->run(awaitStep(part, targets));
     }
+    Routine finishLesson() { co_await Tutorial::finish(lesson); }
     Routine awaitStep(int part, Tutorial::Targets targets) { ending = co_await Tutorial::step(lesson, part, targets); }
     Tutorial::Ending::How awaitEnding() {
         EXPECT_TRUE(player().waitUntil([&] { return ending.has_value(); })) << player().screen();
@@ -419,7 +420,7 @@ TEST_F(StoryTest, ExplainsAScreenStepByStep) {
     player().lift();
     EXPECT_EQ(awaitEnding(), Tutorial::Ending::Tapped);
 
-    screen->run(Tutorial::finish(lesson));
+    screen->run(finishLesson());
     EXPECT_TRUE(player().waitUntil([&] { return !Tutorial::isDue(lesson); }));
     EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
     startStep(1);
@@ -469,7 +470,7 @@ TEST_F(StoryTest, ATutorialHoldsWhenTheServerIsSlowOrRefuses) {
     EXPECT_EQ(awaitEnding(), Tutorial::Ending::Told);
 
     refuse("IngameTutorialEnd.do");
-    const auto finishing = screen->run(Tutorial::finish(lesson));
+    const auto finishing = screen->run(finishLesson());
     closeDialog();
     EXPECT_TRUE(player().waitUntil([&] { return !finishing.isRunning(); }));
     EXPECT_TRUE(Tutorial::isDue(lesson));

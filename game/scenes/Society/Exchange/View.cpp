@@ -58,7 +58,7 @@ Task<bool> ConfirmView::agreesTo(SCProductItem item) {
     view->txtBefore->setText(std::to_string(Purse::Fame()));
     view->txtAfter->setText(std::to_string(Purse::Fame() - item.price));
     const auto price = Game::Payment::Price::fame(item.price);
-    dialog->addPrice(GetText("shop_exchange_title"), price.text(), price.color());
+    dialog->addPrice(GetText("shop_exchange_title"), price.text(), price.type);
     co_return co_await answerOf(dialog) == agreed;
 }
 

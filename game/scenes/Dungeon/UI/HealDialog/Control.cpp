@@ -29,8 +29,8 @@ void Control::open() {
     view_->onClickWall = cancel;
     ButtonCommon::Create(ButtonCommon::Size::Medium, ButtonCommon::Color::Blue, GetText("common_cancel"), cancel,
                          view_->trsCancelRoot);
-    ButtonResource::Create(GetText("dungeon_btn_party_heal"), priceText, ButtonResource::TextColor::Normal, heal, {},
-                           view_->trsCpRoot);
+    ButtonResource::Create(GetText("dungeon_btn_party_heal"), priceText, Server::Define::Game::SHOP_PRICE_TYPE_NONE,
+                           heal, {}, view_->trsCpRoot);
     Game::PlayerInfo::ResourceView::CreateDialog(Game::PlayerInfo::ResourceType::CP, &view_->node());
 }
 

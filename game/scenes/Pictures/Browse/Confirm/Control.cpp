@@ -20,7 +20,7 @@ void Control::open() {
     view->txtName->setText(devil->BD()->name);
     view->btnExec->SetTextLabel(GetText("pictures_browse_confirm_exec"));
     view->btnExec->SetTextValue(GetText("pictures_ticket", Game::Devil::GetCost(*devil->BD(), devil->arc)));
-    view->btnExec->SetColor(Common::UI::ButtonResource::TextColor::Gold);
+    view->btnExec->SetColor(Server::Define::Game::SHOP_PRICE_TYPE_GOLD);
     view->btnExec->onClick = [this, devil] { act(summon(devil)); };
 }
 
