@@ -242,7 +242,7 @@ private:
     }
 
     void tellStories() {
-        useUp(Flag::Drama);
+        change(run_.pos, run_.words[size_t(run_.pos)] & ~Flag::Drama);  // it may come once more
         run_.telling = run_.pos;
         for (const auto& story : floor_.stories)
             if (story.x + story.y * context_->floor->size_x == run_.pos)

@@ -33,8 +33,7 @@ Routine Control::start() { return moveDungeon(Game::Prize::boxFullText(model->is
 
 Routine Control::teach(Lesson lesson) {
     if ((co_await Game::Tutorial::step(lesson, 2, {view->btnBattle})).target != 0) co_return;
-    co_await Game::Tutorial::finish(lesson);
-    co_await moveDungeon("");
+    if (co_await Game::Tutorial::finish(lesson)) co_await moveDungeon("");
 }
 
 Routine Control::moveDungeon(std::string warning) {

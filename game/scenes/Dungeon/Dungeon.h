@@ -148,7 +148,8 @@ private:
 
     // stories.cpp
     Routine DramaProc();
-    Routine PlayDrama(Http::Dungeon::SCDungeonDrama drama, bool withMenu);
+    // No, when it couldn't be told; one that the player needn't hear again counts as told.
+    Task<bool> PlayDrama(Http::Dungeon::SCDungeonDrama drama, bool withMenu);
     Routine TutorialProc(int id);
     Routine teachOnce(int id);
     void onStoryEvent(const std::vector<std::string>& words);

@@ -2,6 +2,7 @@
 #include "engine/world/waits.h"
 #include "game/battle/view/FadeWipe.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/features/load/toBattle.h"
 #include "game/http/battle/messages.h"
 #include "game/http/define/Game.h"
@@ -130,9 +131,9 @@ Routine Dungeon::SocialBattleReceiveProc(Http::Dungeon::SCSocialBattleReceive re
     const int index = co_await choice(
         {.msg = GetText("dungeon_soc_battle_receive", Literal(received.user->name), Hud::devilName(devil->id)),
          .buttons = buttons});
-    if (index == 1)
-        co_await ask(Http::Friend::FriendOfferRequest::Create(received.user->user_id,
-                                                              Server::Define::Game::FRIEND_OFFER_ROUTE_UNKNOWN));
+    if (index == 1 && co_await ask(Http::Friend::FriendOfferRequest::Create(
+                          received.user->user_id, Server::Define::Game::FRIEND_OFFER_ROUTE_UNKNOWN)))
+        Common::UI::FlyText::View::Add(GetText("dungeon_friend_offered"));
     co_await events().EndSocialReceive();
 }
 

@@ -12,18 +12,22 @@ Routine Dungeon::DramaProc() {
     if (!grid().meets(pos_, Flag::Drama)) co_return;
     const Reply reply = co_await report(Event::Drama);
     if (!reply) co_return;
-    for (const auto& drama : reply->drama) co_await PlayDrama(drama, true);
+    bool isTold = true;
+    for (const auto& drama : reply->drama) isTold = co_await PlayDrama(drama, true) && isTold;
+    // What couldn't be told is told when the party comes here again.
+    if (!isTold) co_return grid().SetUnitFlag(pos_, Flag::Drama);
+    grid().UnsetUnitFlag(pos_, Flag::Drama);
     const auto first = reply->drama.begin();
     if (run_.dungeon->is_tutorial && first != reply->drama.end() && grid().has(pos_, Flag::Battle | Flag::BossRoom))
         tutorialBattleDrama_ = (*first).drama_path;
 }
 
-Routine Dungeon::PlayDrama(Http::Dungeon::SCDungeonDrama drama, bool withMenu) {
-    if (drama.is_read && Common::Static::DramaSkip.get()) co_return;
+Task<bool> Dungeon::PlayDrama(Http::Dungeon::SCDungeonDrama drama, bool withMenu) {
+    if (drama.is_read && Common::Static::DramaSkip.get()) co_return true;
     // A step that one story has asked for may lead to the next, which then has a turn of its own.
     const engine::RunningRoutine around = std::exchange(aside_, {});
     const bool isFolder = drama.drama_path.ends_with('/');
-    co_await Game::Tutorial::play(
+    const auto ending = co_await Game::Tutorial::play(
         drama.drama_path + (isFolder ? Game::Tutorial::Suffix(1) : ""), {},
         {.tapAction = engine::whileThere(this, [this](const std::string& tag) { view_->OnDramaTap(tag); }),
          .eventAction =
@@ -32,6 +36,7 @@ Routine Dungeon::PlayDrama(Http::Dungeon::SCDungeonDrama drama, bool withMenu) {
          .is_menu = withMenu && !run_.dungeon->is_tutorial});
     for (const auto own = aside_; own.isRunning();) co_await engine::nextFrame;
     aside_ = around;
+    co_return bool(ending);
 }
 
 Routine Dungeon::teachOnce(int id) { return Common::Context::IsInGameTutorialList(id) ? TutorialProc(id) : Routine(); }
@@ -39,9 +44,7 @@ Routine Dungeon::teachOnce(int id) { return Common::Context::IsInGameTutorialLis
 Routine Dungeon::TutorialProc(int id) {
     const auto reply = co_await ask(Http::Tutorial::IngameTutorialCheckRequest::Create(id));
     if (!reply || !reply->igt) co_return;
-    co_await PlayDrama({reply->igt->prfx + Game::Tutorial::Suffix(1)}, false);
-    co_await Game::Tutorial::finish(id);
-    Common::Context::RemoveInGameTutorialList(id);
+    if (co_await PlayDrama({reply->igt->prfx + Game::Tutorial::Suffix(1)}, false)) co_await Game::Tutorial::finish(id);
 }
 
 void Dungeon::onStoryEvent(const std::vector<std::string>& words) {

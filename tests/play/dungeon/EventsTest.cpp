@@ -184,6 +184,23 @@ TEST_F(Gate, ExplainsWhatItMeetsForTheFirstTime) {
     EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
 }
 
+TEST_F(Gate, WhatCouldNotBeToldComesWhenThePartyComesAgain) {
+    own->knownStories = {};
+    own->pendingTutorials = {1114};
+    for (const auto& [floor, way] : {std::pair(1, "N"), {2, "NN"}}) {
+        enter(floor);
+        server.expect({.url = "Drama.do", .refusal = {{17010, "no"}}});
+        walk(way);
+        player().tap(text("common_close"));
+        rest();
+        EXPECT_THAT(own->pendingTutorials, testing::ElementsAre(1114));
+        walk("SN");
+        hearOut();
+        rest();
+    }
+    EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
+}
+
 TEST_F(Gate, SurvivesRandomTaps) {
     game.luck.reset();
     own->knownStories.insert("dungeon/sealed");
