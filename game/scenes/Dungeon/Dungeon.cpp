@@ -285,6 +285,7 @@ Task<Dungeon::Reply> Dungeon::report(Event event, Report about) {
     for (const auto& news : reply->gknews) model_->gknews_queue->add(news);
     if (about.updatesMap) MapUpdate(*reply);
     if (reply->trap_eff) co_await TrapEffect(*reply->trap_eff, event != Event::Trap);
+    if (reply->soc_recv) co_await SocialBattleReceiveProc(*reply->soc_recv);
     co_return reply;
 }
 

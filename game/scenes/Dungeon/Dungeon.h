@@ -101,7 +101,6 @@ private:
     Routine sufferZone();
     Routine sufferDamage();
     Routine warp();
-    Routine reportWalk();
     Routine MoveToGate(Direction way);
     Routine FloorTransition();
     Routine KickOutFromRoom();

@@ -51,7 +51,7 @@ Routine Dungeon::OutOfDungeonPoint() {
     SetAutoMove(false);
     holdsClosing_ = false;
     do {
-        co_await reportWalk();
+        co_await report(Event::Walk);
         if (!run_.dungeon->is_tutorial && !Common::Context::IsInGameTutorialList(lesson)) co_await TutorialProc(lesson);
         showPoints();
         const bool refills = co_await offerRefill();

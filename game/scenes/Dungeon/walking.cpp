@@ -87,12 +87,7 @@ Routine Dungeon::MoveProc(Direction way, bool kickedout) {
     else if (grid().IsBattle(pos_, run_.battle_avoid--))
         co_await fight(Battle::Argument::Normal);
     else if (steps_ % 5 == 0)
-        co_await reportWalk();
-}
-
-Routine Dungeon::reportWalk() {
-    const Reply reply = co_await report(Event::Walk);
-    if (reply && reply->soc_recv) co_await SocialBattleReceiveProc(*reply->soc_recv);
+        co_await report(Event::Walk);
 }
 
 Routine Dungeon::CantMoveProc(Direction way) {

@@ -126,6 +126,16 @@ TEST_F(Gate, FallenPartyIsSwappedRevivedAndHelped) {
     EXPECT_THAT(place(), Pair(1, 5));
 }
 
+TEST_F(Gate, HelpComesInTheDark) {
+    game.luck = 0;
+    resume(2, 1, 4, [&] { run().hp[own->parties[0]->devils[1]] = 0; });
+    walk("N");
+    player().tap(text("game_close_j"));
+    rest();
+    EXPECT_THAT(place(), Pair(1, 3));
+    EXPECT_GT(context().devils[1]->hp, 0);
+}
+
 TEST_F(Gate, ADevilThatLiesThereCountsInTheBoxAtOnce) {
     resume(2, 1, 5, [&] { run().drops = 1; });
     const size_t devils = own->devils.size();
