@@ -80,7 +80,7 @@ void Control::buildFloor() {
     showFloor(true);
     explorer_->add<Dungeon>(this, model_, entry_)
         ->Initialize(stage_->below<Game::DungeonStage::Stage>().at(0), view_->get<Hud::View>());
-    entry_.fromBattle = false;
+    entry_.fromBattle = entry_.is_restart = false;
 }
 
 void Control::showFloor(bool shown) {

@@ -9,6 +9,7 @@
 #include "game/features/dungeon/times.h"
 #include "game/features/setting/Connect.h"
 #include "game/features/setting/options.h"
+#include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Devil/Argument.h"
@@ -60,6 +61,8 @@ void Dungeon::Initialize(const Ref<Game::DungeonStage::Stage>& stage, const Ref<
     bindControls();
     view->Setup(*model_);
     view->SetMoveMode(Rules::Model::MoveMode());
+    // Whoever has only just come gives the first step themselves.
+    if (entry_.floor_change_type == Server::Define::Game::GATE_DUNGEON_ENTRY_TYPE_NEW) model_->setAutoMode(false);
     view->SetAutoMove(model_->AutoMode());
     showPoints();
     showParty();

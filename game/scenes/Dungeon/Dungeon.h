@@ -92,6 +92,7 @@ private:
 
     // walking.cpp
     Routine beginFloor();
+    bool goesOn() const { return !isClosed_ && !sceneChanged_; }
     Routine FloorStart();
     Routine MoveStart(Direction way);
     Routine MoveProc(Direction way, bool kickedout);
@@ -129,6 +130,7 @@ private:
     Routine MoveToRaidBattle(Direction way);
     Routine RaidBattleProc();
     Routine MoveToSocialBattle(Direction way);
+    Routine SocialBattleProc(Reply told);
     Routine afterSocialBattle();
     Routine SocialBattleReceiveProc(Http::Dungeon::SCSocialBattleReceive received);
     bool comesFrom(Battle::Argument::DungeonBattle kind) const {

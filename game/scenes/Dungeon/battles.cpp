@@ -97,9 +97,13 @@ Routine Dungeon::RaidBattleProc() {
 }
 
 Routine Dungeon::MoveToSocialBattle(Direction way) {
-    const Reply reply = co_await report(Event::SocialBattle, {.pos = ahead(way), .updatesMap = false});
-    const Soul soul = reply ? reply->soc_info : nullptr;
+    const Reply told = co_await report(Event::SocialBattle, {.pos = ahead(way), .updatesMap = false});
     co_await enter(way, {.mindsDark = true});
+    co_await SocialBattleProc(told);
+}
+
+Routine Dungeon::SocialBattleProc(Reply told) {
+    const Soul soul = told ? told->soc_info : nullptr;
     co_await teachOnce(Server::Define::Tutorial::DUNGEON_SOCIAL_BATTLE);
     Hud::play(Cue::GD_SCL_BTL_FIND);
     hideControls();

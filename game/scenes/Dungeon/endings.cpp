@@ -103,7 +103,7 @@ Routine Dungeon::PartyAllDead() {
     const Http::Prize::SCPrize price = run_.heal_dead ? *run_.heal_dead : Http::Prize::SCPrize();
     const std::string question = GetText("dungeon_dlg_all_dead", Common::Context::PrizeToPriceText(price));
     for (;;) {
-        if (isClosed_ || sceneChanged_) co_return;
+        if (!goesOn()) co_return;
         const int index = co_await insist(question, {dialogButton(ButtonColor::Blue, "dungeon_btn_leave"),
                                                      dialogButton(ButtonColor::Red, "dungeon_btn_all_heal")});
         if (index == 0) co_return co_await DungeonExitProc(DungeonResult::AllDead);
@@ -117,7 +117,6 @@ Routine Dungeon::PartyAllDead() {
     }
     Rules::healAll(run_);
     showHealedParty();
-    co_await afterSocialBattle();
 }
 
 Routine Dungeon::PartyHealProc() {

@@ -18,23 +18,24 @@ Routine Dungeon::beginFloor() {
     co_await engine::nextFrame;
     co_await wipe(cover, false);
     while (!scene_->isInControl()) co_await engine::nextFrame;
-    if (isClosed_ || stage_->debugMode) co_return;
-    if (run_.dp < 1)
-        co_await OutOfDungeonPoint();
-    else if (Rules::PartyAllDead(run_))
-        co_await PartyAllDead();
-    else
-        co_await (grid().has(pos_, Flag::Stairs) ? FloorTransition() : FloorStart());
+    if (stage_->debugMode) co_return;
+    if (goesOn() && run_.dp < 1) co_await OutOfDungeonPoint();
+    if (goesOn() && Rules::PartyAllDead(run_)) co_await PartyAllDead();
+    if (goesOn()) co_await (grid().has(pos_, Flag::Stairs) ? FloorTransition() : FloorStart());
 }
 
 Routine Dungeon::FloorStart() {
     co_await DramaProc();
-    if (comesFrom(Battle::Argument::FloorBoss)) co_await KickOutFromRoom();
+    if (comesFrom(Battle::Argument::FloorBoss) && grid().has(pos_, Flag::BossRoom)) co_await KickOutFromRoom();
     co_await afterSocialBattle();
     if (grid().has(pos_, Flag::HealSpot)) {
         co_await (run_.heal_used ? events().say(GetText("dungeon_heal_spot_used")) : HealSpotProc(true));
         co_await KickOutFromRoom();
     }
+    // Whom the party had come to when the client was closed.
+    if (entry_.is_restart && grid().meets(pos_, Flag::SocialBattle))
+        co_await SocialBattleProc(co_await report(Event::SocialBattle, {.updatesMap = false}));
+    if (entry_.is_restart && grid().meets(pos_, Flag::RaidBoss)) co_await RaidBattleProc();
     if (sceneChanged_) co_return;
     events().run(events().TextDisp(GetText("dungeon_floor_start_txt", run_.dungeon->name, model_->currentFloor)));
     if (grid().has(pos_, Flag::BossRoom))

@@ -163,6 +163,19 @@ TEST_F(Gate, WipedOutRunGoesOnOnlyWhenItIsPaidFor) {
     for (const auto& devil : context().devils) EXPECT_EQ(devil.hp, devil.hptotal);
 }
 
+TEST_F(Gate, WipedOutRunWithoutPointsIsAskedForBoth) {
+    resume(1, 2, 4, [&] {
+        run().dp = 0;
+        for (const auto& devil : own->devils) run().hp[devil.uniq] = 0;
+    });
+    player().tap(text("game_fail_dp_btn_item"));
+    player().tap(text("common_close"));
+    player().tap(text("dungeon_btn_all_heal"));
+    walk("N");
+    rest();
+    EXPECT_THAT(place(), Pair(2, 3));
+}
+
 TEST_F(Gate, SoulIsReleasedOnlyByAVictory) {
     const auto soul = std::make_shared<Http::Dungeon::SCSocialBattleInfo>(nullptr, 109);
     GameServer::Gate::beginRun(*own, 3, 1, 2);

@@ -155,6 +155,23 @@ TEST_F(Road, LeadsOutOfTheBossRoomAfterAWithdrawal) {
     EXPECT_EQ(context().dp, 27) << "in, away, and out";
 }
 
+TEST_F(Road, WhoWasClosedInAFightTakesItUpAgain) {
+    resume(1, 2, 2, [&] { run().dp = 0; });
+    player().tap(text("common_cancel"));
+    player().tap(text("dungeon_btn_stay"));
+    reach("Battle");
+
+    resume(3, 3, 4);
+    player().tap("btnWall");
+    player().tap("btnYes");
+    reach("Battle");
+
+    resume(3, 3, 1);
+    read("dungeon_raid_battle_info");
+    player().tap("btnYes");
+    reach("Battle");
+}
+
 TEST_F(Road, TeachesANewcomerInTheTutorialDungeon) {
     own->pendingTutorials = {400, 1000};
     const auto isTold = [] { return !Game::Drama::ViewOnDrama::GetInstance(); };

@@ -268,6 +268,18 @@ TEST_F(Gate, AutomaticWalkGoesOnUntilThePointsRunOut) {
     expectEnd();
 }
 
+TEST_F(Gate, AutomaticWalkWaitsForATapAfterARestart) {
+    resume(2, 1, 5);
+    rest();
+    player().tap("btnAutoMove");
+    ASSERT_TRUE(player().waitUntil([&] { return place() != std::pair(1, 5); }));
+    begin(Entry{.is_restart = true});
+    rest();
+    const auto there = place();
+    player().wait(2);
+    EXPECT_EQ(place(), there);
+}
+
 TEST_F(Gate, AutomaticWalkFindsTheStairsFromWhereAWarpHasLeftIt) {
     resume(2, 1, 2, [&] {
         for (int64_t& word : run().words)
@@ -367,6 +379,9 @@ TEST_F(Gate, StageShowsWhatIsNearAndKeepsMarkersWithTheirBits) {
 TEST_F(Gate, GatekeeperStandsBeforeWhoeverGoesOnFromHisCell) {
     using Stage = Game::DungeonStage::Stage;
     resume(3, 3, 1, [&] { run().dir = int(Game::Dungeon::Direction::West); });
+    read("dungeon_raid_battle_info");
+    player().tap("btnNo");
+    read("dungeon_raid_ignore");
     rest();
     const auto stage = party()->node().parent()->below<Stage>().at(0);
     const auto body = stage->marker(Stage::Marker::Raid, party()->pos())->node().findBelow("gkRoot");
