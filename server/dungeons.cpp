@@ -63,7 +63,7 @@ int64_t closingTime(const Game& game) {
     const auto opening = presentOpening(game);
     if (!opening || opening->state != Rules::Opening::State::Open)
         throw Refusal{Code::GATE_DUNGEON_END, "The gate is closed."};
-    return opening->end;
+    return opening->end != 0 ? opening->end : never;
 }
 
 Run& runOf(const Player& player) {
@@ -158,7 +158,7 @@ std::shared_ptr<SCDungeon> dungeonOf(const Player& player, bool isTutorial, int6
     const World& world = worldOf(player);
     const auto dungeon =
         std::make_shared<SCDungeon>(Saving::load<SCDungeon>(Saving::save(isTutorial ? world.tutorial : world.dungeon)));
-    dungeon->end_ts = end;
+    dungeon->end_ts = end != never ? end : 0;
     if (isTutorial) return dungeon;
     const Progress& progress = player.state<Progress>();
     dungeon->cur_floor = progress.reached;

@@ -68,7 +68,7 @@ struct Progress {
 
 struct Run {
     static constexpr const char* savedAs = "dungeon run";
-    int64_t end = 0;  // of the opening in which it began; 0 when there is no run
+    int64_t end = 0;  // of the opening in which it began, or `never`; 0 when there is no run
     bool isTutorial = false;
     int main = 0, sub = 0;
     int floor = 0, pos = 0, dir = 0, dp = 0;
@@ -95,6 +95,7 @@ int64_t& ownGatekeeperDamage(const Player& player);
 int gatekeeperStrength(const Player& player);  // all that it has to lose
 bool hasGatekeeperFallen(const Player& player);
 
+constexpr int64_t never = INT64_MAX;
 // These refuse when the dungeon is closed, and when the player has no run.
 int64_t closingTime(const Game& game);
 Run& runOf(const Player& player);

@@ -14,8 +14,9 @@ Ref<ScheduleItemView> ScheduleItemView::Create(const Opening& opening, const Ref
     row->schedule_ts->setText(
         GetText("dungeon_scheduel_time", hours.start_hour, hours.start_min, hours.end_hour, hours.end_min));
     const bool isOpen = opening.state == Opening::State::Open, isNext = opening.state == Opening::State::Next;
-    row->time->node().setActive(isOpen || isNext);
-    row->time->Setup(isOpen ? opening.end : opening.start);
+    const int64_t change = isOpen ? opening.end : isNext ? opening.start : 0;
+    row->time->node().setActive(change != 0);
+    row->time->Setup(change);
     row->time_text->setText(GetText(isOpen ? "map_open_time_msg" : "map_close_time_msg"));
     row->anim->trigger(isOpen ? "on_entry" : isNext ? "next_entry" : "off_entry");
     return row;

@@ -11,6 +11,20 @@ int64_t timeOfDay(int64_t time) {
     return ((local.tm_hour * 60 + local.tm_min) * 60 + local.tm_sec) * int64_t(1000) + time % 1000;
 }
 
+namespace {
+
+// An opening goes on in one that begins where it ends, also tomorrow.
+int64_t closingOf(const std::vector<Opening>& today, const Opening& open) {
+    constexpr int64_t day = 86'400'000;
+    int64_t end = open.end;
+    for (size_t round = 0; round < today.size(); ++round)
+        for (const Opening& next : today)
+            if ((end - next.start) % day == 0) end += next.end - next.start;
+    return end - open.start <= day ? end : 0;
+}
+
+}  // namespace
+
 std::vector<Opening> openings(const Http::Array<const Http::Dungeon::SCGDSchedule>& schedule, int64_t now,
                               int64_t timeOfDay) {
     const auto at = [&](int hour, int minute) { return now - timeOfDay + (hour * int64_t(60) + minute) * 60'000; };
@@ -25,6 +39,8 @@ std::vector<Opening> openings(const Http::Array<const Http::Dungeon::SCGDSchedul
         isFound |= opening.state != Opening::State::Other;
         today.push_back(opening);
     }
+    for (Opening& opening : today)
+        if (opening.state == Opening::State::Open) opening.end = closingOf(today, opening);
     return today;
 }
 

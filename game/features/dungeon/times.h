@@ -9,7 +9,7 @@ namespace Ashgrove::Game::Dungeon {
 struct Opening {
     enum class State { Open, Next, Other };
     Http::Dungeon::SCGDSchedule hours;
-    int64_t start = 0, end = 0;
+    int64_t start = 0, end = 0;  // the end is 0 for one that goes on day and night
     State state = State::Other;
 };
 

@@ -47,7 +47,7 @@ struct SCStage {
 };
 
 struct SCDungeon : SCData {
-    int64_t end_ts = 0;
+    int64_t end_ts = 0;  // 0: it doesn't close
     Array<SCStage> stages;
     int cur_floor = 0;  // the furthest that the player has reached
     int auto_heal = 0;  // percent of the HP that the living regain after a battle

@@ -14,6 +14,8 @@
 namespace Ashgrove::Scenes::DungeonSelect {
 
 void View::Setup(const Http::Dungeon::SCDungeon& dungeon) {
+    restTimeView->node().setActive(dungeon.end_ts != 0);
+    goAlwaysOpen->setActive(dungeon.end_ts == 0);
     restTimeView->Setup(dungeon.end_ts);
     stages->Setup(dungeon);
     size_t floors = 0;

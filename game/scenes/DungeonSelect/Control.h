@@ -21,10 +21,10 @@ protected:
 
 private:
     Ref<Game::RestTimeView> restTimeView;
-    Ref<Node> trsContentBGRoot;
+    Ref<Node> goAlwaysOpen, trsContentBGRoot;
     float bg_hight = 4, bg_move = 8;  // floors for each tile; how much slower it moves
     std::string bg_filename;
-    FIELDS(stages, trsMoonRoot, restTimeView, trsContentBGRoot, bg_hight, bg_move, bg_filename)
+    FIELDS(stages, trsMoonRoot, restTimeView, goAlwaysOpen, trsContentBGRoot, bg_hight, bg_move, bg_filename)
 };
 
 // The gate dungeon's lobby, where the player chooses the floor to begin on.

@@ -109,6 +109,16 @@ TEST(Openings, AreOpenStrictlyBetweenTheirTimes) {
     EXPECT_THAT(at(12), ElementsAre(Other, Next, Other));
     EXPECT_THAT(at(12.5), ElementsAre(Open, Other, Other));
     EXPECT_THAT(at(20), ElementsAre(Other, Other, Other));
+
+    // One that ends where another begins goes on in that.
+    const auto end = [&](const Ashgrove::Http::Array<const SCGDSchedule>& schedule, size_t open) {
+        const int64_t hour = 3'600'000;
+        return openings(schedule, 23 * hour, 23 * hour).at(open).end / hour;
+    };
+    EXPECT_EQ(end({hours(22, 24)}, 0), 24);
+    EXPECT_EQ(end({hours(0, 2), hours(22, 24)}, 1), 26);
+    EXPECT_EQ(end({hours(0, 24)}, 0), 0) << "never";
+    EXPECT_EQ(end({hours(0, 12), hours(12, 24)}, 1), 0);
 }
 
 TEST(Moon, TurnsAtBothEndsAndStopsAtAnAgeWithoutLength) {

@@ -330,6 +330,18 @@ TEST_F(Gate, ClosesOnceWhenItsTimeIsUp) {
     expectEnd();
 }
 
+TEST_F(Gate, StaysOpenWhenOneDayFollowsAnother) {
+    game.clock.pass(int(24 * 3600 - 60 - Game::Dungeon::timeOfDay(game.clock.now()) / 1000));
+    resume(2, 1, 5);
+    rest();
+    picture("dungeon_always_open");
+    player().frame = 0.2f;
+    player().wait(70);
+    walk("E");
+    rest();
+    EXPECT_THAT(place(), Pair(2, 5));
+}
+
 TEST_F(Gate, NoBattleFollowsTheServersWordThatItHasClosed) {
     resume(1, 2, 3);
     rest();

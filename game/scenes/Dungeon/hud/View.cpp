@@ -66,8 +66,10 @@ void View::Setup(const Dungeon::Model& model) {
     }
     restTimeView->onTimeout = [this] { onDungeonClosed(); };
     restTimeView->onLimitTime = [this](int64_t limit) { onDungeonLimitTime(limit); };
+    restTimeView->node().setActive(dungeon.end_ts != 0);
     restTimeView->Setup(dungeon.end_ts, {600'000, 180'000, 60'000}, true, 359'999'999);
-    if (!dungeon.is_tutorial && dungeon.end_ts < ZORNFW::Common::Time::Manager::clientTime()) onDungeonClosed();
+    const bool isPast = dungeon.end_ts != 0 && dungeon.end_ts < ZORNFW::Common::Time::Manager::clientTime();
+    if (!dungeon.is_tutorial && isPast) onDungeonClosed();
 }
 
 // Controls
