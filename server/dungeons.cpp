@@ -41,11 +41,15 @@ namespace Gate {
 
 const World& worldOf(const Player& player) { return player.game->world<World>("dungeon", player.language); }
 
-int64_t& ownGatekeeperDamage(const Player& player) {
+// The gatekeeper
+
+static GatekeeperDamage& ownDamage(const Player& player) {
     GatekeeperDamage& own = player.state<GatekeeperDamage>();
     if (const int fallen = player.game->state<GatekeeperDamage>().fallen; own.fallen != fallen) own = {0, fallen};
-    return own.sum;
+    return own;
 }
+
+int64_t ownGatekeeperDamage(const Player& player) { return ownDamage(player).sum; }
 
 int gatekeeperStrength(const Player& player) {
     const World& world = worldOf(player);
@@ -55,6 +59,43 @@ int gatekeeperStrength(const Player& player) {
 
 bool hasGatekeeperFallen(const Player& player) {
     return player.game->state<GatekeeperDamage>().sum >= gatekeeperStrength(player);
+}
+
+std::vector<std::pair<int64_t, const Player*>> gatekeeperRanking(const Player& player) {
+    std::vector<std::pair<int64_t, const Player*>> field;
+    for (const auto& rival : worldOf(player).rivals) field.emplace_back(rival.damage, findPlayer(player, rival.player));
+    for (const auto& [account, other] : player.game->players)
+        if (const int64_t damage = ownGatekeeperDamage(*other); damage > 0) field.emplace_back(damage, other.get());
+    std::ranges::stable_sort(field, std::greater(), &std::pair<int64_t, const Player*>::first);
+    return field;
+}
+
+static void reward(Player& player, const Array<SCPrize>& prizes, const char* why) {
+    for (const SCPrize& prize : prizes)
+        sendPresent(player, prize, player.game->texts.at(player.language)[why].GetString());
+}
+
+// Everybody gets theirs once, also who has hurt it while it fell.
+static void rewardRanks(const Player& anybody) {
+    if (!hasGatekeeperFallen(anybody)) return;
+    const auto ranking = gatekeeperRanking(anybody);
+    for (const auto& [account, player] : anybody.game->players) {
+        const auto place = std::ranges::find(ranking, player.get(), &std::pair<int64_t, const Player*>::second);
+        if (place == ranking.end() || std::exchange(ownDamage(*player).isRanked, true)) continue;
+        const int rank = int(place - ranking.begin()) + 1;
+        for (const auto& band : worldOf(*player).ranking.rank_reward)
+            if (band.rank_from <= rank && rank <= band.rank_to) reward(*player, band.rank_reward, "gatekeeper_fallen");
+    }
+}
+
+void hurtGatekeeper(Player& player, int64_t damage) {
+    int64_t& own = ownDamage(player).sum;
+    if (own == 0 && damage > 0)
+        for (const auto& task : worldOf(player).ranking.task_reward)
+            reward(player, task.task_reward, "gatekeeper_hurt");
+    own += damage;
+    player.game->state<GatekeeperDamage>().sum += damage;
+    rewardRanks(player);
 }
 
 // Runs
@@ -115,7 +156,10 @@ void enterFloor(Player& player, int floor) {
 
     const bool isGuarded = std::ranges::any_of(run.words, [](int64_t word) { return word & Flag::RaidBoss; });
     GatekeeperDamage& damage = player.game->state<GatekeeperDamage>();
-    if (isGuarded && hasGatekeeperFallen(player)) damage = {0, damage.fallen + 1};  // the next one has come
+    if (isGuarded && hasGatekeeperFallen(player)) {
+        rewardRanks(player);              // others may have felled it
+        damage = {0, damage.fallen + 1};  // the next one has come
+    }
 }
 
 void endRun(Player& player) {

@@ -88,12 +88,18 @@ struct Run {
 struct GatekeeperDamage {
     static constexpr const char* savedAs = "gatekeeper damage";
     int64_t sum = 0;
-    int fallen = 0;  // how many there were before this one
-    FIELDS(sum, fallen)
+    int fallen = 0;         // how many there were before this one
+    bool isRanked = false;  // the player has had what their rank brings
+    FIELDS(sum, fallen, isRanked)
 };
-int64_t& ownGatekeeperDamage(const Player& player);
+int64_t ownGatekeeperDamage(const Player& player);
 int gatekeeperStrength(const Player& player);  // all that it has to lose
 bool hasGatekeeperFallen(const Player& player);
+// Counts it for the player, and sends what the ranking promises: for the first damage, and to everybody once it has
+// fallen.
+void hurtGatekeeper(Player& player, int64_t damage);
+// Everybody who has hurt it, made-up players too, the strongest first.
+std::vector<std::pair<int64_t, const Player*>> gatekeeperRanking(const Player& player);
 
 constexpr int64_t never = INT64_MAX;
 // These refuse when the dungeon is closed, and when the player has no run.

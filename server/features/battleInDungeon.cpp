@@ -68,11 +68,7 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
     noteAssists(player, request.assist);
     addBonuses(player, reply);
     reply.reward = finishBattle(player, Fight::Dungeon, isWon);
-    if (run.has(Flag::RaidBoss)) {
-        const int64_t damage = std::clamp<int64_t>(request.damage, 0, INT32_MAX);
-        ownGatekeeperDamage(player) += damage;
-        player.game->state<GatekeeperDamage>().sum += damage;
-    }
+    if (run.has(Flag::RaidBoss)) hurtGatekeeper(player, std::clamp<int64_t>(request.damage, 0, INT32_MAX));
     if (request.result == Numbers::BATTLE_RESULT_WITHDRAW)
         run.dp = std::max(0, run.dp - Ashgrove::Common::Context::consts().dungeon_withdraw_cost);
     Array<SCDevilHP> left;

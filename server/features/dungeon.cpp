@@ -53,11 +53,7 @@ std::shared_ptr<SCGDRanking> rankingOf(const Player& player, const SCStage& stag
     ranking->gk_max_hp = gatekeeperStrength(player);
     ranking->gk_hp = int(std::max<int64_t>(0, ranking->gk_max_hp - player.game->state<GatekeeperDamage>().sum));
     ranking->gk_state = ranking->gk_hp > 0 ? SCGDRanking::Found : SCGDRanking::Defeated;
-    std::vector<std::pair<int64_t, const Player*>> field;
-    for (const auto& rival : world.rivals) field.emplace_back(rival.damage, findPlayer(player, rival.player));
-    for (const auto& [account, other] : player.game->players)
-        if (const int64_t damage = ownGatekeeperDamage(*other); damage > 0) field.emplace_back(damage, other.get());
-    std::ranges::stable_sort(field, std::greater(), &std::pair<int64_t, const Player*>::first);
+    const auto field = gatekeeperRanking(player);
     const auto [most, best] = field.front();
     ranking->top_name = best->name;
     ranking->top_summoner_id = leaderParty(*best).summoner;

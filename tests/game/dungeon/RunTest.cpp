@@ -1,4 +1,5 @@
 #include "game/features/dungeon/Model.h"
+#include "game/http/battle/messages.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/devils.h"
@@ -7,6 +8,7 @@
 #include "tests/game/Client.h"
 
 using namespace Ashgrove::Game::Dungeon;
+using namespace Ashgrove::Http::Battle;
 using namespace Ashgrove::Http::Dungeon;
 using Ashgrove::Http::Array;
 namespace Code = Ashgrove::Server::Define::ResCode;
@@ -157,6 +159,26 @@ TEST_F(Runs, SendsThePrizeOfAFloorWithoutABossOnce) {
     for (int times = 0; times < 2; ++times) {
         report(stairs, DungeonEventType::Gate);
         EXPECT_EQ(player().presents.size(), presents + 1);
+    }
+}
+
+TEST_F(Runs, SendsWhatTheGatekeepersRankingPromisesOnce) {
+    const auto fight = [&](int64_t damage) {
+        const auto run = enter(3);
+        const int cell = find(*run, MapUnitFlag::RaidBoss);
+        report(cell, DungeonEventType::GateKeeper);
+        ask<GateDungeonBattleEntryRequest>(cell, 1, 2);
+        const size_t before = player().presents.size();
+        ask<GateDungeonBattleResultRequest>(cell, 0, Array<int64_t>(), "[]", "", "[]", "[]", damage, 1, 90);
+        return player().presents.size() - before;
+    };
+    player().ap.points = 100;
+    const int strength = GameServer::Gate::gatekeeperStrength(player());
+    for (int gatekeeper = 0; gatekeeper < 2; ++gatekeeper) {
+        EXPECT_EQ(fight(0), 0u);
+        EXPECT_EQ(fight(10), 1u) << "for taking part";
+        EXPECT_EQ(fight(10), 0u);
+        EXPECT_EQ(fight(strength), 2u) << "for the first rank";
     }
 }
 

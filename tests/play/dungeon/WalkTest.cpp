@@ -157,7 +157,7 @@ TEST_F(Gate, DungeonSkillsMakeZonesHarmless) {
 TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     language = "zh";
     size = {640, 1386};
-    GameServer::Gate::ownGatekeeperDamage(*own) = 1000;
+    GameServer::Gate::hurtGatekeeper(*own, 1000);
     enter(3);
     player().tap("menuBtn");
     picture("dungeon_menu");
