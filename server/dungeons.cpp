@@ -153,6 +153,7 @@ void enterFloor(Player& player, int floor) {
     run.telling = -1;
     run.healUsed = false;
     run.drops = run.newsTold = 0;
+    run.cutOff = {};
 
     const bool isGuarded = std::ranges::any_of(run.words, [](int64_t word) { return word & Flag::RaidBoss; });
     GatekeeperDamage& damage = player.game->state<GatekeeperDamage>();

@@ -78,8 +78,9 @@ struct Run {
     int drops = 0, newsTold = 0;  // on this floor
     std::map<int64_t, int> hp;    // a devil that isn't listed has all
     float damageCut = 0;          // percent, by the skills of who was alive when the client was last sent the run
+    Encounter cutOff;             // the fight in which the client was closed; without waves there is none
     FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, telling, healUsed, wasHelped, drops, newsTold, hp,
-           damageCut)
+           damageCut, cutOff)
 
     bool has(int64_t bits) const { return (words[size_t(pos)] & bits) != 0; }
 };

@@ -9,7 +9,6 @@
 #include "server/battles.h"
 #include "server/deeds.h"
 #include "server/devils.h"
-#include "server/dungeons.h"
 #include "server/news.h"
 #include "server/people.h"
 #include "server/prizes.h"
@@ -185,17 +184,11 @@ void addBattle(Server& server, Game& game) {
     });
 
     server.on<BattleContinueRequest>([](Player& player, const auto&, BattleContinueResponse& reply) {
-        const Fight& fight = fightOf(player);
-        const Encounter& encounter = fight.encounter;
+        const Encounter& encounter = fightOf(player).encounter;
         if (!Ashgrove::Scenes::Battle::kindOf(encounter.battle_type).canContinue(encounter.is_continue))
             throw Refusal{Code::BATTLE_ERROR, "This battle can't go on."};
         payInFight(player, cp(Ashgrove::Common::Context::consts().battle_continue_cost));
         reply.cp_num = player.cp;
-        // A fight in the dungeon that begins anew finds everybody standing.
-        if (fight.kind != Fight::Dungeon) return;
-        for (const int party : fight.parties)
-            for (const DevilPointer& devil : membersOf(player, ownParty(player, party)))
-                player.state<Gate::Run>().hp.erase(devil->uniq);
     });
 }
 

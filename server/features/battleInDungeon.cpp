@@ -18,6 +18,7 @@ namespace {
 
 // What waits on the party's cell. The tutorial's stories place their battles themselves.
 Encounter encounterHere(const Player& player, const Run& run) {
+    if (!run.cutOff.waves.empty() && run.cutOff.id == run.pos) return run.cutOff;
     const World& world = worldOf(player);
     const World::Floor& floor = floorOf(player);
     if (!run.isTutorial && !run.has(Flag::Battle | Flag::BossRoom | Flag::RaidBoss | Flag::SocialBattle))
@@ -28,6 +29,7 @@ Encounter encounterHere(const Player& player, const Run& run) {
                                                           : run.has(Flag::BossRoom)     ? floor.boss
                                                                                         : drawn)
                               .value();
+    encounter.id = run.pos;
     if (run.has(Flag::SocialBattle)) {
         const Player& stranger = strangerOf(player);
         auto& enemies = encounter.waves.emplace_back().enemies.entries();
@@ -77,6 +79,7 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
         if (findDevil(player, unit.uniq)) run.hp[unit.uniq] = std::max(unit.hp, 0);
 
     run.telling = -1;
+    run.cutOff = {};
     int64_t& word = run.words[size_t(run.pos)];
     if (isWon && run.has(Flag::BossRoom)) {
         word |= Flag::Stairs;
@@ -87,10 +90,28 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
     reply.ctx->battle_avoid = 3;
 }
 
+// The client was closed in the middle of a fight. It waits for the party with those who are still there, and gives back
+// what was paid since the last of them was talked round.
+void cutOffFight(Player& player) {
+    Fight& fight = player.state<Fight>();
+    if (fight.kind != Fight::Dungeon) return;
+    for (const SCPrize& price : std::exchange(fight.paid, {})) give(player, price);
+    Run& run = player.state<Run>();
+    auto& waves = fight.encounter.waves;
+    std::erase_if(waves, [](const Wave& wave) { return wave.enemies.empty(); });
+    if (waves.empty() && run.end != 0) {
+        finishBattle(player, Fight::Dungeon, true);
+        run.words[size_t(run.pos)] &= ~Flag::Battle;
+    } else {
+        run.cutOff = std::exchange(fight, {}).encounter;
+    }
+}
+
 }  // namespace
 }  // namespace Gate
 
 void addBattleInDungeon(Server& server, Game& game) {
+    game.onLogin.push_back(Gate::cutOffFight);
     server.on<GateDungeonBattleEntryRequest>(Gate::enter);
     server.on<GateDungeonBattleResultRequest>(Gate::finish);
     server.on<GateKeeperSupportDamageRequest>(

@@ -77,9 +77,10 @@ Array<Effect> onMembers(const std::vector<DevilPointer>& members, const Array<Ef
 void addBattleTalk(Server& server, Game& game) {
     server.on<BattleTalkRequest>([&game](Player& player, const BattleTalkRequest& request, BattleTalkResponse& reply) {
         Fight& fight = fightOf(player);
-        auto& enemies = fight.currentWave().enemies.entries();
+        Wave& wave = fight.currentWave();
+        auto& enemies = wave.enemies.entries();
         const auto enemy = std::ranges::find(enemies, request.tgt, &SCDevilEnemy::uniq);
-        if (!fight.encounter.is_talk || enemy == enemies.end() || (*enemy)->enemy_type != 0)
+        if (!fight.encounter.is_talk || !wave.talk || enemy == enemies.end() || (*enemy)->enemy_type != 0)
             throw Refusal{Code::BATTLE_TALK_NOT_TALKING, "Nobody there wants to talk."};
         if (isBoxFull(player)) throw Refusal{Code::BATTLE_TALK_DEVIL_FULL, "There is no room for another devil."};
 
@@ -105,6 +106,7 @@ void addBattleTalk(Server& server, Game& game) {
 
         using enum TalkResult;
         const auto result = TalkResult(reply.result);
+        if (result != None) wave.talk = {};  // it has had its say
         if (result != Success && result != GreatSuccess && result != ContractSuccess) return;
         fight.recruits.push_back((*enemy)->id);
         fight.paid.clear();

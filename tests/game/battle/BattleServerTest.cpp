@@ -232,13 +232,11 @@ TEST_F(BattleServer, KeepsAPaidRevivalWhenTheClientIsClosed) {
     EXPECT_EQ(player().cp, cp);
     EXPECT_EQ(player().items[1], potions);
 
-    // In the gate dungeon the fight begins anew.
-    const auto first = [&] { return meet(Flag::Battle)->parties[0]->devils[0]; };
-    player().state<GameServer::Gate::Run>().hp[first()->uniq] = 1;
-    EXPECT_EQ(first()->hp, 1);
+    meet(Flag::Battle);
     ask<BattleContinueRequest>(0);
+    EXPECT_LT(player().cp, cp);
     logIn();
-    EXPECT_EQ(first()->hp, first()->hpmx);
+    EXPECT_EQ(player().cp, cp) << "the fight in the gate dungeon waits";
 }
 
 // Who is asked to pay can, and nobody else.

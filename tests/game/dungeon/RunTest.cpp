@@ -182,6 +182,48 @@ TEST_F(Runs, SendsWhatTheGatekeepersRankingPromisesOnce) {
     }
 }
 
+// Neither what was signed nor what was paid is lost, and nobody is met twice.
+TEST_F(Runs, AFightThatWasCutOffGoesOnWithThoseWhoAreLeft) {
+    const int cell = find(*enter(1), MapUnitFlag::Battle);
+    report(cell, DungeonEventType::Battle);
+    const auto meet = [&] { return ask<GateDungeonBattleEntryRequest>(cell, 1, 2); };
+    const auto kinds = [](const auto& entry) {
+        std::vector<int> found;
+        for (const auto& enemy : entry->enemies) found.push_back(enemy.id);
+        return found;
+    };
+    game.luck = 0;
+    const auto first = meet();
+    game.luck = 0.99;
+    const int cp = player().cp;
+    ask<BattleContinueRequest>(0);
+    EXPECT_LT(player().cp, cp);
+    logIn();
+    EXPECT_EQ(player().cp, cp);
+    EXPECT_EQ(kinds(meet()), kinds(first));
+
+    const size_t devils = player().devils.size();
+    const int64_t talker = first->talk->talk_tgt;
+    EXPECT_TRUE(ask<BattleTalkRequest>(talker, 0, first->talk->talk_start_type, 0));
+    EXPECT_EQ(ask<BattleTalkRequest>(talker, 0, first->talk->talk_start_type, 1)->result,
+              int(TalkResult::ContractSuccess));
+    logIn();
+    game.load(game.save());  // the server was closed as well
+    const auto rest = meet();
+    EXPECT_EQ(player().devils.size(), devils + 1);
+    EXPECT_EQ(rest->enemies.size(), first->enemies.size() - 1);
+    EXPECT_FALSE(rest->talk);
+    expectedCode = Code::BATTLE_TALK_NOT_TALKING;
+    EXPECT_FALSE(ask<BattleTalkRequest>(rest->enemies[0]->uniq, 0, 1, 0));
+
+    player().state<GameServer::Fight>().currentWave().enemies.entries().clear();  // the last has joined
+    const int exp = player().exp;
+    expectedCode = 0;
+    logIn();
+    EXPECT_GT(player().exp, exp);
+    EXPECT_FALSE(player().state<GameServer::Gate::Run>().has(MapUnitFlag::Battle));
+}
+
 TEST_F(Runs, GivesNothingTwiceAndEndsWithTheOpening) {
     const int ap = GameServer::stamina(player(), GameServer::Stamina::AP).points;
     const auto run = enter(3);
