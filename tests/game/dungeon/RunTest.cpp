@@ -224,6 +224,34 @@ TEST_F(Runs, AFightThatWasCutOffGoesOnWithThoseWhoAreLeft) {
     EXPECT_FALSE(player().state<GameServer::Gate::Run>().has(MapUnitFlag::Battle));
 }
 
+// By a talk, or found by the way or on a defeated enemy.
+TEST_F(Runs, HaveEveryRareDevilThatTheirStagesName) {
+    using Ashgrove::Server::Define::Game::PRIZE_TYPE_DEVIL;
+    const auto& world = GameServer::Gate::worldOf(player());
+    for (const auto& stage : world.dungeon.stages) {
+        std::set<int> found;
+        const auto lookThrough = [&](const auto& prizes) {
+            for (const auto& prize : prizes)
+                if (prize.type == PRIZE_TYPE_DEVIL) found.insert(prize.id);
+        };
+        const auto meet = [&](int id) {
+            const auto battle = GameServer::findEncounter(world.encounters, id);
+            if (!battle) return;
+            lookThrough(battle->drops);
+            for (const auto& wave : battle->waves)
+                if (battle->is_talk && wave.talk) found.insert(wave.enemies[size_t(wave.talk->talk_tgt % 100 - 1)]->id);
+        };
+        for (const auto& shown : stage.floors) {
+            const auto& floor = *std::ranges::find(world.floors, shown.num, &GameServer::Gate::World::Floor::num);
+            lookThrough(floor.drops);
+            for (const int battle : floor.battles) meet(battle);
+            meet(floor.boss);
+            if (shown.is_raid) meet(world.gatekeeper);
+        }
+        for (const int devil : stage.info->devils) EXPECT_TRUE(found.contains(devil)) << devil;
+    }
+}
+
 TEST_F(Runs, GivesNothingTwiceAndEndsWithTheOpening) {
     const int ap = GameServer::stamina(player(), GameServer::Stamina::AP).points;
     const auto run = enter(3);
