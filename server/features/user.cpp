@@ -5,8 +5,8 @@
 #include "game/http/user/messages.h"
 #include "server/Game.h"
 #include "server/Server.h"
-#include "server/deeds.h"
 #include "server/devils.h"
+#include "server/dungeons.h"
 #include "server/map.h"
 #include "server/names.h"
 #include "server/people.h"
@@ -34,7 +34,8 @@ const std::vector<SCMessage>& usualMessages(const Player& player) {
 }
 
 std::shared_ptr<SCRecord> recordOf(const Player& player) {
-    const auto record = std::make_shared<SCRecord>(int(player.clearedQuests.size()), tally(player, Deed::floorCleared));
+    const auto record = std::make_shared<SCRecord>(int(player.clearedQuests.size()),
+                                                   int(player.state<Gate::Progress>().cleared.size()));
     for (const auto& kind : Context::master().devil) {
         if (kind->pictures_no <= 0) continue;
         ++record->devil_max;

@@ -2,6 +2,7 @@
 #include "game/http/battle/messages.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/user/messages.h"
 #include "server/devils.h"
 #include "server/dungeons.h"
 #include "server/stamina.h"
@@ -159,6 +160,7 @@ TEST_F(Runs, SendsThePrizeOfAFloorWithoutABossOnce) {
     for (int times = 0; times < 2; ++times) {
         report(stairs, DungeonEventType::Gate);
         EXPECT_EQ(player().presents.size(), presents + 1);
+        EXPECT_EQ(ask<Ashgrove::Http::User::UserInfoRequest>()->record->gd, 1);
     }
 }
 
