@@ -207,7 +207,6 @@ std::shared_ptr<SCDungeon> dungeonOf(const Player& player, bool isTutorial, int6
     if (isTutorial) return dungeon;
     const Progress& progress = player.state<Progress>();
     dungeon->cur_floor = progress.reached;
-    dungeon->limit_drama->is_read = player.knownStories.contains(dungeon->limit_drama->drama_path);
     for (auto& stage : dungeon->stages)
         for (auto& floor : stage.floors) {
             floor.is_cleared = progress.cleared.contains(floor.num);

@@ -12,6 +12,7 @@ using tests::text;
 namespace {
 
 TEST_F(Gate, ThirdFloorHasASoulABoxATrapAndTheGatekeeper) {
+    own->knownStories.insert("dungeon/sealed");  // which speaks to everybody who wants to pass
     enter(3);
     picture("dungeon_soul");
     walk("N");
@@ -226,7 +227,6 @@ TEST_F(Gate, WhatCouldNotBeToldComesWhenThePartyComesAgain) {
 
 TEST_F(Gate, SurvivesRandomTaps) {
     game.luck.reset();
-    own->knownStories.insert("dungeon/sealed");
     std::mt19937 dice(2);
     resume(3, 3, 3, [&] {
         for (int64_t& word : run().words) word &= ~Game::Dungeon::MapUnitFlag::Battle;
