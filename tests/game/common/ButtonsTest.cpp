@@ -78,7 +78,7 @@ TEST_F(ButtonsTest, TurnThePagesOfTheNewestScreen) {
         player.lift();
     };
     const auto older = make("older", 0), newer = make("newer", 200);
-    player.wait(0.1f);
+    player.wait(0.3f);
     tap(0);
     tap(200);
     EXPECT_EQ(take(), "newer ");
