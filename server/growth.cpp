@@ -148,7 +148,7 @@ void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& rep
     reply.tut_ingr_devils = practiceDevils(player, tutorial);
 }
 
-bool practises(Player& player, int tutorial, const Growth::Selection& selection) {
+bool practise(Player& player, int tutorial, const Growth::Selection& selection) {
     if (!selection.isAmong(practiceDevils(player, tutorial))) return false;
     for (auto& [place, uniq] : player.state<LessonDevils>().uniqs[tutorial])
         if (std::ranges::count(selection.devils(), uniq, &Http::Devil::SCDevil::uniq) > 0) uniq = 0;

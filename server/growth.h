@@ -38,9 +38,9 @@ void addPractice(Game& game, int tutorial, std::function<Practice(const Player&)
 void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& reply);
 // Those that a pending tutorial has handed out, by their place; 0 for one that the player hasn't got.
 Array<int64_t> practiceDevils(const Player& player, int tutorial);
-// Whether this is the tutorial's own operation, before it is carried out. Whom it uses up is there again at once,
-// should the tutorial begin anew.
-bool practises(Player& player, int tutorial, const Growth::Selection& selection);
+// Before an operation is carried out: says whether it is the tutorial's own. Then whom it uses up is there again at
+// once, should the tutorial begin anew.
+bool practise(Player& player, int tutorial, const Growth::Selection& selection);
 bool hasEverPractised(const Player& player, int tutorial);
 // Learning has two halves. The second begins where devils learn, once the pupil has its points.
 bool hasPractisedPoints(const Player& player);

@@ -65,7 +65,7 @@ void fillTerms(const Player& player, Enhancing::Terms& terms) {
 bool payForGrowth(Player& player, int lock, int tutorial, const Growth::Selection& selection, std::optional<int> cost) {
     refuseIfLocked(player, lock);
     if (!cost) throw Refusal{Code::DATA_NOT_EXIST, "There is no price for this rarity."};
-    if (practises(player, tutorial, selection)) return endTutorial(player, tutorial);
+    if (practise(player, tutorial, selection)) return endTutorial(player, tutorial);
     take(player, macca(*cost));
     return false;
 }

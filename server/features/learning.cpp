@@ -52,7 +52,7 @@ void gainSkillPoints(Player& player, const Http::Learn::LearnPointGetExecRequest
     fillStock(player, box);
     const int points = SkillPoints::AfterSkillPoint(learningWorld(player), {box, SkillPoints::ITEM_TYPE}, selection);
 
-    practises(player, INGAME_BUILDUP_LEARN, selection);
+    practise(player, INGAME_BUILDUP_LEARN, selection);
     consume(player, selection);
     reply.get_point = points - std::exchange(selection.base->spt, points);
     reply.result_devil = selection.base;
@@ -90,7 +90,7 @@ void learnSkill(Player& player, const Http::Learn::LearnExecRequest& request, Ht
     const int price = Learning::GetSkillPoint(slot, *skill);
     if (base.spt < price) throw Refusal{Code::CARD_CANNOT_LEARN_POINT_LESS, "Too few skill points."};
 
-    if (practises(player, INGAME_BUILDUP_LEARN, selection)) endTutorial(player, INGAME_BUILDUP_LEARN);
+    if (practise(player, INGAME_BUILDUP_LEARN, selection)) endTutorial(player, INGAME_BUILDUP_LEARN);
     consume(player, selection);
     base.spt -= price;
     base.skl.entries()[place] =
