@@ -132,6 +132,6 @@ void listSteps(Catalogue& all, const Feature& feature) {
     if (feature.otherResult) all.screen<Result>(feature.otherResult);
 }
 
-void PaidOperation::describe(ConfirmView& view) { view.showMaterials(selection, stock->duties, currency, cost); }
+void PaidOperation::describe(ConfirmView& view) { view.showMaterials(selection, stock->duties, price); }
 
 }  // namespace Ashgrove::Game::Growth

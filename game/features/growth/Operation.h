@@ -92,11 +92,11 @@ using OperationRef = std::shared_ptr<Operation>;
 // One that takes materials and macca.
 class PaidOperation : public Operation {
 public:
-    PaidOperation(int currency, int cost) : currency(currency), cost(cost) {}
+    explicit PaidOperation(const Payment::Price& price) : price(price) {}
     void describe(ConfirmView& view) override;
 
 protected:
-    int currency, cost;
+    Payment::Price price;
 };
 
 // The argument of the three scenes.

@@ -1,7 +1,7 @@
 #include "game/features/growth/pointViews.h"
 
+#include "game/common/labels/prizes.h"
 #include "game/features/growth/skillPoints.h"
-#include "game/features/growth/widgets.h"
 
 namespace Ashgrove::Game::Growth {
 
@@ -14,7 +14,8 @@ void PointsView::Show(int before, std::optional<int> after) {
 }
 
 void showOwnPoints(Devil::IconSBtnView& icon) {
-    icon.SetSkillPointText(amountOf(SkillPoints::ITEM_LEARN_SKILL_POINT, icon.Devil()->spt));
+    icon.SetSkillPointText(Common::Context::ItemToLocalizeIconTag(SkillPoints::ITEM_LEARN_SKILL_POINT) +
+                           std::to_string(icon.Devil()->spt));
 }
 
 }  // namespace Ashgrove::Game::Growth

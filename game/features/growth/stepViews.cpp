@@ -2,11 +2,11 @@
 
 #include "engine/animation/waits.h"
 #include "framework/art/MaterialChanger.h"
+#include "framework/ugui/TextManager.h"
 #include "game/common/ui/ObjectUtil.h"
 #include "game/features/devil/IconSBtnView.h"
 #include "game/features/facility/CharaView.h"
 #include "game/features/growth/Stage.h"
-#include "game/features/growth/widgets.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 
@@ -55,8 +55,9 @@ Ref<MaterialsView> ConfirmView::showMaterials(const Selection& selection, const 
     return view;
 }
 
-void ConfirmView::showMaterials(const Selection& selection, const Duties& duties, int currency, int cost) {
-    showAmount(showMaterials(selection, duties, GetText("buildup_cost"))->decMoney, currency, cost);
+void ConfirmView::showMaterials(const Selection& selection, const Duties& duties, const Payment::Price& price) {
+    const auto materials = showMaterials(selection, duties, GetText("buildup_cost"));
+    ZORNFW::uGUI::TextManager::SetTextRaw(materials->decMoney, price.text());
     if (!purse_) purse_ = &PlayerInfo::ResourceView::CreateSingle(PlayerInfo::ResourceType::Gold, &node())->node();
 }
 

@@ -7,6 +7,7 @@
 #include "game/features/devil/skills.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/growth/Selection.h"
+#include "game/features/payment/Price.h"
 
 namespace ZORNFW::Art::GUI {
 class MaterialChanger;
@@ -56,8 +57,8 @@ public:
 
     // The usual content: the materials in a row, and below them a line with this caption, whose value is left open.
     Ref<MaterialsView> showMaterials(const Selection& selection, const Duties& duties, const std::string& caption);
-    // The same with a price in this item, and the player's macca at the top of the screen.
-    void showMaterials(const Selection& selection, const Duties& duties, int currency, int cost);
+    // The same with a price, and the player's macca at the top of the screen.
+    void showMaterials(const Selection& selection, const Duties& duties, const Payment::Price& price);
 
     Ref<engine::Button> btnYes;
 

@@ -3,7 +3,7 @@
 #include "engine/world/World.h"
 #include "framework/art/MaterialChanger.h"
 #include "framework/ugui/TextManager.h"
-#include "game/common/labels/prizes.h"
+#include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/http/master/master.h"
@@ -26,14 +26,6 @@ std::string gainText(int gain, NoGain noGain) {
 bool tellRefusal(const Refusal& refusal) {
     if (refusal && !refusal->empty()) Common::UI::FlyText::View::Add(GetText(*refusal));
     return refusal.has_value();
-}
-
-std::string amountOf(int item, int amount) {
-    return Common::Context::ItemToLocalizeIconTag(item) + std::to_string(amount);
-}
-
-void showAmount(const Ref<engine::Text>& text, int item, int amount) {
-    ZORNFW::uGUI::TextManager::SetTextRaw(text, amountOf(item, amount));
 }
 
 void BasePanel::created() {
@@ -81,8 +73,6 @@ void OkButton::SetReady(bool isReady) {
     grey->setEnabled(!isReady);
     txtLabel->setText(GetText("buildup_decide"));
 }
-
-void OkButton::SetCost(int currency, int cost) { SetValue(amountOf(currency, cost)); }
 
 void OkButton::SetValue(const std::string& text) { ZORNFW::uGUI::TextManager::SetTextRaw(txtValue, text); }
 

@@ -15,10 +15,6 @@ namespace Ashgrove::Game::Growth {
 // Lets the player read why not, if there is a reason; says whether there is.
 bool tellRefusal(const Refusal& refusal);
 
-// An item's icon with a number behind it.
-std::string amountOf(int item, int amount);
-void showAmount(const Ref<engine::Text>& text, int item, int amount);
-
 // "base_panel", 624 by 310: the chosen devil's picture at the left, and its race, name and stars at the top. The 400 by
 // 210 at the bottom right are the screen's own.
 class BasePanel : public engine::Component {
@@ -60,8 +56,7 @@ private:
 class OkButton : public engine::Component {
 public:
     void SetReady(bool isReady);
-    void SetCost(int currency, int cost);
-    void SetValue(const std::string& text);  // in the price's place; it may have icons in it
+    void SetValue(const std::string& text);  // such as a price's; it may have icons in it
 
     Ref<engine::Button> okBtn;
 

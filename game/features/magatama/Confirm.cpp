@@ -1,8 +1,7 @@
 #include "game/features/magatama/Confirm.h"
 
-#include "game/features/growth/widgets.h"
+#include "framework/ugui/TextManager.h"
 #include "game/features/payment/Price.h"
-#include "game/http/define/Item.h"
 #include "game/scenes/MagatamaSimple/Argument.h"
 
 namespace Ashgrove::Game::Magatama {
@@ -17,7 +16,7 @@ void Confirm::showStone(MagaItemView& item, const StoneRef& shown) {
 }
 
 void Confirm::showMacca(const Ref<engine::Text>& text, std::optional<int> amount) {
-    amount ? Growth::showAmount(text, Server::Define::Item::GOLD, *amount) : text->setText("");
+    ZORNFW::uGUI::TextManager::SetTextRaw(text, amount ? Payment::Price::macca(*amount).text() : "");
 }
 
 Growth::Refusal Confirm::refuseIfDear(std::optional<int> price, const char* key) {

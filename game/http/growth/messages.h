@@ -20,8 +20,6 @@ struct PricedResponse : Devil::StockResponse {
     int fac_discount = 0;                 // per cent
     FIELDS_BEFORE(StockResponse, money, cost_tbl, fac_discount)
     NEEDS(devil_max, cost_tbl)
-
-    int CostType() const { return money ? money->id : -1; }
 };
 
 }  // namespace Ashgrove::Http::Growth

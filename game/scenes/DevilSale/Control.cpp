@@ -1,5 +1,6 @@
 #include "game/scenes/DevilSale/Control.h"
 
+#include "game/common/labels/prizes.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/common/ui/widgets.h"
 #include "game/features/devilsale/rules.h"
@@ -68,9 +69,8 @@ bool Control::isSelected(const DevilRef& devil) const {
 void Control::dress(Icon& icon) {
     namespace Item = Server::Define::Item;
     const auto [gold, ticket] = Rules::priceOf(*icon.Devil());
-    icon.SetPriceText(
-        gold != 0 ? Game::Growth::amountOf(Item::GOLD, gold) : Game::Growth::amountOf(Item::PICTURES_TICKET, ticket),
-        gold != 0);
+    const std::string coin = Common::Context::ItemToLocalizeIconTag(gold != 0 ? Item::GOLD : Item::PICTURES_TICKET);
+    icon.SetPriceText(coin + std::to_string(gold != 0 ? gold : ticket), gold != 0);  // there is no room for a space
     // One that has been locked since can still be taken out.
     if (isSelected(icon.Devil())) return icon.SetSelected(true);
     icon.SetDuty(sale_.duties);

@@ -73,12 +73,14 @@ std::optional<int> Control::cost() const {
 void Control::draw() {
     view_->RefreshExpData(selection.base, Rules::PlusExp(*terms_, *stock, selection));
     view_->autoBtn->setInteractable(bool(selection.base));
-    view_->ok->SetCost(terms_->CostType(), cost().value_or(0));
+    view_->ok->SetValue(Game::Payment::Price::macca(cost().value_or(0)).text());
     setBanner(GetText(selection.base ? "enhance_info_msg_2" : "enhance_info_msg_1"));
     askFor("enhance_info_1", "enhance_info_2");
 }
 
-Growth::OperationRef Control::operation() { return std::make_shared<Enhancement>(terms_->CostType(), *cost()); }
+Growth::OperationRef Control::operation() {
+    return std::make_shared<Enhancement>(Game::Payment::Price::macca(*cost()));
+}
 
 void list(Catalogue& all) {
     all.screen<Control>();

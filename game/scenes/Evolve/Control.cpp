@@ -2,7 +2,6 @@
 
 #include "game/common/scene/Catalogue.h"
 #include "game/features/growth/evolving.h"
-#include "game/features/payment/Price.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Evolve/LimitedBonus.h"
 
@@ -19,7 +18,7 @@ public:
 private:
     void describe(Growth::ConfirmView& view) override {
         PaidOperation::describe(view);
-        view.btnYes->setInteractable(Game::Payment::Price::macca(cost).canBePaid());
+        view.btnYes->setInteractable(price.canBePaid());
     }
 
     Task<bool> send() override {
@@ -83,12 +82,12 @@ std::optional<int> Control::cost() const {
 
 void Control::draw() {
     view_->ShowPreview(selection.base);
-    view_->ok->SetCost(terms_->CostType(), cost().value_or(0));
+    view_->ok->SetValue(Game::Payment::Price::macca(cost().value_or(0)).text());
     setBanner(GetText(!selection.base ? "evolve_info_msg_1" : refuseOk() ? "evolve_info_msg_2" : "evolve_info_msg_3"));
     askFor("evolve_info_1", "evolve_info_2");
 }
 
-Growth::OperationRef Control::operation() { return std::make_shared<Evolution>(terms_->CostType(), *cost()); }
+Growth::OperationRef Control::operation() { return std::make_shared<Evolution>(Game::Payment::Price::macca(*cost())); }
 
 void list(Catalogue& all) {
     all.screen<Control>();

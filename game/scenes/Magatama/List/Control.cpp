@@ -3,7 +3,6 @@
 #include "game/common/labels/icons.h"
 #include "game/common/labels/prizes.h"
 #include "game/features/magatama/Confirm.h"
-#include "game/http/define/Item.h"
 
 namespace Ashgrove::Scenes::Magatama::List {
 
@@ -76,7 +75,7 @@ void Control::draw() {
     const int value = hasChosen ? Game::Magatama::saleValue(model->GetMagatama(selected)) : 0;
     view_->sell_btn->node().setActive(isSelling_);
     view_->sell_btn->SetReady(hasChosen);
-    view_->sell_btn->SetCost(Server::Define::Item::GOLD, value);
+    view_->sell_btn->SetValue(Game::Payment::Price::macca(value).text());
     hasChosen ? resourceBar()->SetPopup(macca, value) : resourceBar()->EndPopup(macca);
 }
 
