@@ -114,7 +114,7 @@ void Dungeon::destroyed() { engine::screen().onKey.remove(hearingKeys_); }
 
 void Dungeon::update() {
     if (isBusy_ || sceneChanged_ || !scene_->isInControl()) return;
-    if (isClosed_ && !holdsClosing_)
+    if (isClosed_ && (!holdsClosing_ || Rules::PartyAllDead(run_)))  // who can't take another step
         start(DungeonCloseProc());
     else if (model_->isMainPartyDead())
         return;

@@ -330,6 +330,21 @@ TEST_F(Gate, ClosesOnceWhenItsTimeIsUp) {
     expectEnd();
 }
 
+TEST_F(Gate, ClosesAlsoForAPartyThatCannotWalkAway) {
+    resume(2, 1, 5, [&] {
+        run().end = game.clock.now() + 100'000;
+        run().dp = 0;
+        for (const auto& devil : own->devils) run().hp[devil.uniq] = 0;
+    });
+    player().tap(text("common_cancel"));
+    player().find(text("dungeon_btn_stay"));
+    player().frame = 0.2f;
+    player().wait(100);
+    player().tap(text("dungeon_btn_stay"));
+    player().tap(text("dungeon_btn_leave"));
+    expectEnd();
+}
+
 TEST_F(Gate, StaysOpenWhenOneDayFollowsAnother) {
     game.clock.pass(int(24 * 3600 - 60 - Game::Dungeon::timeOfDay(game.clock.now()) / 1000));
     resume(2, 1, 5);
