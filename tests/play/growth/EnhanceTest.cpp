@@ -94,6 +94,7 @@ TEST_F(GrowthJourney, ASecondYesWhileTheServerIsSlowSpendsNothingMore) {
     picture("enhance_chosen");
     choose("okBtn", "Enhance.Confirm");
     server.expect({.url = "EnhanceExec.do", .delay = 0.5});
+    player().wait(0.5f);
     const auto yes = player().find("btnYes");
     const glm::vec2 place = yes->above<engine::Canvas>()->toScreen(yes->toWorld({0, 20, 0}));
     player().waitUntil([&] { return player().touch(place), player().lift(), phone->scene() == "Enhance.DoEnhance"; });
