@@ -7,8 +7,17 @@
 
 namespace Ashgrove::Game::Growth {
 
-// A screen before the altar, which opens with what the server has told. When that refuses, the player only goes back,
-// and none of the steps after fetch is taken.
+// A screen before the altar. When the server refuses what it loads, the lesson is over, too.
+//
+//     Task<bool> Control::load() {
+//         const auto reply = co_await ask(GreetingRequest::Create());
+//         if (!reply) co_return turnsBack();
+//         co_return co_await AltarScreen::load();
+//     }
+//     void Control::open() {
+//         view_ = create<View>("Prefabs/Greeting/greeting_ui");
+//         furnish(view_->node(), {.title = "greeting_title"});
+//     }
 template <std::derived_from<Frame::Screen> Base>
 class AltarScreen : public Base {
 protected:
@@ -16,16 +25,20 @@ protected:
 
     const std::shared_ptr<Tutorial::Course> course = Tutorial::Course::ofVisit();
 
-    // In the place of load, open, show and begin
-    virtual Task<bool> fetch() = 0;
-    virtual Ref<Node> build() = 0;  // gives the view, and calls furnish
-    virtual void appear() = 0;
-    virtual void start() {}
-
+    Task<bool> load() override {
+        co_await this->needs({Stage::file});
+        co_return true;
+    }
+    void turnBack() override {
+        course->end();
+        close();
+    }
     virtual void close() { this->leave(); }
 
-    // The frame, with the altar's music and a back button.
-    void furnish(Frame::Parts parts) {
+    // The frame around the view, with the altar behind it, its music and a back button.
+    void furnish(Node& view, Frame::Parts parts) {
+        this->node().template add<Stage>();
+        root_ = &view;
         parts.music = music;
         parts.back = true;
         this->frame(std::move(parts));
@@ -38,22 +51,6 @@ protected:
     }
 
 private:
-    Task<bool> load() final {
-        if (!co_await fetch()) {
-            course->end();
-            co_return this->turnsBack();
-        }
-        co_await this->needs({Stage::file});
-        co_return true;
-    }
-    void turnBack() final { close(); }
-    void open() final {
-        this->node().template add<Stage>();
-        root_ = build();
-    }
-    void show() final { appear(); }
-    Routine begin() final { co_return start(); }
-
     Ref<Node> root_;
     Ref<Infobar::InfoBarView> hint_;
     std::string hintKey_;

@@ -26,9 +26,10 @@ void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {
     if (reply.money) PlayerInfo::Model::set(PlayerInfo::ResourceType::Gold, reply.money->num);
 }
 
-Ref<Node> Screen::build() {
+void Screen::openView(Ref<View> view, Frame::Parts parts) {
+    parts_ = view;
+    furnish(view->node(), std::move(parts));
     if (course->isOn()) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
-    parts_ = createView();
     parts_->list->viewType = Icon::ViewType::Lv;
     openList(parts_->list);
     // A material that has been locked since can still be taken out.
@@ -41,18 +42,18 @@ Ref<Node> Screen::build() {
         parts_->slots->onClick = [this](size_t slot) { release(slot); };
         parts_->slots->onLongPress = [this](const DevilRef& material) { showDetails(material); };
     }
-    return &parts_->node();
 }
 
-void Screen::appear() {
+void Screen::show() {
     const auto done = std::exchange(operation_, {});
     if (!done || !done->hasGrown) return refresh();
     model.SortAndFilter();
     setBase(nullptr);
 }
 
-void Screen::start() {
+Routine Screen::begin() {
     if (course->isOn()) act(teach());
+    return {};
 }
 
 Routine Screen::teach() {

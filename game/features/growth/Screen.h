@@ -25,12 +25,16 @@ public:
 //     class Awakening : public Growth::Operation { describe, send, present };
 //     class Control : public With<Argument, Growth::Screen> {
 //         Control() : With(feature, "awaken") {}
-//         Task<bool> fetch() override {
+//         Task<bool> load() override {
 //             const auto reply = co_await ask(AwakenRequest::Create());
-//             if (reply) take(*reply, noItems, Tutorial::INGAME_BUILDUP_AWAKEN);
-//             co_return bool(reply);
+//             if (!reply) co_return turnsBack();
+//             take(*reply, noItems, Tutorial::INGAME_BUILDUP_AWAKEN);
+//             co_return co_await Screen::load();
 //         }
-//         Ref<Growth::View> createView() override { return view_ = create<View>("Prefabs/Awaken/awaken_ui"); }
+//         void open() override {
+//             view_ = create<View>("Prefabs/Awaken/awaken_ui");
+//             openView(view_, {.title = "buildup_btn_2"});
+//         }
 //         refuseBase, refuseOk, draw, operation
 //     };
 //     void list(Catalogue& all) { all.screen<Control>(); Growth::listSteps(all, feature); }
@@ -40,11 +44,11 @@ protected:
 
     Screen(const Feature& feature, const std::string& identifier);
 
-    // For fetch. The reply's tutorial is this screen's if it has this id.
+    // For load. The reply's tutorial is this screen's if it has this id.
     void take(const Http::Devil::StockResponse& reply, int itemType, int lessonId);
     static void takeMoney(const Http::Growth::PricedResponse& reply);
-    // Also where it is furnished, and where the handlers of what is the screen's own are set.
-    virtual Ref<View> createView() = 0;
+    // For open: furnishes the view, and sets the handlers of all but what is the screen's own.
+    void openView(Ref<View> view, Frame::Parts parts);
 
     // The rules. A base without slots is replaced by a tap on another devil, which refuseBase is then asked about.
     virtual size_t slotsFor(const SCDevil&) const { return 0; }
@@ -77,14 +81,13 @@ protected:
     void dress(Icon& icon) override;
     void tapped(const DevilRef& entry) override;
     Devils listed() override;
-    void appear() override;
+    void show() override;
 
     Selection selection;
     std::shared_ptr<Stock> stock;
 
 private:
-    Ref<Node> build() final;
-    void start() final;
+    Routine begin() final;
 
     void release(size_t slot);
     Routine teach();

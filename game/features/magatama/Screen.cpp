@@ -7,18 +7,19 @@
 
 namespace Ashgrove::Game::Magatama {
 
-Task<bool> Screen::fetch() {
+Task<bool> Screen::load() {
     auto reply = givenReply();
     if (!reply) reply = co_await ask(Http::Magatama::MagatamaRequest::Create());
-    if (!reply) co_return false;
+    if (!reply) co_return turnsBack();
     const bool isLong = reply->igt && reply->igt->id == Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA;
     course->begin(!isLong || canGuide() ? reply->igt : nullptr, lentStone(*reply));
     model = std::make_shared<Model>(reply);
-    co_return true;
+    co_return co_await AltarScreen::load();
 }
 
-Ref<Node> Screen::build() {
-    parts_ = createView();
+void Screen::openView(Ref<View> view, Frame::Parts parts) {
+    parts_ = view;
+    furnish(view->node(), std::move(parts));
     parts_->magaSortBtn->onClickFilter = [this] {
         const auto follow = [this](auto&) { relist(true); };
         act(chooseOrder(model->choices, follow, Scenes::SortFilter::Argument::stones));
@@ -36,18 +37,18 @@ Ref<Node> Screen::build() {
     };
     parts_->grid->onClick = [this](const StoneRef& stone) { tapped(stone); };
     parts_->grid->onLongPress = [this](const StoneRef& stone) { add(Scenes::MagatamaSimple::Argument{stone}); };
-    return &parts_->node();
 }
 
-void Screen::appear() {
+void Screen::show() {
     if (closedScene() == Scenes::MagatamaSimple::Argument::scene) return;
     reset();
     relist(false);
 }
 
-void Screen::start() {
+Routine Screen::begin() {
     setHint(hint());
     if (course->isOn()) act(followLesson());
+    return {};
 }
 
 void Screen::hide() {

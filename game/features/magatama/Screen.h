@@ -21,8 +21,8 @@ public:
 // and the ways to enhancing, selling and a stone's details are taken care of.
 class Screen : public Growth::AltarScreen<Frame::Screen> {
 protected:
-    // Also where it is furnished, and where the handlers of what is the screen's own are set.
-    virtual Ref<View> createView() = 0;
+    // For open: furnishes the view, and sets the handlers of all but what is the screen's own.
+    void openView(Ref<View> view, Frame::Parts parts);
     virtual const char* hint() const = 0;  // a key
     virtual std::shared_ptr<MagatamaResponse> givenReply() const { return {}; }
     virtual void tapped(const StoneRef& stone) = 0;
@@ -47,10 +47,9 @@ protected:
     std::vector<int64_t> selected;
 
 private:
-    Task<bool> fetch() final;
-    Ref<Node> build() final;
-    void appear() final;
-    void start() final;
+    Task<bool> load() final;
+    void show() final;
+    Routine begin() final;
     void hide() final;
 
     void relist(bool fromTop);

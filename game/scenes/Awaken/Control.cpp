@@ -59,17 +59,17 @@ private:
 
 }  // namespace
 
-Task<bool> Control::fetch() {
+Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Awaken::AwakenRequest::Create());
-    if (!reply) co_return false;
+    if (!reply) co_return turnsBack();
     const bool lacksItems = reply->igt && reply->igt->id == INGAME_BUILDUP_AWAKEN_NG;
     take(*reply, noItems, lacksItems ? INGAME_BUILDUP_AWAKEN_NG : INGAME_BUILDUP_AWAKEN);
     Purse::AwakeItems = reply->item;
     bonus_ = reply->awaken_bonus;
-    co_return true;
+    co_return co_await Screen::load();
 }
 
-Ref<Growth::View> Control::createView() {
+void Control::open() {
     view_ = create<View>("Prefabs/Awaken/awaken_ui");
     view_->btnAwaken->onClick.add([this] { payWith(false); });
     view_->btnAwakenItem->onClick.add([this] { payWith(true); });
@@ -78,8 +78,7 @@ Ref<Growth::View> Control::createView() {
     view_->scrollIcon->onClick = [this](const SCPrize&) { payWith(true); };
     view_->scrollIcon->onLongPress = view_->onClickItem;
     view_->skillView->onClickSkill = showsSkill();
-    furnish({.title = "buildup_btn_2", .banner = "awaken_info_msg"});
-    return view_;
+    openView(view_, {.title = "buildup_btn_2", .banner = "awaken_info_msg"});
 }
 
 void Control::payWith(bool useScroll) {

@@ -28,8 +28,8 @@ public:
 private:
     using Refusal = Game::Growth::Refusal;
 
-    Task<bool> fetch() override;
-    Ref<Game::Growth::View> createView() override;
+    Task<bool> load() override;
+    void open() override;
     Refusal refuseBase(const SCDevil& entry) const override;
     Refusal refuseOk() const override;
     void dress(Icon& icon) override;

@@ -17,30 +17,30 @@ namespace Rules = Game::DevilSale;
 
 Control::Control() : With("devilsale", Sort::Grade) { staysUnderDetails = true; }
 
-Task<bool> Control::fetch() {
+Task<bool> Control::load() {
     using Game::PlayerInfo::ResourceType;
     const auto reply = co_await ask(Http::DevilSale::DevilSaleRequest::Create());
-    if (!reply) co_return false;
+    if (!reply) co_return turnsBack();
     Game::devilBox().SetOwnDevils(reply->stock, reply->devil_max);
     if (reply->money) Purse::set(ResourceType::Gold, reply->money->num);
     Purse::set(ResourceType::Ticket, reply->ticket ? reply->ticket->num : 0);
     sale_.duties = Game::Devil::Duties::of(*reply);
     course->begin(reply->igt);
-    co_return true;
+    co_return co_await AltarScreen::load();
 }
 
-Ref<Node> Control::build() {
-    furnish({.title = "devil_sale_title", .banner = "devil_sale_info_msg", .resources = Resources::Sale});
+void Control::open() {
     view_ = create<View>("Prefabs/DevilSale/devil_sale_ui");
+    furnish(view_->node(),
+            {.title = "devil_sale_title", .banner = "devil_sale_info_msg", .resources = Resources::Sale});
     view_->ok->okBtn->onClick.add([this] { act(sell()); });
     view_->list->viewType = Icon::ViewType::Grade;
     view_->list->countsListed = true;
     if (course->isOn()) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     openList(view_->list);
-    return &view_->node();
 }
 
-void Control::appear() {
+void Control::show() {
     setHint("devil_sale_info");
     redress();
     view_->ok->SetReady(Rules::SellCheck(sale_.devils, sale_.duties));
@@ -50,7 +50,7 @@ void Control::appear() {
         total != 0 ? resourceBar()->SetPopup(type, total) : resourceBar()->EndPopup(type);
 }
 
-void Control::start() { act(course->share(*this, course->teach({view_->ok->okBtn}))); }
+Routine Control::begin() { co_return act(course->share(*this, course->teach({view_->ok->okBtn}))); }
 
 // Devil items come first, and what is selected stays in sight whatever the filter.
 Game::Devils Control::listed() {
@@ -80,7 +80,7 @@ void Control::dress(Icon& icon) {
 void Control::tapped(const DevilRef& devil) {
     if (std::erase_if(sale_.devils, [&](const DevilRef& other) { return other->uniq == devil->uniq; }) == 0)
         sale_.devils.push_back(devil);
-    appear();
+    show();
 }
 
 void Control::pressed(const DevilRef& devil) {
@@ -95,7 +95,7 @@ Routine Control::sell() {
     model.RemoveDevils(sale_.uniqs());
     sale_.devils.clear();
     Game::Prize::credit(result->price);
-    appear();
+    show();
     co_await showPrizes(result->price, GetText("devil_sale_result_msg"));
 }
 

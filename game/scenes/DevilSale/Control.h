@@ -21,10 +21,10 @@ public:
     Control();
 
 protected:
-    Task<bool> fetch() override;
-    Ref<Node> build() override;
-    void appear() override;
-    void start() override;
+    Task<bool> load() override;
+    void open() override;
+    void show() override;
+    Routine begin() override;
 
     Game::Devils listed() override;
     void dress(Icon& icon) override;

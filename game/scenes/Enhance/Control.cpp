@@ -35,23 +35,22 @@ private:
 
 }  // namespace
 
-Task<bool> Control::fetch() {
+Task<bool> Control::load() {
     terms_ = co_await ask(Http::Enhance::EnhanceRequest::Create());
-    if (!terms_) co_return false;
+    if (!terms_) co_return turnsBack();
     take(*terms_, Rules::ITEM_TYPE, Server::Define::Tutorial::INGAME_BUILDUP_ENHANCE);
     takeMoney(*terms_);
-    co_return true;
+    co_return co_await Screen::load();
 }
 
-Ref<Growth::View> Control::createView() {
+void Control::open() {
     view_ = create<View>("Prefabs/Enhance/enhance_ui");
     view_->autoBtn->onClick.add([this] {
         setBase(selection.base);  // the list keeps what is chosen, also when the filter hides it
         Rules::pickMaterials(*terms_, *stock, listed(), selection);
         refresh();
     });
-    furnish({.title = "buildup_btn_1", .resources = Resources::Single});
-    return view_;
+    openView(view_, {.title = "buildup_btn_1", .resources = Resources::Single});
 }
 
 size_t Control::slotsFor(const SCDevil&) const { return Rules::SLOTS; }

@@ -27,8 +27,8 @@ public:
 private:
     using Refusal = Game::Growth::Refusal;
 
-    Task<bool> fetch() override;
-    Ref<Game::Growth::View> createView() override;
+    Task<bool> load() override;
+    void open() override;
     size_t slotsFor(const SCDevil& base) const override;
     Refusal refuseBase(const SCDevil& entry) const override;
     Refusal refuseMaterial(const SCDevil& entry) const override;

@@ -47,18 +47,17 @@ private:
 
 }  // namespace
 
-Task<bool> Control::fetch() {
+Task<bool> Control::load() {
     terms_ = co_await ask(Http::Evolve::EvolveRequest::Create());
-    if (!terms_) co_return false;
+    if (!terms_) co_return turnsBack();
     take(*terms_, Rules::ITEM_TYPE, Server::Define::Tutorial::INGAME_BUILDUP_EVOLVE);
     takeMoney(*terms_);
-    co_return true;
+    co_return co_await Screen::load();
 }
 
-Ref<Growth::View> Control::createView() {
+void Control::open() {
     view_ = create<View>("Prefabs/Evolve/evolve_ui");
-    furnish({.title = "buildup_btn_4", .resources = Resources::Single});
-    return view_;
+    openView(view_, {.title = "buildup_btn_4", .resources = Resources::Single});
 }
 
 Growth::Refusal Control::refuseBase(const SCDevil& entry) const { return Rules::refuseBase(stock->duties, entry); }

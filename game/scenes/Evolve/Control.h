@@ -26,8 +26,8 @@ public:
 private:
     using Refusal = Game::Growth::Refusal;
 
-    Task<bool> fetch() override;
-    Ref<Game::Growth::View> createView() override;
+    Task<bool> load() override;
+    void open() override;
     size_t slotsFor(const SCDevil& base) const override { return size_t(base.rarity); }
     Refusal refuseBase(const SCDevil& entry) const override;
     Refusal refuseMaterial(const SCDevil& entry) const override;

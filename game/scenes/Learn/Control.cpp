@@ -59,14 +59,14 @@ private:
 
 }  // namespace
 
-Task<bool> Control::fetch() {
+Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Learn::LearnRequest::Create());
-    if (!reply) co_return false;
+    if (!reply) co_return turnsBack();
     take(*reply, noItems, reply->igt ? reply->igt->id : 0);
-    co_return true;
+    co_return co_await Screen::load();
 }
 
-Ref<Growth::View> Control::createView() {
+void Control::open() {
     view_ = create<View>("Prefabs/Learn/learn_ui");
     view_->list->countsListed = true;
     view_->onSlot = [this](size_t place) { openMenu(place); };
@@ -75,8 +75,7 @@ Ref<Growth::View> Control::createView() {
     view_->menu->onLvUp = [this] { choose(menuSlot_, FindDevilSkill(slotAt(menuSlot_).skill->id)); };
     view_->skills_list->onClick = [this](const Skill& skill) { chooseNewSkill(skill); };
     view_->skills_list->onLongPress = [this](const Skill& skill) { view_->onLongPressSkill(atLevel(skill, 0)); };
-    furnish({.title = "buildup_learn_btn_name"});
-    return view_;
+    openView(view_, {.title = "buildup_learn_btn_name"});
 }
 
 // The state
@@ -156,9 +155,9 @@ void Control::back() {
 
 // What is seen
 
-void Control::appear() {
+void Control::show() {
     carriers_ = Rules::Carriers(Game::devilBox().OrgDevils());
-    Screen::appear();
+    Screen::show();
 }
 
 Game::Devils Control::listed() {

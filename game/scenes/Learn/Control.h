@@ -31,8 +31,8 @@ public:
 private:
     enum class Mode { empty, basedv, skill, matdv };
 
-    Task<bool> fetch() override;
-    Ref<Game::Growth::View> createView() override;
+    Task<bool> load() override;
+    void open() override;
     Refusal refuseBase(const SCDevil& entry) const override;
     Refusal refuseMaterial(const SCDevil& entry) const override;
     Refusal refuseOk() const override { return {}; }
@@ -42,7 +42,7 @@ private:
     Game::Growth::OperationRef operation() override;
     Routine explain() override;
 
-    void appear() override;
+    void show() override;
     void back() override;
     void setBase(const DevilRef& base) override;
     void addMaterial(const DevilRef& material) override;

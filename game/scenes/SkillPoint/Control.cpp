@@ -38,19 +38,18 @@ private:
 
 }  // namespace
 
-Task<bool> Control::fetch() {
+Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Learn::LearnPointGetRequest::Create());
-    if (!reply) co_return false;
+    if (!reply) co_return turnsBack();
     take(*reply, Rules::ITEM_TYPE, Server::Define::Tutorial::INGAME_BUILDUP_LEARN);
     tables_ = *reply;
-    co_return true;
+    co_return co_await Screen::load();
 }
 
-Ref<Growth::View> Control::createView() {
+void Control::open() {
     view_ = create<View>("Prefabs/SkillPoint/learn_point_ui");
     view_->skillView->onClickSkill = showsSkill();
-    furnish({.title = "buildup_point_btn_name", .banner = "learn_point_info_msg"});
-    return view_;
+    openView(view_, {.title = "buildup_point_btn_name", .banner = "learn_point_info_msg"});
 }
 
 size_t Control::slotsFor(const SCDevil&) const { return Rules::SLOTS; }

@@ -31,8 +31,8 @@ private:
     using Refusal = Game::Growth::Refusal;
     using SCDevil = Game::SCDevil;
 
-    Task<bool> fetch() override;
-    Ref<Game::Growth::View> createView() override;
+    Task<bool> load() override;
+    void open() override;
     size_t slotsFor(const SCDevil& base) const override;
     Refusal refuseBase(const SCDevil& entry) const override;
     Refusal refuseMaterial(const SCDevil& entry) const override;

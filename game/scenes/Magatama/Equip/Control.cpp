@@ -38,7 +38,7 @@ void View::ShowListed(std::optional<int> part, bool hasStones) {
 
 std::shared_ptr<Http::Magatama::MagatamaResponse> Control::givenReply() const { return argument()->resp; }
 
-Ref<Game::Magatama::View> Control::createView() {
+void Control::open() {
     const Game::DevilRef devil = Game::devilBox().FindOwnDevil(argument()->uniq);
     if (devil && !Game::Devil::Duties::of(*model->res).has(*devil, Game::Devil::Duty::Dungeon))
         model->base_devil = devil;
@@ -53,10 +53,9 @@ Ref<Game::Magatama::View> Control::createView() {
         reset();
         refresh();
     };
-    furnish({.title = "buildup_maga_equilp_btn_name",
-             .banner = model->base_devil ? "magatama_info_msg_2" : "magatama_info_msg_1",
-             .resources = Resources::Single});
-    return view_;
+    openView(view_, {.title = "buildup_maga_equilp_btn_name",
+                     .banner = model->base_devil ? "magatama_info_msg_2" : "magatama_info_msg_1",
+                     .resources = Resources::Single});
 }
 
 StoneRef Control::wornOn(int part) const { return model->base_devil ? model->base_devil->equippedMaga(part) : nullptr; }

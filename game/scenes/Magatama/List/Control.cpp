@@ -14,7 +14,7 @@ int partOfTab(size_t tab) { return int(tab + 1) % 6; }
 
 }  // namespace
 
-Ref<Game::Magatama::View> Control::createView() {
+void Control::open() {
     listedPart = Game::Magatama::allParts;
     view_ = create<View>("Prefabs/Magatama/magatama_list_ui");
     for (size_t i = 0; const View::Tab& tab : view_->tabs) {
@@ -30,10 +30,10 @@ Ref<Game::Magatama::View> Control::createView() {
     view_->sell_btn->okBtn->onClick.add([this] {
         if (!selected.empty()) offer(Errand::sell, model->GetMagatama(selected));
     });
-    furnish({.title = "buildup_maga_list_btn_name", .banner = "magatama_info_msg_3", .resources = Resources::Single});
+    openView(view_,
+             {.title = "buildup_maga_list_btn_name", .banner = "magatama_info_msg_3", .resources = Resources::Single});
     // The back key leaves the screen from sell mode as well.
     backButton()->onClick = [this] { isSelling_ ? switchSellMode() : back(); };
-    return view_;
 }
 
 void Control::tapped(const StoneRef& stone) {

@@ -1,6 +1,6 @@
 #include "game/scenes/Magatama/SelectDevil/Control.h"
 
-#include "game/features/tutorial/steps.h"
+#include "game/features/magatama/rules.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
 
@@ -10,38 +10,37 @@ using Game::Devil::Duty;
 
 Control::Control() : With("MagatamaDevil") { staysUnderDetails = true; }
 
-Task<bool> Control::fetch() {
+Task<bool> Control::load() {
     const auto reply = co_await ask(Http::Magatama::MagatamaRequest::Create());
-    if (!reply) co_return false;
+    if (!reply) co_return turnsBack();
     Game::devilBox().SetOwnDevils(reply->stock, reply->devil_max);
     duties_ = Game::Devil::Duties::of(*reply);
     for (const int64_t uniq : reply->tut_ingr_devils) pupil_ = Game::devilBox().FindOwnDevil(uniq);
     const bool isGuide = Game::Tutorial::isDue(reply->igt, Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA);
     course->begin(pupil_ && isGuide ? reply->igt : nullptr, Game::Magatama::lentStone(*reply));
-    co_return true;
+    co_return co_await AltarScreen::load();
 }
 
-Ref<Node> Control::build() {
+void Control::open() {
     if (course->isOn()) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     const auto view = create("Prefabs/Magatama/magatama_select_devil_ui");
     const auto panel = view->below<Game::DevilList::View>().front();
     panel->viewType = Icon::ViewType::Grade;
     openList(panel);
-    furnish({.title = "buildup_maga_equilp_btn_name",
-             .banner = "magatama_select_devil_info",
-             .resources = Resources::Single});
-    return view;
+    furnish(*view, {.title = "buildup_maga_equilp_btn_name",
+                    .banner = "magatama_select_devil_info",
+                    .resources = Resources::Single});
 }
 
 // The equip screen fills the box anew.
-void Control::appear() {
+void Control::show() {
     model.top = pupil_ && course->isOn() ? pupil_->uniq : 0;
     resort();
 }
 
-void Control::start() {
+Routine Control::begin() {
     setHint("magatama_info_1");
-    act(course->share(*this, explain()));
+    co_return act(course->share(*this, explain()));
 }
 
 void Control::dress(Icon& icon) {

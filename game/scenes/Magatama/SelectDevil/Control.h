@@ -14,10 +14,10 @@ public:
     Control();
 
 private:
-    Task<bool> fetch() override;
-    Ref<Node> build() override;
-    void appear() override;
-    void start() override;
+    Task<bool> load() override;
+    void open() override;
+    void show() override;
+    Routine begin() override;
     void hide() override { setHint(""); }
 
     void dress(Icon& icon) override;
