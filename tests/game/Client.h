@@ -73,7 +73,6 @@ protected:
         managers->add<Common::Context::Manager>();
         engine::Node::create("scenes")->add<ZORNFW::Scene::Manager>();
         Servers::SetServerRoot("root", server.root() + "/socialsv/");
-        Static::isReturnInit = Static::isReturnTitle = false;
     }
 
     // Steps frames in real time until this holds.

@@ -68,7 +68,6 @@ public:
         preferences_.emplace(folder_.path / "preferences.xml");
         engine::HttpExchange::clearCookies();
         Ashgrove::session = {};
-        Ashgrove::Common::Static::isReturnInit = Ashgrove::Common::Static::isReturnTitle = false;
         application_.emplace("Ashgrove", size_);
         application_->draws = false;
         Ashgrove::start("content");

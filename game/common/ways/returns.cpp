@@ -1,5 +1,6 @@
 #include "game/common/ways/returns.h"
 
+#include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "framework/scene/Manager.h"
 #include "game/common/sound/bgm/Player.h"
@@ -39,16 +40,19 @@ void clearCache() {
 
 }  // namespace
 
+Returns& returns() { return engine::World::current().part<Returns>(); }
+bool isReturning() { return returns().isReturnTitle || returns().isReturnInit; }
+
 void ReturnTitle(Sys::Scene::Wipe wipe) {
     if (nextScene() == Scenes::Title::Argument::scene || isReturning()) return;
-    isReturnTitle = true;
+    returns().isReturnTitle = true;
     leaveFor(Scenes::Title::Argument(), wipe);
 }
 
 void ReturnInit() {
     const std::string next = nextScene();
-    if (next == Scenes::Init::Argument::scene || (!next.empty() && isReturnInit)) return;
-    isReturnInit = true;
+    if (next == Scenes::Init::Argument::scene || (!next.empty() && returns().isReturnInit)) return;
+    returns().isReturnInit = true;
     leaveFor(Scenes::Init::Argument(), Sys::Scene::Wipe::Fade);
 }
 

@@ -18,7 +18,10 @@ void ReturnInit();
 Routine askToClearCache(const char* question);
 
 // On their way there. The scenes that they lead to clear these when the player can act.
-inline bool isReturnTitle = false, isReturnInit = false;
-inline bool isReturning() { return isReturnTitle || isReturnInit; }
+struct Returns {
+    bool isReturnTitle = false, isReturnInit = false;
+};
+Returns& returns();
+bool isReturning();
 
 }  // namespace Ashgrove::Common::Static

@@ -80,7 +80,7 @@ void Control::show() {
 }
 
 Routine Control::begin() {
-    Static::isReturnTitle = false;
+    Static::returns().isReturnTitle = false;
     co_return;
 }
 

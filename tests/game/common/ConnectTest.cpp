@@ -81,12 +81,12 @@ TEST_F(Client, DoesNotStartWithoutItsTables) {
     EXPECT_FALSE(load(version(cutJson)));
     EXPECT_THAT(std::exchange(scenes, {}), ElementsAre("Init"));
     EXPECT_THAT(std::exchange(dialogs, {}), ElementsAre(ZORNFW::Text::Manager::GetText("common_connect_failed")));
-    Static::isReturnInit = false;
+    Static::returns() = {};
     server.expect(reply(cutJson));  // unreadable
     EXPECT_FALSE(load(version(cutJson)));
     EXPECT_THAT(std::exchange(scenes, {}), ElementsAre("Init"));
     EXPECT_FALSE(exists(folders.cache() / "data2.d"));
-    Static::isReturnInit = false;
+    Static::returns() = {};
 
     // Other tables than announced are taken, and asked for again at the next start.
     const int before = downloads();

@@ -35,7 +35,6 @@ struct DialogErrorTest : testing::Test, tests::Interface {
             ZORNFW::uGUI::Manager::Create<Fade>("Prefabs/Common/fade", {.layer = ZORNFW::uGUI::Layer::Debug}));
         Scenes::BootScene("Shop");
         player.wait(0.5f);
-        Static::isReturnInit = Static::isReturnTitle = false;
         Static::StoreURL = "https://store.example/";
     }
     void open(int code) { Ashgrove::outliveScreens(hear(code)); }
@@ -65,8 +64,8 @@ TEST_F(DialogErrorTest, LeadsToWhereTheGameCanGoOn) {
     for (const auto& [code, isLogin, button, expected] : cases) {
         Scenes::ChangeSceneAttribute("Shop", std::make_shared<ZORNFW::Scene::Attribute>());
         player.wait(1.5f);
-        Static::isReturnInit = Static::isReturnTitle = false;
         Ashgrove::session.isLogin = isLogin;
+        Static::returns() = {};
         open(code);
         player.tap(button);
         EXPECT_EQ(after(), expected) << code;

@@ -27,7 +27,7 @@ struct PressTest : testing::Test, tests::Interface {
         devil->onClick.add([this] { heard.emplace_back("click"); });
         devil->onLongPress.add([this] { heard.emplace_back("long"); });
         devil->onLongPressed = [this] { heard.emplace_back("sound"); };
-        player.wait(0.1f);
+        player.wait(0.3f);
     }
     // Where the picture is, for fingers that do more than to tap it.
     glm::vec2 place(const char* name) { return root->get<engine::Canvas>()->toScreen(player.find(name)->position()); }

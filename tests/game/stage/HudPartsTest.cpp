@@ -105,6 +105,7 @@ TEST_F(HudParts, OneFingerDragsTheBackgroundAndTwoDoNot) {
     const auto back = show<BackTouchEventHandler>("<panel style='sheet'><BackTouchEventHandler/></panel>");
     float dragged = 0;
     back->onDrag.add([&](glm::vec2 way) { dragged += way.x; });
+    player.wait(0.3f);  // until it is there
     player.slide({100, 500}, {300, 500}, 10);
     EXPECT_TRUE(back->IsDragging());
     EXPECT_GT(std::exchange(dragged, 0), 100);
