@@ -71,8 +71,7 @@ std::vector<std::pair<int64_t, const Player*>> gatekeeperRanking(const Player& p
 }
 
 static void reward(Player& player, const Array<SCPrize>& prizes, const char* why) {
-    for (const SCPrize& prize : prizes)
-        sendPresent(player, prize, player.game->texts.at(player.language)[why].GetString());
+    for (const SCPrize& prize : prizes) sendPresent(player, prize, reason(player, why));
 }
 
 // Everybody gets theirs once, also who has hurt it while it fell.

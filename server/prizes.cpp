@@ -57,7 +57,7 @@ void giveOneByOne(Player& player, Given& given) {
     const SCPrize one{given.type, given.id, 1, given.param};
     for (int i = 0; i < given.num; ++i) {
         if (!hasRoom(player, one)) {
-            sendPresent(player, one, player.game->texts.at(player.language)["no_room"].GetString());
+            sendPresent(player, one, reason(player, "no_room"));
             given.isPresent = true;
             given.devil = player.presents.entries().back()->dvl;
         } else if (isDevil) {
@@ -148,6 +148,10 @@ Array<SCPrize> give(Player& player, const Array<SCPrize>& prizes) {
 bool hasRoom(const Player& player, const SCPrize& prize) {
     if (prize.type == Numbers::PRIZE_TYPE_DEVIL) return int(player.devils.size()) + prize.num <= player.devilRoom;
     return prize.type != Numbers::PRIZE_TYPE_MAGATAMA || int(player.stones.size()) + prize.num <= player.stoneRoom;
+}
+
+std::string reason(const Player& player, const char* key) {
+    return player.game->texts.at(player.language)[key].GetString();
 }
 
 void sendPresent(Player& player, const SCPrize& prize, const std::string& message, bool isSocial) {

@@ -135,8 +135,7 @@ private:
     // Nothing on the stairs shows a prize; bosses hand theirs over themselves.
     void goDown() {
         need(Flag::Stairs);
-        if (const auto prize = clearFloor(player_))
-            sendPresent(player_, *prize, game_.texts.at(player_.language)["floor_cleared"].GetString());
+        if (const auto prize = clearFloor(player_)) sendPresent(player_, *prize, reason(player_, "floor_cleared"));
     }
 
     void walk() {
