@@ -182,6 +182,13 @@ TEST_F(Runs, SendsWhatTheGatekeepersRankingPromisesOnce) {
         EXPECT_EQ(fight(10), 0u);
         EXPECT_EQ(fight(strength), 2u) << "for the first rank";
     }
+    fight(10);
+    game.state<GameServer::Gate::GatekeeperDamage>().sum = strength;  // by others
+    const size_t before = player().presents.size();
+    for (int times = 0; times < 2; ++times) {
+        enter(3);
+        EXPECT_EQ(player().presents.size(), before + 2) << "for the fourth";
+    }
 }
 
 // Neither what was signed nor what was paid is lost, and nobody is met twice.
