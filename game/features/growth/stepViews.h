@@ -4,6 +4,7 @@
 #include "framework/scene/Attribute.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/ui/parts.h"
+#include "game/common/ways/Destination.h"
 #include "game/features/devil/skills.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/growth/Selection.h"
