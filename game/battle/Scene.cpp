@@ -111,7 +111,7 @@ void Scene::back() {
 }
 
 bool Scene::skip() {
-    if (!input_ || (flow_->state() != Flow::State::BattleStart && !flow_->commandedUnit())) return false;
+    if (!input_ || (flow_->state() != Flow::State::BattleStart && !flow_->askedUnit())) return false;
     battle_->model.Result = Model::WIN;
     flow_->skip();
     return true;

@@ -6,7 +6,6 @@
 #include "engine/templates/Template.h"
 #include "engine/world/together.h"
 #include "engine/world/waits.h"
-#include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/battle/Const.h"
 #include "game/battle/assetNames.h"
@@ -20,13 +19,11 @@
 #include "game/common/sound/se/Player.h"
 #include "game/common/sound/voice/Player.h"
 #include "game/common/touch/TouchPolling.h"
-#include "game/common/ways/Manager.h"
 
 namespace Ashgrove::Scenes::Battle {
 
 namespace {
 
-using Framework = ZORNFW::Scene::Manager;
 using Music = Sys::Sound::BGM::Player;
 using SE = Sys::Sound::SE::Player;
 
@@ -159,8 +156,6 @@ Show::Routine StageShow::turnStarts(bool isPlayer, bool) {
     return {};
 }
 
-void StageShow::unitTurnStarts(ModelDevil& unit, bool) { entrances_->waitOn(&unit); }
-
 void StageShow::commandWanted(ModelDevil& unit, bool) { entrances_->waitOn(&unit); }
 
 Show::Routine StageShow::heals(Action& action) {
@@ -175,8 +170,12 @@ Show::Routine StageShow::supporterHelps(int summoner, const SummonerSkill&) {
 
 Show::Routine StageShow::conditionalSkill(const Conditional&) { return engine::seconds(Const::SpecialSkillWaitTime); }
 
+void StageShow::looksAtEnemies() {
+    if (!view_->viewCamera.waitingUnit()) entrances_->waitOn(battle_.model.PlayerGroup().getFirstUnit());
+}
+
 void StageShow::targetWanted(bool isEnemy, bool) {
-    if (isEnemy && !view_->viewCamera.waitingUnit()) entrances_->waitOn(battle_.model.PlayerGroup().getFirstUnit());
+    if (isEnemy) looksAtEnemies();
 }
 
 Show::Routine StageShow::charmed(ModelDevil& unit) {
@@ -295,17 +294,6 @@ void StageShow::storyEnds() { view_->effects.clearTemporary(); }
 
 // The end
 
-// Closes what lies over the battle, one after the other.
-Show::Routine StageShow::comeToFront() {
-    while (true) {
-        while (!Framework::IsAddDone()) co_await engine::nextFrame;
-        const auto over = Framework::CurrentScene();
-        if (over->sceneName() == Argument::scene) co_return;
-        Sys::Scene::Manager::Leave(*over);
-        while (Framework::CurrentScene() == over) co_await engine::nextFrame;
-    }
-}
-
 Show::Routine StageShow::victory(const std::vector<ModelDevil*>& bosses) {
     // A gatekeeper may also have fallen to the other players.
     return celebrates(bosses.empty() ? battle_.model.EnemyGroup().findBossOrGateKeeper() : bosses.front());
@@ -313,7 +301,7 @@ Show::Routine StageShow::victory(const std::vector<ModelDevil*>& bosses) {
 
 // A tap ends the wait for the summoner's words, and once the banner has gone that for the boss's fall.
 Show::Routine StageShow::celebrates(const ModelDevil* boss) {
-    co_await comeToFront();
+    co_await comesToFront();
     Music::Stop(true, musicFade);
     SE::Play(Sound::SE_SYS_CMN::BTL_WIN_IN);
     const int voice = say("result");
@@ -327,7 +315,7 @@ Show::Routine StageShow::celebrates(const ModelDevil* boss) {
 }
 
 Show::Routine StageShow::defeat() {
-    co_await comeToFront();
+    co_await comesToFront();
     Music::Fade(1, 0, musicFade);
     SE::Play(Sound::SE_SYS_CMN::BTL_LOSE_IN);
     if (battle_.model.Result == Model::LOSE) say("gameover");

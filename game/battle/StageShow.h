@@ -45,7 +45,6 @@ public:
     Routine enemiesReturn(const std::vector<ModelDevil*>& enemies) override;
 
     Routine turnStarts(bool isPlayer, bool isFirst) override;
-    void unitTurnStarts(ModelDevil& unit, bool hasBonus) override;
     Routine heals(Action& action) override;
     Routine supporterHelps(int summoner, const SummonerSkill& skill) override;
     Routine conditionalSkill(const Conditional& skill) override;
@@ -76,6 +75,8 @@ protected:
     void turnsTo(const ModelDevil& enemy);
     // A wave is over.
     void turnsToParty();
+    // Past somebody of the party, as while a command is chosen.
+    void looksAtEnemies();
 
 private:
     void playMusic();
@@ -83,7 +84,6 @@ private:
     bool hasLateEnemies() const;
     Routine coopHit(int index, glm::vec3 offset, UnitGeometry gatekeeper);
     Routine celebrates(const ModelDevil* boss);
-    Routine comeToFront();
     int say(std::string_view moment) { return sound_.say(battle_.model.PlayerGroup().Summoner, moment); }
 
     GameManager& battle_;

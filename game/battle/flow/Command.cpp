@@ -7,13 +7,14 @@
 
 namespace Ashgrove::Scenes::Battle {
 
-ModelDevil* Command::commandedUnit() const {
-    const bool isWanted = isOffered_ && mode_.isState(State::PlayerCommand) && action.command.Type == CommandType::None;
-    return isWanted ? action.Unit() : nullptr;
+bool Command::isOpen() const {
+    return isOffered_ && mode_.isState(State::PlayerCommand) && action.command.Type == CommandType::None;
 }
 
+ModelDevil* Command::askedUnit() const { return isOpen() && !isAuto ? action.Unit() : nullptr; }
+
 bool Command::onClickButtonAttack() {
-    ModelDevil* unit = isAuto ? nullptr : commandedUnit();
+    ModelDevil* unit = askedUnit();
     if (!unit) return false;
     action.command.SetAttack(*unit);
     action.command.Name = toString(Text{"battle_action_attack"});
@@ -21,14 +22,14 @@ bool Command::onClickButtonAttack() {
 }
 
 bool Command::onClickButtonPass() {
-    if (isAuto || !commandedUnit()) return false;
+    if (!askedUnit()) return false;
     action.command.Type = CommandType::Pass;
     action.command.Name = toString(Text{"battle_action_pass"});
     return true;
 }
 
 bool Command::onClickButtonSkill(int slot) {
-    const ModelDevil* unit = isAuto ? nullptr : commandedUnit();
+    const ModelDevil* unit = askedUnit();
     if (!unit || slot < 0 || slot >= int(unit->skills().raw.size())) return false;
     const Skill* skill = unit->skills().raw[size_t(slot)];
     if (!skill || !skill->active || unit->has(Status::Close) || unit->isOverUseLimit(*skill) ||
@@ -42,7 +43,7 @@ bool Command::onClickButtonSkill(int slot) {
 }
 
 bool Command::onClickChange() {
-    if (isAuto || !commandedUnit() || !isChangeEnabled()) return false;
+    if (!askedUnit() || !isChangeEnabled()) return false;
     action.command.Type = CommandType::Change;
     return true;
 }
@@ -51,8 +52,7 @@ bool Command::OnItemUse(int itemID) {
     const auto item = std::ranges::find(model.BattleItem, itemID, &Common::Item::ID);
     const auto* kind = battle.master.findItem(itemID);
     const Skill* skill = kind ? battle.master.findActiveSkill(kind->skill) : nullptr;
-    if (!skill || !commandedUnit() || !isItemEnabled() || item == model.BattleItem.end() || item->Num < 1) return false;
-    battle.events.Trigger(EventSituation{});
+    if (!skill || !askedUnit() || !isItemEnabled() || item == model.BattleItem.end() || item->Num < 1) return false;
     action.command.Type = CommandType::ItemUse;
     action.command.ItemID = itemID;
     action.command.Name = skill->name;
@@ -61,7 +61,7 @@ bool Command::OnItemUse(int itemID) {
 }
 
 bool Command::onClickTalk() {
-    if (!commandedUnit() || !canTalk()) return false;
+    if (!askedUnit() || !canTalk()) return false;
     GotoTalk();
     return true;
 }
@@ -71,7 +71,7 @@ bool Command::isWithdrawEnabled() const { return !model.IsTutorial() && model.ar
 int Command::withdrawCost() const { return model.kind().costsWithdrawal ? battle.consts.dungeon_withdraw_cost : 0; }
 
 bool Command::Withdraw() {
-    if (!commandedUnit() || !isWithdrawEnabled() || !canPayWithdraw()) return false;
+    if (!askedUnit() || !isWithdrawEnabled() || !canPayWithdraw()) return false;
     model.Result = Model::WITHDRAW;
     SetMode(State::ResultLose);
     return true;
@@ -82,7 +82,7 @@ bool Command::onTouch(ModelDevil* unit) {
     if (!touch_ || unit) touch_ = unit;
     if (!unit || !unit->IsEnemy() || unit->IsDead()) return false;
     if (mode_.isState(State::TargetSelectEnemy)) return true;
-    if (!commandedUnit() || unit->Index() == TargetEnemyIndex) return false;
+    if (!askedUnit() || unit->Index() == TargetEnemyIndex) return false;
     TargetEnemyIndex = unit->Index();
     show.aims(TargetEnemyIndex);
     return true;
@@ -108,9 +108,13 @@ void Command::offerCommand(ModelDevil& unit) {
         chooseAutomatically();
     } else {
         isOffered_ = true;
-        show.commandWanted(unit, canTalk());
+        ask();
     }
     if (model.IsTutorial()) explain(unit);
+}
+
+void Command::ask() {
+    if (ModelDevil* unit = askedUnit(); unit && !std::exchange(isAsked_, true)) show.commandWanted(*unit, canTalk());
 }
 
 // In the first turn of each wave.
@@ -132,8 +136,9 @@ void Command::chooseAutomatically() {
 
 void Command::PlayerCommand_Proc() {
     if (action.IsChainSkill()) return PlayerTargetSelectMode();
+    ask();  // who has just taken over from the computer
     if (keepsTeaching() || keepsWaiting()) return;
-    if (isAuto && commandedUnit()) {
+    if (isAuto && isOpen()) {
         if (isAutoTalk && canTalk()) return GotoTalk();
         chooseAutomatically();
     }
@@ -144,7 +149,7 @@ void Command::PlayerCommand_Proc() {
 }
 
 void Command::PlayerCommand_Term() {
-    isOffered_ = false;
+    isOffered_ = isAsked_ = false;
     show.commandEnds();
 }
 

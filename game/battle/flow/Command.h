@@ -20,8 +20,8 @@ public:
     // On the stage or the status panel; none is a tap beside everybody. Whether it has aimed at another enemy.
     bool onTouch(ModelDevil* unit);
 
-    // The unit that waits for a command, if any.
-    ModelDevil* commandedUnit() const;
+    // The unit about which the player is asked, if any.
+    ModelDevil* askedUnit() const;
     int aimedAt() const { return TargetEnemyIndex; }
     const Action::Command& command() const { return action.command; }
     bool isChangeEnabled() const {
@@ -47,13 +47,15 @@ protected:
 
 private:
     void offerCommand(ModelDevil& unit);
+    bool isOpen() const;  // a command that the player or the computer can still give
+    void ask();           // the player, once
     void explain(ModelDevil& unit);
     void chooseAutomatically();
     bool canSelect(const ModelDevil& unit) const;
     void PlayerTargetSelectMode();
     void selectWithTouch(ModelGroup& side);
 
-    bool isOffered_ = false;
+    bool isOffered_ = false, isAsked_ = false;
     std::optional<ModelDevil*> touch_;  // since the last step
 };
 

@@ -49,7 +49,6 @@ void Negotiation::Talk_Init() {
     isDenied_ = false;
     asked_ = {};
     result_ = TalkResult::None;
-    battle.events.Trigger(EventSituation{});
     if (ModelDevil* enemy = GetTalkTargetDevil()) wait(talk(*enemy));
 }
 

@@ -45,6 +45,8 @@ public:
     // Before a skill that is played by itself.
     virtual Routine conditionalSkill(const Conditional&) { return {}; }
 
+    // Ends when the player has closed what lay over the battle. Nobody speaks to them before.
+    virtual Routine comesToFront() { return {}; }
     // A tutorial lays its pages over the battle, from this one on, and lets go of it when the player has done what they
     // say. Their scripts have the tutorial's path and the page's number, or the path alone for 0. Whether they could be
     // told is said.

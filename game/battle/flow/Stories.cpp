@@ -6,7 +6,10 @@ const std::string& Stories::path() const {
     return model.Result == Model::WIN ? model.wave().drama_after : model.wave().drama_before;
 }
 
-engine::Routine Stories::fetch() { script_ = *co_await need(connect.RequestDrama(path())); }
+engine::Routine Stories::fetch() {
+    script_ = *co_await need(connect.RequestDrama(path()));
+    co_await show.comesToFront();
+}
 
 void Stories::DramaConnect_Init() { wait(fetch()); }
 

@@ -90,8 +90,6 @@ bool Tutorials::TutorialDevilAnalyzeOther() {
 
 bool Tutorials::teach(std::vector<Lesson> lessons) {
     if (lessons.empty()) return false;
-    battle.events.Trigger(EventSituation{});
-    battle.events.Trigger(EventTutorial{});
     lesson_ = explain(std::move(lessons));
     return true;
 }

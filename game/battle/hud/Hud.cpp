@@ -51,7 +51,6 @@ void Hud::listen() {
         for (const SummonerSkill* skill : event.skills) view_->summonerSkillCast->addItem(skill->name);
     });
     events.AddListener<EventAnalyzeTarget>(this, [this](EventAnalyzeTarget& event) { aim_ = event.targetIndex; });
-    events.AddListener<EventSituation>(this, [this](EventSituation&) { view_->situation->Hide(); });
     view_->analyze->onExposed = [this](const std::string& line) { log(line); };
 }
 
@@ -96,7 +95,7 @@ void Hud::attach(Control& flow, PlayerInput& input) {
 }
 
 void Hud::openMenu() {
-    if (!commandedUnit() || view_->situation->isShown()) return;
+    if (!flow_->askedUnit() || view_->situation->isShown()) return;
     const Model& model = battle_.model;
     MenuView& menu = *view_->menu;
     menu.change.button->node().setActive(model.entry().is_change && model.PlayerGroups().size() > 1);
@@ -107,6 +106,12 @@ void Hud::openMenu() {
     menu.withdraw.refusal = flow_->isWithdrawEnabled() ? "" : GetText("battle_invalid_escape_btn_tap");
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SYS_SELECT_NRM);
     menu.Open();
+}
+
+Routine Hud::comesToFront() const {
+    while (!input_->isControlled()) co_await engine::nextFrame;
+    view_->situation->Hide();
+    view_->menu->Close();
 }
 
 void Hud::waveStarts() {
@@ -180,7 +185,7 @@ void Hud::step() {
     const State state = flow_->state();
     const int seen = Seen::in(state);
     if (!(seen & Seen::System)) view_->situation->Hide();
-    if (!commandedUnit()) view_->menu->Close();
+    if (!flow_->askedUnit()) view_->menu->Close();
     const auto blur = view_->blur->node().getOrAdd<engine::CanvasGroup>();
     view_->controls->setAlpha(view_->blur->node().isActive() ? 1 - blur->alpha() : 1);
     dressTop(seen);
@@ -207,7 +212,7 @@ void Hud::follow(int seen) {
 }
 
 void Hud::dressTop(int seen) {
-    const ModelDevil* unit = commandedUnit();
+    const ModelDevil* unit = flow_->askedUnit();
     const ModelDevil* aimedAt = unit ? battle_.model.EnemyGroup().getUnitByIndex(aim_) : nullptr;
     view_->topBar->show(seen & Seen::Wave);
     // It keeps its icons while it is out of sight.
@@ -229,7 +234,7 @@ void Hud::dressTop(int seen) {
 void Hud::dressField(int seen) {
     const ModelGroup& enemies = battle_.model.EnemyGroup();
     const auto& talk = battle_.model.wave().talk;
-    const bool isAsked = commandedUnit() != nullptr;
+    const bool isAsked = flow_->askedUnit() != nullptr;
     view_->field->marks = {.target = isAsked ? enemies.getUnitByIndex(aim_) : nullptr,
                            .talker = isAsked && canTalk_ && talk ? enemies.getUnitByUniqueId(talk->talk_tgt) : nullptr,
                            .isChoosing = flow_->state() == State::TargetSelectEnemy,
@@ -239,18 +244,18 @@ void Hud::dressField(int seen) {
 void Hud::dressParty(int seen) {
     using enum StatusItemView::Pose;
     const State state = flow_->state();
-    const ModelDevil* unit = action_ ? action_->Unit() : flow_->commandedUnit();
+    const ModelDevil* unit = action_ ? action_->Unit() : flow_->askedUnit();
     const auto* summoner = battle_.model.PlayerGroup().Summoner.SCSummoner();
     view_->system->show(seen & Seen::System);
     view_->system->dress({.summoner = summoner ? summoner->id : 0,
-                          .canOpenMenu = commandedUnit() != nullptr,
+                          .canOpenMenu = flow_->askedUnit() != nullptr,
                           .isAuto = flow_->isAuto,
                           .isAutoLocked = input_->isAutoAndSpeedLock || !battle_.model.IsEnableAuto(),
                           .isSpeedLocked = input_->isAutoAndSpeedLock,
                           .speed = flow_->speed});
     // A finger that rests on the stage clears the view of it.
     const auto held = input_->heldAt();
-    view_->command->show(commandedUnit() && !(held && engine::Canvas::hits(*held).empty()));
+    view_->command->show(flow_->askedUnit() && !(held && engine::Canvas::hits(*held).empty()));
     view_->status->show(seen & Seen::Cards);
     view_->situation->SetActiveUnit(unit);
     if (unit && view_->status->itemOf(*unit)) view_->status->rotate(unit->Index());

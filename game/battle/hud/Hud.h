@@ -37,6 +37,8 @@ public:
     void targetWanted(bool isDead);
     void aims(int enemy) { aim_ = enemy; }
     void openMenu();
+    // The menu and the windows close, after the player has closed a page that lies over all of it.
+    Routine comesToFront() const;
 
     void popsUp(const Hit& hit) override;
     void unitChanged(const ModelDevil& unit, bool isHit) override;
@@ -49,8 +51,6 @@ private:
     void listen();
     void log(const std::string& line) const;
     const ModelGroup& sideInTurn() const;
-    // The one that the player is asked about.
-    const ModelDevil* commandedUnit() const { return flow_->isAuto ? nullptr : flow_->commandedUnit(); }
     // Each of what is seen in this state.
     void follow(int seen);
     void dressTop(int seen);

@@ -59,8 +59,8 @@ Routine HudShow::waveStarts() {
     if (const auto cutIn = view().banners->find("battle_start")) cutIn->destroy();
     if (!battle_.model.IsTutorial())
         Game::Chat::Control::Create(Game::Chat::Scene::Battle, &view(), [this] {
-            battle_.events.Trigger(EventSituation{});
-            battle_.events.Trigger(EventTutorial{});
+            view().situation->Hide();
+            hud_.input().goSlowly();
         });
     hud_.waveStarts();
     co_await engine::together(StageShow::waveStarts(), announceWave());
@@ -115,7 +115,6 @@ Routine HudShow::turnStarts(bool isPlayer, bool isFirst) {
 }
 
 void HudShow::unitTurnStarts(ModelDevil& unit, bool hasBonus) {
-    StageShow::unitTurnStarts(unit, hasBonus);
     if (unit.IsHelper) {
         view().banner("battle_turn_telop",
                       {.main = GetText("battle_turn_coop") + GetText("battle_turn"), .clip = "helper"});

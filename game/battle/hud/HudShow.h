@@ -51,6 +51,7 @@ public:
     Task<bool> offersContinue() override;
     Routine partyStandsUp() override;
 
+    Routine comesToFront() override { return hud_.comesToFront(); }
     Task<bool> teaches(const Http::Tutorial::SCInGameTutorial& tutorial, int page) override {
         return lessons_.teach(tutorial, page);
     }
@@ -66,18 +67,19 @@ private:
         void gatekeeperComes() override { view().banner("gk_title"); }
         void popsUp(const Hit& hit) override;
         Routine coopHitComes(int index) override;
+        bool isBusy() const override { return Hud::isBusy() || explaining.isRunning(); }
         Routine wins() override;
         Routine loses() override;
 
         const Model& model;
         Ref<UI::SupportersView> supporters;
         engine::Action<> onNextHit;  // on an enemy
+        engine::RunningRoutine explaining;
     };
 
     UI::View& view() const { return hud_.view(); }
     Routine announceWave();
     Routine announceLevels(std::vector<ModelDevil*> enemies, Routine returning);
-    Routine comesToFront() const;
     Ref<UI::Banner> tellGains(const std::string& gains) const;
 
     GameManager& battle_;

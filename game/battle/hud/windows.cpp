@@ -17,6 +17,8 @@ using namespace Http::Battle;
 
 Task<Show::TalkAnswer> HudShow::talks(ModelDevil& enemy, const BattleTalkResponse& reply, TalkAnswer given) {
     if (!talk_) {
+        co_await comesToFront();
+        looksAtEnemies();
         talk_.emplace(hud_, enemy);
         co_await talk_->announce();
         turnsTo(enemy);
@@ -99,6 +101,7 @@ Routine HudShow::coopTurnEnds() {
 
 // The chat's button lies where the story's people speak.
 Routine HudShow::storyBegins() {
+    Game::Chat::Control::CloseChatLog();
     Game::Chat::Control::Hide(true);
     return StageShow::storyBegins();
 }
@@ -129,15 +132,10 @@ Routine HudShow::partyStandsUp() {
     if (view().banners->find("battle_fade")) view().banner("battle_fade");
 }
 
-// Again, after a scene that lay over it.
-Routine HudShow::comesToFront() const {
-    while (!hud_.input().isControlled()) co_await engine::nextFrame;
-}
-
 void HudShow::tutorialPage(int page) {
     constexpr int aboutFirstHit = 6;
     if (page != aboutFirstHit) return void(view().run(lessons_.explain(page)));
-    hud_.onNextHit = [this] { view().run(lessons_.explain(aboutFirstHit)); };
+    hud_.onNextHit = [this] { hud_.explaining = view().run(lessons_.explain(aboutFirstHit)); };
 }
 
 Routine HudShow::tutorialEnds() { return lessons_.tell(session.TutorialPrefix + "009"); }

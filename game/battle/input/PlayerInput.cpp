@@ -30,7 +30,6 @@ void PlayerInput::StartControl() {
         if (const auto* summoner = event.group.Summoner.SCSummoner())
             surroundings_.open(SummonerSimple::Argument{std::make_shared<Http::Summoner::SCSummoner>(*summoner)});
     });
-    battle_.events.AddListener<EventTutorial>(this, [this](EventTutorial&) { goSlowly(); });
 }
 
 void PlayerInput::goSlowly() {
@@ -45,34 +44,32 @@ void PlayerInput::StopControl() {
     battle_.events.AllRemove(this);
 }
 
-ModelDevil* PlayerInput::commandedUnit() const {
-    return isControlled_ && !flow_.isAuto ? flow_.commandedUnit() : nullptr;
-}
+ModelDevil* PlayerInput::askedUnit() const { return isControlled_ ? flow_.askedUnit() : nullptr; }
 
 void PlayerInput::keepCommand(const ModelDevil& unit, CommandType type, int skill) {
     surroundings_.keepCommand({unit.Uniq(), int(type), skill});
 }
 
 void PlayerInput::onClickButtonAttack() {
-    const ModelDevil* unit = commandedUnit();
+    const ModelDevil* unit = askedUnit();
     if (unit && flow_.onClickButtonAttack()) keepCommand(*unit, CommandType::Attack);
 }
 
 void PlayerInput::onClickButtonPass() {
-    const ModelDevil* unit = commandedUnit();
+    const ModelDevil* unit = askedUnit();
     if (!unit || !flow_.onClickButtonPass()) return;
     keepCommand(*unit, CommandType::Pass);
     surroundings_.play(SE_SYS_CMN::SYS_SELECT_NRM);
 }
 
 void PlayerInput::onClickButtonSkill(int slot) {
-    const ModelDevil* unit = commandedUnit();
+    const ModelDevil* unit = askedUnit();
     if (unit && flow_.onClickButtonSkill(slot))
         keepCommand(*unit, CommandType::Skill, unit->skills().raw[size_t(slot)]->id);
 }
 
 void PlayerInput::onPressedButtonSkill(int slot) {
-    if (const ModelDevil* unit = commandedUnit()) showSkill(*unit, slot);
+    if (const ModelDevil* unit = askedUnit()) showSkill(*unit, slot);
 }
 
 void PlayerInput::showSkill(const ModelDevil& unit, int slot) {

@@ -40,6 +40,7 @@ public:
     // How the battle is played
     void OnClickAutoAi();
     void onClickSpeed();
+    void goSlowly();  // without the computer's help, at the normal speed: somebody explains something
     bool isAutoAndSpeedLock = false;
 
     // The status panel: a tap chooses a unit, a long press shows its details.
@@ -57,11 +58,10 @@ public:
     }
 
 private:
-    ModelDevil* commandedUnit() const;
+    ModelDevil* askedUnit() const;
     void keepCommand(const ModelDevil& unit, CommandType type, int skill = 0);
     void showSkill(const ModelDevil& unit, int slot);
     bool canChooseHow();
-    void goSlowly();
     Routine withdraw();
     Routine tell(const char* key);
 

@@ -46,10 +46,6 @@ struct EventAnalyzeShow {
 struct EventAnalyzeTarget {
     int targetIndex;
 };
-// The window that compares both sides makes way: an item is used, or a negotiation or a tutorial begins.
-struct EventSituation {};
-// A tutorial explains something: the player plays on without the computer's help, at the normal speed.
-struct EventTutorial {};
 // The party's HP or MP have changed without an action.
 struct EventPlayerStatusRefresh {
     bool isAnimation = true;

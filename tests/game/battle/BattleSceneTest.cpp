@@ -95,7 +95,7 @@ protected:
     std::shared_ptr<Http::Battle::BattleEntryResponse> reply = std::make_shared<Http::Battle::BattleEntryResponse>();
 };
 
-TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
+TEST_F(BattleScenes, LeadToTheResultWhenThePlayerIsBackFromOthers) {
     Common::Static::QuestAutoModeType.set(AutoMode::AI);
     enter();
     EXPECT_EQ(engine::Camera::main()->node().parent()->position(), glm::vec3(2, 0, 0));
@@ -103,6 +103,11 @@ TEST_F(BattleScenes, LeadToTheResultFromUnderOthers) {
     for (int i = 0; i < 2; ++i) {
         Sys::Scene::Manager::Add(Sys::Scene::Destination::named("Details"));
         world.step(1 / 30.0f);
+    }
+    ASSERT_TRUE(wait([&] { return world.find<Scene>()->battle()->model.Result == Model::WIN; }));
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_FALSE(wait([] { return ended != nullptr; })) << "the player would miss the victory";
+        Sys::Scene::Manager::Back();
     }
     ASSERT_TRUE(wait([] { return ended != nullptr; }));
     EXPECT_EQ(ended->model.Result, Model::WIN);

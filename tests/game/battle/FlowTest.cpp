@@ -104,7 +104,7 @@ protected:
         runTo(State::PlayerCommand);
         ASSERT_TRUE(flow->onClickButtonPass());
     }
-    bool isWanted() const { return flow->commandedUnit() != nullptr; }
+    bool isWanted() const { return flow->askedUnit() != nullptr; }
     static void leaveWith(ModelDevil& unit, int hp) { unit.incHP(hp - unit.HP()); }
 
     // Shows nothing but stories, if there is somebody to tell them, and notes what tutorials explain.
@@ -224,7 +224,7 @@ TEST_F(Flows, BeginWithTheOtherPartyWhenTheFirstHasFallenBefore) {
     reply.parties[0]->devils[0]->hp = 0;
     begin(reply);
     ASSERT_TRUE(isWanted());
-    EXPECT_EQ(flow->commandedUnit()->ID(), 103);
+    EXPECT_EQ(flow->askedUnit()->ID(), 103);
 }
 
 TEST_F(Flows, LetAnEnemyAskOnlyOnceWhenThereIsNoRoomForIt) {
@@ -358,9 +358,9 @@ TEST_F(Flows, LetAComputerPlayerChooseAChainOnceAndTheNextPartyComeWhenItFells) 
 
 TEST_F(Flows, CountAilmentsOnceInATurn) {
     begin(entry({{101, 103}}, {102}, {301}));
-    const int slot = int(std::ranges::find(flow->commandedUnit()->skills().raw, battle().master.findSkill(301)) -
-                         flow->commandedUnit()->skills().raw.begin());
-    ModelDevil& unit = *flow->commandedUnit();
+    const int slot = int(std::ranges::find(flow->askedUnit()->skills().raw, battle().master.findSkill(301)) -
+                         flow->askedUnit()->skills().raw.begin());
+    ModelDevil& unit = *flow->askedUnit();
     unit.incMP(99);
     unit.Conditions.add({Status::Curse});
     for (int i = 0; i < 5; ++i) {

@@ -149,7 +149,7 @@ TEST_F(Inputs, ChooseHowTheBattleIsPlayed) {
     input->isAutoAndSpeedLock = false;
     input->onClickSpeed();
     notes.take();
-    battle().events.Trigger(EventTutorial{});
+    input->goSlowly();
     EXPECT_EQ(flow->speed, GameSpeed::Normal);
     EXPECT_THAT(notes.take(), ElementsAre("manual")) << "later battles run as fast as before";
 }

@@ -1,3 +1,4 @@
+#include "game/battle/view/View.h"
 #include "game/common/settings/graphics.h"
 #include "game/common/settings/preferences.h"
 #include "game/features/devil/Attribute.h"
@@ -222,6 +223,38 @@ TEST_F(Fight, TheComputerPlaysAtEachSpeedAndThroughAPause) {
     player().tap("btnAuto");
     player().tap("btnClose");
     awaitCommand();
+}
+
+// The shot in which a unit waits for its command.
+TEST_F(Fight, NobodyIsShownWaitingWhoIsNotAsked) {
+    enterQuest(1, standOff, GameServer::guestHelper);
+    awaitCommand();
+    const auto stage = engine::World::current().find<View>();
+    const ModelDevil* waiting = stage->viewCamera.waitingUnit();
+    std::string flashes;
+    float since = 1;
+    const auto watch = [&](const std::function<bool()>& happened) {
+        return player().waitUntil([&] {
+            since += player().frame;
+            if (const ModelDevil* now = stage->viewCamera.waitingUnit(); now != waiting) {
+                if (waiting && since < 0.3f)
+                    flashes += std::string(waiting->Name()) + " " + std::to_string(since) + "\n";
+                waiting = now;
+                since = 0;
+            }
+            return happened();
+        });
+    };
+    for (int turn = battle().Turn(); battle().Turn() < turn + 2;) {
+        player().tap("btnPass");
+        watch([&] { return isAsked(); });
+    }
+    EXPECT_EQ(flashes, "") << "by hand";
+    flashes.clear();
+    player().tap("btnAuto");
+    const int turn = battle().Turn();
+    watch([&] { return battle().Turn() > turn + 1; });
+    EXPECT_EQ(flashes, "") << "on auto";
 }
 
 TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {

@@ -174,6 +174,23 @@ TEST_F(Lessons, ThatCannotBeToldDoNothingAndComeAgain) {
     }
 }
 
+TEST_F(Lessons, WaitUntilThePlayerHasClosedWhatLiesOverTheBattle) {
+    enterWith({Lesson::INGAME_BATTLE_MP}, [](Entry& entry) {
+        standOff(entry);
+        for (auto& enemy : entry.enemies) enemy.agi = 999;  // they move first
+    });
+    player().waitUntil([&] { return hud() && hud()->status->isShown() && !hud()->status->items().empty(); });
+    player().hold("status/unit" + std::to_string(hud()->status->items()[1]->Devil().Uniq()), 0.7f);
+    reach("DevilSimple");
+    player().waitUntil([&] { return isTold() || battle().model.ActionNum > 0; });
+    player().wait(3);
+    picture("hud_page_over_lesson");
+    EXPECT_FALSE(isTold());
+    player().back();
+    read();
+    EXPECT_TRUE(hasLearned(Lesson::INGAME_BATTLE_MP));
+}
+
 TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {
     using namespace Lesson;
     enterWith({INGAME_BATTLE_ASSIST, INGAME_DEVIL_ANALYSE_PHYSICAL}, [](Entry& entry) {

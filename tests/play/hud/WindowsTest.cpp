@@ -178,6 +178,23 @@ TEST_F(Fight, TheMoonEaterSpeaksBeforeItsBattleAndAfterIt) {
     fightToTheEnd();
 }
 
+TEST_F(Fight, NobodySpeaksUnderAPageThatThePlayerReads) {
+    own->locks.insert(Ashgrove::Server::Define::LockMenu::BATTLE_ASSIST);
+    enterQuest(10303, overwhelm);
+    fightUntil([&] { return isAsked(); });
+    player().tap("btnAuto");
+    player().hold("status/unit" + std::to_string(hud()->status->items()[1]->Devil().Uniq()), 0.7f);
+    reach("DevilSimple");
+    EXPECT_TRUE(player().waitUntil([&] { return !battle().model.wave().drama_before.empty(); }));
+    player().wait(4);
+    picture("hud_page_over_story");
+    EXPECT_FALSE(isTold());
+    player().tap("btnClose");
+    EXPECT_TRUE(player().waitUntil(isTold));
+    readUntil([&] { return !isTold(); });
+    fightToTheEnd();
+}
+
 TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
     own->cp = int(Ashgrove::Common::Context::consts().battle_continue_cost * 1.5);
     const auto isOver = [&] { return phone->scene() == "Battle.GameOver"; };

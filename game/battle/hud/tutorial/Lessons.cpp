@@ -17,7 +17,7 @@ using namespace Server::Define::Tutorial;
 namespace Steps = Game::Tutorial;
 
 // Until what a page points at has come to rest; the player can do nothing meanwhile.
-Routine settles(float seconds = 0.5f) {
+Routine settles(float seconds) {
     const engine::Hold hold;
     co_await engine::realSeconds(seconds);
 }
@@ -96,7 +96,7 @@ Ref<Node> Lessons::spotOn(const ModelDevil* enemy, size_t spot) const {
 
 Lessons::Targets Lessons::targetsOf(int lesson, int page) const {
     const View& view = hud_.view();
-    const ModelDevil* unit = hud_.flow().commandedUnit();
+    const ModelDevil* unit = hud_.flow().askedUnit();
     const auto card = unit ? view.status->itemOf(*unit) : nullptr;
     const Ref<Node> mp = card ? card->tutorialMpBase : nullptr;
     const int skill = firstActiveSkill(*view.command);
@@ -119,8 +119,15 @@ Lessons::Targets Lessons::targetsOf(int lesson, int page) const {
     }
 }
 
+// The player sees the battle, and nobody plays it for them.
+Routine Lessons::begin(float seconds) const {
+    co_await hud_.comesToFront();
+    hud_.input().goSlowly();
+    co_await settles(seconds);
+}
+
 Task<bool> Lessons::teach(Http::Tutorial::SCInGameTutorial tutorial, int page) {
-    co_await settles();
+    co_await begin();
     const int id = tutorial.id;
     if (id == 0) co_return co_await teachDungeon(tutorial.prfx);
     Lesson lesson = std::make_shared<Http::Tutorial::SCInGameTutorial>(tutorial);
@@ -146,11 +153,6 @@ Task<bool> Lessons::teachPage(Lesson lesson, int page) {
     co_return bool(ending);
 }
 
-// From a pop-up that has just been opened.
-Routine Lessons::returns() const {
-    while (!hud_.input().isControlled()) co_await engine::nextFrame;
-}
-
 Task<bool> Lessons::teachLongPress(Lesson lesson) {
     const ModelDevil* enemy = battle_.model.EnemyGroup().getFirstUnit();
     if (!co_await step(lesson, 1, {spotOn(enemy, 0)})) co_return false;
@@ -158,15 +160,15 @@ Task<bool> Lessons::teachLongPress(Lesson lesson) {
     co_await settles(0.8f);
     if (!co_await step(lesson, 2)) co_return false;
     ZORNFW::Scene::BackKey::Entry();  // which closes the page
-    co_await returns();
+    co_await hud_.comesToFront();
     const int slot = firstActiveSkill(*hud_.view().command);
-    if (slot < 0 || !hud_.flow().commandedUnit()) co_return true;
+    if (slot < 0 || !hud_.flow().askedUnit()) co_return true;
     co_await settles(1);
     if (!co_await step(lesson, 3, {hud_.view().command->skills[size_t(slot)]})) co_return false;
     hud_.input().onPressedButtonSkill(slot);
     co_await settles(0.8f);
     const auto ending = co_await step(lesson, 4);
-    co_await returns();
+    co_await hud_.comesToFront();
     co_return bool(ending);
 }
 
@@ -187,13 +189,15 @@ Task<bool> Lessons::teachDungeon(std::string path) {
 }
 
 // The battle goes on also when it can't be told.
-Routine Lessons::tell(std::string path) const { std::ignore = co_await play(std::move(path)); }
+Routine Lessons::tell(std::string path) const {
+    co_await hud_.comesToFront();
+    std::ignore = co_await play(std::move(path));
+}
 
 Routine Lessons::teachAssist(int page) {
     const Lesson lesson = battle_.model.FindIngameTutorialData(INGAME_BATTLE_ASSIST);
     if (!lesson) co_return;
-    battle_.events.Trigger(EventTutorial{});
-    co_await settles();
+    co_await begin();
     const Pause pause(battle_);
     if (!co_await step(lesson, page))
         battle_.model.FinishIngameTutorialData(lesson->id);
@@ -204,7 +208,7 @@ Routine Lessons::teachAssist(int page) {
 Routine Lessons::explain(int page) {
     const View& view = hud_.view();
     const bool isAtHit = page == 6;
-    co_await settles(isAtHit ? 0.25f : 0.5f);
+    co_await begin(isAtHit ? 0.25f : 0.5f);
     std::optional<Pause> pause;
     if (isAtHit) pause.emplace(battle_);
     const int slot = std::max(firstActiveSkill(*view.command), 0);

@@ -23,6 +23,7 @@ private:
     using Lesson = Game::Tutorial::Lesson;
     using Targets = Game::Tutorial::Targets;
 
+    Routine begin(float seconds = 0.5f) const;
     // As those of game/features/tutorial/steps.h, with the stage out of focus behind the speaker.
     Task<Game::Tutorial::Ending> step(Lesson lesson, int page, Targets targets = {}) const;
     Task<Game::Tutorial::Ending> play(std::string path, Targets targets = {},
@@ -34,7 +35,6 @@ private:
     Task<bool> teachLongPress(Lesson lesson);
     Task<bool> teachItem(Lesson lesson);
     Task<bool> teachDungeon(std::string path);
-    Routine returns() const;
 
     Hud& hud_;
     GameManager& battle_;
