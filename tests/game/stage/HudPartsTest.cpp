@@ -103,6 +103,7 @@ TEST_F(HudParts, TheCountOfEnemiesSkipsNoNumber) {
 
 TEST_F(HudParts, OneFingerDragsTheBackgroundAndTwoDoNot) {
     const auto back = show<BackTouchEventHandler>("<panel style='sheet'><BackTouchEventHandler/></panel>");
+    player.wait(0.5f);  // what has just come takes no touch
     float dragged = 0;
     back->onDrag.add([&](glm::vec2 way) { dragged += way.x; });
     player.wait(0.3f);  // until it is there
