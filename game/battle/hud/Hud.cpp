@@ -64,7 +64,7 @@ void Hud::attach(Control& flow, PlayerInput& input) {
     view.command->btnPass->onClick.add([&input] { input.onClickButtonPass(); });
     for (int slot = 0; const auto& skill : view.command->skills) {
         skill->onClick = [&input, slot] { input.onClickButtonSkill(slot); };
-        skill->onPressed = [&input, slot] { input.onPressedButtonSkill(slot); };
+        skill->eventTrigger->onLongPress = [&input, slot] { input.onPressedButtonSkill(slot); };
         ++slot;
     }
     view.status->onClicked = [&input](ModelDevil& unit) { input.onClickedDevil(unit); };

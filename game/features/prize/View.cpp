@@ -61,6 +61,7 @@ void View::created() {
 
 void View::Setup(const SCPrize& prize, const Shown& shown) {
     prize_ = prize;
+    evtLongPressItem->isLongPressView = bool(onLongPress);
     const Context::PrizeLook look = iconLookOf(prize);
     for (const auto& [image, file] : {std::pair(iconImg, look.img), {iconSubImg, look.subImg}}) {
         image->node().setActive(!file.empty());

@@ -205,7 +205,7 @@ TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {
     battle().model.EnemyGroup().getUnitByIndex(0)->incHP(-9999);
     fightUntil([&] { return player().sees(text("battle_assist_send_emergency")); });
     read();
-    player().tap("support/skill");
+    player().hold("support/skill", 0.7f);  // it has no details to show
     read();
     EXPECT_EQ(server.count("BattleAssistSend.do"), 1);
     player().find("battle_assist_support_skill");

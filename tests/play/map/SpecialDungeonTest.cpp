@@ -126,7 +126,7 @@ TEST_F(SpecialDungeons, ACommandOpensThemAllUntilItEnds) {
     server.expect({.url = "ItemUse.do",
                    .refusal = GameServer::Refusal{Ashgrove::Server::Define::ResCode::DATA_NOT_EXIST, "refused"}});
     for (int tries = 0; tries < 2; ++tries) {
-        player().tap("dungeon_204");
+        player().hold(tries == 0 ? "dungeon_204" : "awaken_command_view", 0.7f);
         answerDialog();
         player().find(tries == 0 ? "refused" : text("special_dungeon_use_awaken_command_used"));
         answerDialog();

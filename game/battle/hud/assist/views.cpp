@@ -50,7 +50,9 @@ void SendView::Setup(const std::vector<Show::AssistOffer>& offers, const Http::U
     StatusItemView::Create(*unit, devilRoot);
     const auto& slots = unit->skills().raw;
     rescue->skill->Setup(*unit, int(std::ranges::find(slots, skill) - slots.begin()));
-    rescue->skill->onPressed = [unit, skill] { unit->battle().events.Trigger(EventShowSkillSimple{*unit, skill->id}); };
+    rescue->skill->eventTrigger->onLongPress = [unit, skill] {
+        unit->battle().events.Trigger(EventShowSkillSimple{*unit, skill->id});
+    };
 }
 
 Task<size_t> SendView::choose(std::function<bool()> isAuto) {

@@ -15,10 +15,6 @@ void SkillItemView::created() {
     namespace SE = Common::SE;
     eventTrigger->onPointerDown = [this] { node().setLocalScale(glm::vec3(isActive_ ? 0.95f : 1)); };
     eventTrigger->onPointerUp = [this] { node().setLocalScale(glm::vec3(1)); };
-    eventTrigger->onLongPress = [this] {
-        node().setLocalScale(glm::vec3(1));
-        onPressed();
-    };
     eventTrigger->onClick = [this] {
         if (!refusal_.empty()) {
             SE::Play(SE::Cue::ErrorNormal);

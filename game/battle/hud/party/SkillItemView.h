@@ -9,7 +9,7 @@ namespace Ashgrove::Scenes::Battle::UI {
 // A skill on its button, with what it costs and whom it reaches. One that can't be used now says why.
 class SkillItemView : public engine::Component {
 public:
-    engine::Action<> onClick, onPressed;
+    engine::Action<> onClick;
 
     // What the unit has in one of its slots, if anything.
     void Setup(const ModelDevil& unit, int slot);
@@ -18,6 +18,7 @@ public:
     bool IsActive() const { return isActive_; }
 
     Ref<Node> cost;
+    Ref<Utility::EventTrigger> eventTrigger;  // whoever has details to show wants its long press, too
 
 protected:
     void created() override;
@@ -31,7 +32,6 @@ private:
     Ref<engine::RawImage> rimgIcon;
     Ref<Node> words, lit, lock, stop;
     std::vector<Ref<Node>> reaches;  // one, all, at random
-    Ref<Utility::EventTrigger> eventTrigger;
     FIELDS(txtName, txtCost, txtKind, txtUses, txtStop, rimgIcon, words, lit, lock, stop, reaches, eventTrigger, cost)
 
     bool isActive_ = false;
