@@ -16,8 +16,11 @@ bool Tutorials::TutorialPlayerTurn() {
         model.addTutorial(std::make_shared<SCInGameTutorial>(SCInGameTutorial{DUNGEON_GATEKEEPER_BATTLE, {}}));
     std::vector<Lesson> lessons;
     if (battle.Turn() == 1 && model.ActionNum == 0)
-        for (const int id : {INGAME_AUTO_BATTLE, INGAME_DEVIL_TALK})
-            if (const auto tutorial = model.FindIngameTutorialData(id)) lessons.push_back({tutorial});
+        for (const int id : {INGAME_AUTO_BATTLE, INGAME_DEVIL_TALK}) {
+            const bool isTime = id != INGAME_DEVIL_TALK || (canTalk() && hasRoom());
+            if (const auto tutorial = isTime ? model.FindIngameTutorialData(id) : nullptr)
+                lessons.push_back({tutorial});
+        }
     const Lesson next = nextLesson();
     // Until a friend has come to help, those behind it wait.
     if (next.tutorial && next.tutorial->id == INGAME_BATTLE_ASSIST)

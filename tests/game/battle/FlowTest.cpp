@@ -242,7 +242,9 @@ TEST_F(Flows, LetOnlyThePlayerBeginATalkWithoutRoom) {
     reply.talk = talker(reply, TALK_START_TYPE_FORCE);
     begin(reply);
     reply.talk = talker(reply, TALK_START_TYPE_NORMAL);
+    reply.igts = {std::make_shared<Http::Tutorial::SCInGameTutorial>(Server::Define::Tutorial::INGAME_DEVIL_TALK, "")};
     begin(reply);
+    EXPECT_THAT(show.lessons, testing::IsEmpty()) << "to begin one";
     ASSERT_TRUE(flow->onClickTalk());
     runTo(State::PlayerCommand);
     EXPECT_EQ(talks, 1) << "who is told why it fails";
