@@ -64,6 +64,17 @@ TEST_F(Fight, AContractSettlesATalkAndRudenessEndsTheTurn) {
     EXPECT_EQ(battle().model.EnemyGroup().LiveCount(), 2);
 }
 
+TEST_F(Fight, TheComputerGivesNothingAwayInATalk) {
+    enterQuest(1, standOff);
+    awaitCommand();
+    const int potions = own->items[1];
+    player().tap("btnAuto");
+    player().find(worded("話だけで、どう？", "只聊聊天，如何？"));
+    picture("hud_talk_auto");
+    ASSERT_TRUE(player().waitUntil([&] { return !player().sees("battle_talk/title"); }));
+    EXPECT_EQ(own->items[1], potions);
+}
+
 TEST_F(Fight, ATalkWithoutWordsIsOver) {
     enterQuest(1, standOff);
     server.expect({.url = "BattleTalk.do", .text = R"({"res_code": 0})"});
