@@ -117,10 +117,7 @@ UnitSkills::UnitSkills(GameManager& battle, const Http::Battle::SCDevil& devil, 
     };
     for (const auto& stone : devil.mgtms)
         for (const auto& effect : stone.effs) wear(effect);
-    for (const auto& series : devil.getMgtmSetBD()) {
-        wear(*series->set_eff);
-        if (series->set_eff->type == MAGATAMA_EFFECT_ABNORMALITY_INVALID) barrierSeries.push_back(series);
-    }
+    for (const auto& effect : devil.getMgtmSetEffects()) wear(effect);
 }
 
 int UnitSkills::boost(int attr) const {

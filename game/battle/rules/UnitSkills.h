@@ -36,7 +36,6 @@ struct UnitSkills {
     int autoHP = 0, autoMP = 0;      // after each wave: percent of its HP, and MP
     std::vector<Condition> escapes;  // from death
     int barrier = 0;                 // turns of the one that it begins a wave with
-    std::vector<std::shared_ptr<const Http::Magatama::SCBDMagatamaSeries>> barrierSeries;  // which give it
 
     std::vector<const Skill*> counters;  // which may hit back, the strongest first
     int attackAttr = 0;                  // of its plain attack

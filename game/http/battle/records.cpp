@@ -2,13 +2,6 @@
 
 namespace Ashgrove::Http::Battle {
 
-std::vector<std::shared_ptr<const Magatama::SCBDMagatamaSeries>> SCDevil::getMgtmSetBD() const {
-    std::vector<std::shared_ptr<const Magatama::SCBDMagatamaSeries>> sets;
-    for (const auto& [series, stones] : magatamaSeries())
-        if (series->set_eff && stones >= series->set_eff->num) sets.push_back(series);
-    return sets;
-}
-
 uint32_t SCDevil::correctSkills(const Devil::SCBD& kind) const {
     uint32_t awakeFlags = 0;
     for (size_t i = 0; i < std::min({skl.size(), kind.skl.size(), size_t(32)}); ++i)

@@ -17,8 +17,6 @@ struct SCDevil : Devil::SCDevil {
     int pressturn = 0;  // icons that it brings to its side
     FIELDS_BEFORE(Devil::SCDevil, pressturn)
 
-    // The series of magatama of which it wears enough for their set effect.
-    std::vector<std::shared_ptr<const Magatama::SCBDMagatamaSeries>> getMgtmSetBD() const;
     // Bit i is set when skill slot i opens only with the devil's awakening.
     uint32_t correctSkills(const Devil::SCBD& kind) const;
 };

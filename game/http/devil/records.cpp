@@ -89,27 +89,22 @@ bool SCDevil::IsSkillLearn() const {
     return false;
 }
 
-std::vector<std::pair<std::shared_ptr<const Magatama::SCBDMagatamaSeries>, int>> SCDevil::magatamaSeries() const {
-    std::vector<std::pair<std::shared_ptr<const Magatama::SCBDMagatamaSeries>, int>> worn;
+std::vector<Magatama::SCMagatamaSetEffect> SCDevil::getMgtmSetEffects() const {
+    std::vector<std::pair<std::shared_ptr<const Magatama::SCBDMagatamaSeries>, int>> worn;  // in the stones' order
     for (const Magatama::SCMagatama& stone : mgtms) {
         const auto& kind = stone.BD();
         if (!kind) continue;
         const auto& series = Common::Context::FindMagatamaSeries(kind->series);
-        if (!series) continue;
+        if (!series || !series->set_eff || series->set_eff->num <= 0) continue;
         const auto known = std::ranges::find(worn, series, [](const auto& entry) { return entry.first; });
         if (known != worn.end())
             ++known->second;
         else
             worn.emplace_back(series, 1);
     }
-    return worn;
-}
-
-std::vector<Magatama::SCMagatamaSetEffect> SCDevil::getMgtmSetEffects() const {
     std::vector<Magatama::SCMagatamaSetEffect> effects;
-    for (const auto& [series, stones] : magatamaSeries())
-        if (series->set_eff && series->set_eff->num > 0)
-            effects.insert(effects.end(), size_t(stones / series->set_eff->num), *series->set_eff);
+    for (const auto& [series, stones] : worn)
+        effects.insert(effects.end(), size_t(stones / series->set_eff->num), *series->set_eff);
     return effects;
 }
 

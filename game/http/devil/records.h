@@ -131,8 +131,6 @@ struct SCDevil {
     // The stone that it wears on this part of the body, if any.
     std::shared_ptr<Magatama::SCMagatama> equippedMaga(int part) const;
     bool HasMaga() const { return mgtms.begin() != mgtms.end(); }
-    // The series of the stones that it wears and how many of each, in the order of the stones.
-    std::vector<std::pair<std::shared_ptr<const Magatama::SCBDMagatamaSeries>, int>> magatamaSeries() const;
     // What it gains from wearing several of a series: an effect as many times as the stones suffice.
     std::vector<Magatama::SCMagatamaSetEffect> getMgtmSetEffects() const;
 };

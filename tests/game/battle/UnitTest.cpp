@@ -121,6 +121,18 @@ TEST_F(Unit, UsesTheSkillsOfItsAwakeningOnlyThen) {
 }
 
 // A later skill counts more than an earlier one; of one skill, what protects better counts.
+TEST_F(Unit, HasTheEffectsThatItsStonesShow) {
+    start({101}, {102});
+    Http::Battle::SCDevil record(player().Data());
+    for (const int kind : {301, 302, 303, 304}) {
+        const auto stone = std::make_shared<Http::Magatama::SCMagatama>();
+        stone->id = kind;
+        record.mgtms.entries().push_back(stone);
+    }
+    EXPECT_EQ(record.getMgtmSetEffects().size(), 2u);
+    EXPECT_EQ(make(record).skills().barrier, 2);
+}
+
 TEST_F(Unit, ResistsAsItsPassivesSay) {
     start({106}, {103});
     auto record = *devil<Http::Battle::SCDevilPlayer>(106);

@@ -89,7 +89,6 @@ TEST(Records, KnowWhatADevilHasLearnedAndWears) {
     EXPECT_THAT(setsOf({}), ElementsAre());
     EXPECT_THAT(setsOf({1, 3, 99, 2, 1}), ElementsAre(7, 9));
     EXPECT_THAT(setsOf({1, 4, 2, 1, 2}), ElementsAre(7, 7));
-    EXPECT_EQ(devil.getMgtmSetBD().size(), 2u);
 }
 
 TEST(Records, TellTheServerWhatABattleUsed) {
