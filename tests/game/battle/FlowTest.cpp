@@ -397,7 +397,7 @@ TEST_F(Flows, GiveAUnitWhatIsItsOwnWhenItsTurnComes) {
     runTo(State::PlayerCommand);
     EXPECT_EQ(player().HP(), 100 + healed);
     EXPECT_EQ(player().MP(), 3 + 1 + 2);
-    EXPECT_EQ(enemy().MP(), 3 + 1 + 1) << "and what its skill gives";
+    EXPECT_EQ(enemy().MP(), 3 + 1 + 3) << "and what its skill gives";
     EXPECT_FALSE(player().has(Status::Barrier));
 }
 
