@@ -32,12 +32,15 @@ struct Style {
     const char* name;
     int helper = 0;
     bool knowsWeaknesses = false;
-    int levels = 0;  // that the party has gained since a defeat
+    int levels = 0;        // that the party has gained since a defeat
+    bool isLucky = false;  // a summoning has brought it a devil of five stars
 };
 constexpr Style styles[] = {{"alone, auto"},
                             {"helped, auto", guestHelper},
                             {"helped, knowing", guestHelper, true},
-                            {"2 levels on, auto", guestHelper, false, 2}};
+                            {"2 levels on, auto", guestHelper, false, 2},
+                            {"lucky, auto", guestHelper, false, 0, true},
+                            {"lucky, knowing", guestHelper, true, 0, true}};
 
 struct Waves : Connect {
     Waves(Player& player, const Style& style) : player(player), style(style) {}
@@ -59,6 +62,17 @@ struct Waves : Connect {
     }
 };
 
+// In the place of the party's last, and as far as that has come. Each can be the one.
+void joinLuckily(Http::Battle::SCParty& party, int seed) {
+    std::vector<int> kinds;
+    for (const auto& kind : Ashgrove::Common::Context::master().devil)
+        if (kind->rarity == 5 && kind->pictures_no > 0) kinds.push_back(kind->id);
+    Http::Battle::SCDevilPlayer& last = *party.devils.entries().back();
+    const int64_t uniq = last.uniq;
+    static_cast<Http::Devil::SCDevil&>(last) = *makeDevil(kinds[size_t(seed) % kinds.size()], last.lv);
+    last.uniq = uniq;
+}
+
 struct Tally {
     int won = 0, turns = 0;
     double hp = 0;  // that the party had left after its victories, of all it can have
@@ -69,6 +83,7 @@ void fight(Player& player, Fight::Kind kind, const Encounter& encounter, int sub
     const auto reply = std::make_shared<BattleEntryResponse>();
     enterBattle(player, kind, encounter, 1, sub, *reply);
     if (style.helper != 0) takeHelperAlong(player, style.helper, *reply);
+    if (style.isLucky) joinLuckily(*reply->parties[0], seed);
     for (auto& party : reply->parties)
         for (auto& devil : party.devils) {
             devil.lv += style.levels;
