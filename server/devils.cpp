@@ -80,6 +80,14 @@ void refresh(SCDevil& devil) {
     devil.hp = devil.hptotal = devil.hpmx;
 }
 
+void renewAwakening(SCDevil& devil) {
+    const Rules rules;
+    const auto& kind = devil.BD();
+    const auto specimen = kind ? Ashgrove::Game::Devil::specimenOf(*kind, devil.arc) : nullptr;
+    for (size_t slot = 0; kind && slot < std::min(kind->skl.size(), devil.skl.size()); ++slot)
+        if (kind->skl[slot]->is_awake) devil.skl[slot]->id = specimen->skl[slot]->id;
+}
+
 void gainExp(SCDevil& devil, int exp) {
     const Rules rules;
     const int top = Context::GetExpFloor(Context::GetDevilMaxLevel(devil.rarity));

@@ -226,6 +226,7 @@ void addGrowthHub(Server& server, Game& game) {
             return Practice{{makeDevil(growthWorld(player).lesson_base), false}};
         },
         canPractiseAwakening);
+    game.onLogin.push_back([](Player& player) { std::ranges::for_each(player.devils, renewAwakening); });
 
     server.on<Http::Buildup::BuildupRequest>(openHub);
     server.on<Http::Enhance::EnhanceRequest>([](Player& player, const auto&, auto& reply) {

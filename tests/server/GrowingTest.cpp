@@ -145,6 +145,14 @@ TEST_F(Growing, ThatIsRefusedChangesNothing) {
     evolve(Refused::FACILITY_LOCK, ripe, {spare});
 }
 
+// Also a devil of a player who has come back after a change of the master data.
+TEST_F(Growing, AwakensToWhatTheKindDoesNow) {
+    const DevilRef devil = give(113);
+    const int skill = std::exchange(devil->skl[3]->id, 421);
+    logIn();
+    EXPECT_EQ(devil->skl[3]->id, skill);
+}
+
 TEST_F(Growing, GivesWhatThePreviewPromisedAndShowsInTheNextBattle) {
     const DevilRef fighter = own->devils[0], spare = give(hare, 7);
     const int exp = fighter->exp, attack = fighter->patk, macca = own->macca;
