@@ -180,6 +180,7 @@ TEST_F(Lessons, WaitUntilThePlayerHasClosedWhatLiesOverTheBattle) {
         for (auto& enemy : entry.enemies) enemy.agi = 999;  // they move first
     });
     player().waitUntil([&] { return hud() && hud()->status->isShown() && !hud()->status->items().empty(); });
+    player().tap("btnAuto");
     player().hold("status/unit" + std::to_string(hud()->status->items()[1]->Devil().Uniq()), 0.7f);
     reach("DevilSimple");
     player().waitUntil([&] { return isTold() || battle().model.ActionNum > 0; });
@@ -189,6 +190,8 @@ TEST_F(Lessons, WaitUntilThePlayerHasClosedWhatLiesOverTheBattle) {
     player().back();
     read();
     EXPECT_TRUE(hasLearned(Lesson::INGAME_BATTLE_MP));
+    picture("hud_taken_over");
+    EXPECT_TRUE(isAsked()) << "and plays on without the computer";
 }
 
 TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {

@@ -64,15 +64,17 @@ TEST_F(Fight, AContractSettlesATalkAndRudenessEndsTheTurn) {
     EXPECT_EQ(battle().model.EnemyGroup().LiveCount(), 2);
 }
 
-TEST_F(Fight, TheComputerGivesNothingAwayInATalk) {
+TEST_F(Fight, TheComputerPaysForADevilWithoutThePlayersItems) {
     enterQuest(1, standOff);
     awaitCommand();
-    const int potions = own->items[1];
+    const size_t devils = own->devils.size();
+    const int potions = own->items[1], macca = own->macca;
     player().tap("btnAuto");
-    player().find(worded("話だけで、どう？", "只聊聊天，如何？"));
+    player().find(worded("100魔貨で何か買って", "拿100魔幣去買吧"));
     picture("hud_talk_auto");
-    ASSERT_TRUE(player().waitUntil([&] { return !player().sees("battle_talk/title"); }));
+    ASSERT_TRUE(player().waitUntil([&] { return own->devils.size() > devils; }));
     EXPECT_EQ(own->items[1], potions);
+    EXPECT_EQ(own->macca, macca - 100);
 }
 
 TEST_F(Fight, ATalkWithoutWordsIsOver) {
