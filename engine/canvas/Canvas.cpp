@@ -20,11 +20,10 @@ struct Canvas::Studio {
     void run();
 
     int fontsVersion = 0;
+    double seen = 0;  // seconds for which the player has had something to see, which isn't so while a frame hangs
 };
 
-Canvas::Canvas() : since_(frameTime().unscaledTime), content_(std::make_unique<CanvasContent>(*this)) {
-    World::current().part<Studio>();
-}
+Canvas::Canvas() : since_(World::current().part<Studio>().seen), content_(std::make_unique<CanvasContent>(*this)) {}
 
 Canvas::~Canvas() = default;
 
@@ -86,6 +85,7 @@ void Canvas::markInner(bool tree) {
 // Each frame
 
 void Canvas::Studio::run() {
+    seen += std::min(frameTime().unscaledDelta, 0.1f);
     for (Canvas* canvas : Listed<Canvas>::all())
         if (canvas->isLive()) canvas->fill();
     layOut();
@@ -175,7 +175,7 @@ bool Canvas::canBeTouched() const {
     return draws() && (!camera || (camera->isLive() && !camera->target && camera->sees(node())));
 }
 
-bool Canvas::isNew() const { return frameTime().unscaledTime < outermost().since_ + 0.25; }
+bool Canvas::isNew() const { return World::current().part<Studio>().seen < outermost().since_ + 0.25; }
 
 std::vector<Ref<Graphic>> Canvas::hits(glm::vec2 screen) {
     const auto isHeld = [](const Canvas& canvas) {

@@ -101,7 +101,7 @@ private:
     float planeDistance_ = 100;
     Place place_;
     int64_t moment_ = Hold::now();
-    double since_;  // seconds, on the clock that nothing slows down
+    double since_;  // on the studio's clock
     bool placed_ = false;
     bool ownOrder_ = false;
     std::unique_ptr<CanvasContent> content_;

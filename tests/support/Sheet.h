@@ -10,7 +10,9 @@ namespace tests {
 
 // A canvas on which a test puts what it needs, in units from the middle of the parent.
 struct Sheet {
-    Sheet() { engine::World::current().step(0.3f); }  // so that it is there when a finger comes
+    Sheet() {  // so that it is there when a finger comes
+        for (int frame = 0; frame < 3; ++frame) engine::World::current().step(0.1f);
+    }
 
     engine::Ref<engine::Node> root = engine::Node::create("canvas");
     engine::Ref<engine::Canvas> canvas = root->add<engine::Canvas>();

@@ -107,8 +107,10 @@ TEST_F(PointersTest, TheSecondOfTwoQuickTapsDoesNotPressWhatTheFirstHasOpened) {
     const auto question = Node::create("question");
     question->add<Canvas>();
     sheet.image("yes", {0, 0}, {100, 100}, question)->add<Clicked>();
-    player.wait(0.1f);
     const auto tap = [&] { player.touch({320, 568}), player.lift(); };
+    player.frame = 0.5f;  // to make the question took long
+    EXPECT_EQ(hear(tap), "");
+    player.frame = 1 / 30.0f;
     EXPECT_EQ(hear(tap), "");
     player.wait(0.2f);
     EXPECT_EQ(hear(tap), "yes click, ");
