@@ -42,7 +42,7 @@ Array<int64_t> practiceDevils(const Player& player, int tutorial);
 // once, should the tutorial begin anew.
 bool practise(Player& player, int tutorial, const Growth::Selection& selection);
 bool hasEverPractised(const Player& player, int tutorial);
-// Learning has two halves. The second begins where devils learn, once the pupil has its points.
+// Learning is taught in two halves. Whether the first is through: the pupil has its points.
 bool hasPractisedPoints(const Player& player);
 
 }  // namespace GameServer

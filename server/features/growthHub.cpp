@@ -95,7 +95,8 @@ void openHub(Player& player, const Http::Buildup::BuildupRequest&, Http::Buildup
     };
     reply.facility = facilityOf(player, Define::Facility::BUILDUP);
     reply.igt = igt(player, {INGAME_BUILDUP});
-    if (!hasPractisedPoints(player)) reply.igt_skill = unlessLocked(FACILITY_BUILDUP_SKILL, INGAME_BUILDUP_LEARN);
+    reply.igt_skill = unlessLocked(FACILITY_BUILDUP_SKILL, INGAME_BUILDUP_LEARN);
+    if (reply.igt_skill && hasPractisedPoints(player)) reply.igt_skill->prfx += "again";
     reply.igt_maga = unlessLocked(FACILITY_BUILDUP_MAGATAMA, INGAME_BUILDUP_MAGATAMA);
     if (!player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE))
         reply.igt_evo = unlessLocked(FACILITY_BUILDUP_EVOLVE, INGAME_BUILDUP_EVOLVE);

@@ -77,7 +77,7 @@ TEST_F(SkillLearning, KeepsThePointsOfALessonAndGivesThemOnce) {
     ask<Learn::LearnPointGetExecRequest>(devils[0], Array<int64_t>{devils[1]}, Array<int>(), Array<int>());
     const int points = GameServer::findDevil(*own, devils[0])->spt;
     EXPECT_GT(points, 0);
-    EXPECT_FALSE(ask<Learn::LearnPointGetRequest>()->igt || ask<Buildup::BuildupRequest>()->igt_skill);
+    EXPECT_FALSE(ask<Learn::LearnPointGetRequest>()->igt);
     EXPECT_EQ(GameServer::findDevil(*own, devils[0])->spt, points);
     EXPECT_EQ(ask<Learn::LearnRequest>()->tut_ingr_devils[0], devils[0]);
 

@@ -4,6 +4,11 @@ lunetta smile: 悪魔には、ほかの悪魔の[cus color=gold]スキルを継�
 lunetta: まずは、継承に使う<BR>[cus color=gold]スキルポイント[cus color=end]をためましょう。 | 首先來累積繼承所需的[cus color=gold]技能點數[cus color=end]吧。
 tap 0
 
+# For a player who has left it after that
+== again001
+lunetta smile: スキルポイントはもうたまっています。<BR>さっそく[cus color=gold]継承[cus color=end]してみましょう。 | 技能點數已經累積好了。<BR>馬上來試試[cus color=gold]繼承[cus color=end]吧。
+tap 1
+
 == 002
 note: 練習用の悪魔を用意しました。まず、ポイントを与える悪魔を選びます。 | 已經準備好練習用的惡魔。先選擇要獲得點數的惡魔。
 tap 0

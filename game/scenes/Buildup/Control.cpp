@@ -62,9 +62,9 @@ Routine Control::follow(Way way) {
     if (const auto scene = placeOf(way).scene) co_return add(scene());
     setChoice(way);
     // These lessons wait until their button is pressed, and may be out of reach by then.
-    const auto& [lesson, next] =
-        way == Way::Skills ? std::pair(hub_->igt_skill, Way::SkillPoint) : std::pair(hub_->igt_maga, Way::Magatama);
-    if (!isOffered(lesson) || !course_->begin(co_await Tutorial::check(lesson->id))) co_return;
+    const Lesson lesson = way == Way::Skills ? hub_->igt_skill : hub_->igt_maga;
+    if (!isOffered(lesson) || !co_await Tutorial::check(lesson->id) || !course_->begin(lesson)) co_return;
+    const std::vector next = way == Way::Skills ? std::vector{Way::SkillPoint, Way::Learn} : std::vector{Way::Magatama};
     co_await course_->share(*this, leadTo(next, 1));
     if (!isLeaving()) view_->showGuide(true);
 }
@@ -116,10 +116,10 @@ Routine Control::explain() {
     }
     if (course_->isOn(INGAME_BUILDUP_EVOLVE)) {
         setChoice({});
-        co_await leadTo(Way::Evolve, 1);
+        co_await leadTo({Way::Evolve}, 1);
     } else if (course_->isOn(INGAME_BUILDUP_LEARN)) {  // the player has the points for it now
         setChoice(Way::Skills);
-        co_await leadTo(Way::Learn, 6);
+        co_await leadTo({Way::Learn}, 6);
     } else if (course_->isOn(INGAME_FACILITY_UPGRADE)) {
         const Lesson lesson = course_->lesson();
         if (!co_await course_->tell(2, {view_->btnUpgrade})) co_return;
@@ -128,9 +128,12 @@ Routine Control::explain() {
     }
 }
 
-Routine Control::leadTo(Way way, int part) {
+Routine Control::leadTo(std::vector<Way> ways, int part) {
     view_->showGuide(false);
-    if (co_await course_->leads(part, {view_->button(way)})) co_await follow(way);
+    Tutorial::Targets targets;
+    for (const Way way : ways) targets.push_back(view_->button(way));
+    const auto ending = co_await course_->tell(part, targets);
+    if (ending.how == Tutorial::Ending::Tapped) co_await follow(ways.at(size_t(ending.target)));
 }
 
 void list(Catalogue& all) {

@@ -30,8 +30,8 @@ class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     bool beginLesson();
     Routine teach();
     Routine explain();
-    // Plays a part that points at a button, and follows that when the player has tapped it.
-    Routine leadTo(Way way, int part);
+    // Plays a part that points at one of these buttons, and follows that when the player has tapped it.
+    Routine leadTo(std::vector<Way> ways, int part);
 
     const std::shared_ptr<Game::Tutorial::Course> course_ = Game::Tutorial::Course::ofVisit();
     std::shared_ptr<Http::Buildup::BuildupResponse> hub_;

@@ -42,10 +42,8 @@ TEST_F(SkillLesson, GoesOnWithLearningForAPlayerWhoLeftAfterThePoints) {
 
     begin("Buildup");
     player().tap(text("buildup_btn_3"));
-    choose(text("buildup_point_btn_name"), "SkillPoint");
+    obeyUpTo("Learn");
     EXPECT_EQ(GameServer::findDevil(*own, pupil)->spt, points);
-    choose("btn_back", "Buildup");
-    choose(text("buildup_learn_btn_name"), "Learn");
     EXPECT_TRUE(isShown(player(), iconOf(pupil)));
     obeyUpTo("Learn.LearnResult");
     EXPECT_EQ(own->devils.size(), devils - 1);
