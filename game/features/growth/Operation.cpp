@@ -107,7 +107,8 @@ class Result : public Step<Frame::Screen> {
             // The hub has to be opened after a jump to the feature.
             const Sys::Scene::Destination hub = Scenes::Buildup::Argument();
             Sys::Scene::Manager::Rewind({hub}) ? leave() : change(Attribute::NoReturn(hub));
-        } else if (co_await course_->finish()) {
+        } else {
+            co_await course_->finish();  // the visit is over in any case
             change(Attribute::NoReturn(Scenes::Facility::Argument()));
         }
     }

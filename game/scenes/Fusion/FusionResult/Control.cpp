@@ -19,7 +19,9 @@ Routine Control::begin() { co_return act(argument()->hall.course->share(*this, e
 
 Routine Control::endTutorial() {
     const auto course = argument()->hall.course;
-    if (co_await course->tell(5) && co_await course->finish(0)) change(Attribute::NoReturn(Facility::Argument{}));
+    if (!co_await course->tell(5)) co_return;
+    co_await course->finish(0);  // the visit is over in any case
+    change(Attribute::NoReturn(Facility::Argument{}));
 }
 
 void Control::back() {

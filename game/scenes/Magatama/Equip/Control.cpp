@@ -97,7 +97,7 @@ void Control::close() { leave(Result{argument()->uniq}); }
 Routine Control::explain() {
     if (!model->isGuided()) co_return co_await Screen::explain();
     const StoneRef stone = course->lentStone();
-    if (!stone || !model->base_devil || wornOn(stone->part)) co_return;  // the player has come with another devil
+    if (!model->base_devil || wornOn(stone->part)) co_return;  // the player has come with another devil
     const int part = std::clamp(stone->part, 1, int(view_->maga_btns.size()));
     const Tutorial::Target slot = view_->maga_btns[size_t(part - 1)];
 
@@ -108,7 +108,6 @@ Routine Control::explain() {
     };
     const Tutorial::Targets targets{view_->maga_dlg->btnSet, view_->grid->item(stone)};
     if (!co_await course->tell(4, targets, {.tapAction = follow}) || !co_await course->tell(5)) co_return;
-    if (selected.empty()) co_return;
     co_await fit(stone);
 
     if (!co_await course->leads(8, {view_->goStatusRect, slot})) co_return;
