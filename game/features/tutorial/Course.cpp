@@ -12,8 +12,21 @@ using namespace Server::Define::Tutorial;
 
 // How many devils a lesson has to be lent.
 int devilsFor(int lesson) {
-    constexpr int forTwo[] = {INGAME_FUSION, INGAME_BUILDUP_ENHANCE, INGAME_BUILDUP_EVOLVE, INGAME_BUILDUP_LEARN};
-    return std::ranges::count(forTwo, lesson) > 0 ? 2 : int(lesson == INGAME_BUILDUP_AWAKEN);
+    switch (lesson) {
+        case INGAME_FUSION:
+        case INGAME_BUILDUP_ENHANCE:
+        case INGAME_BUILDUP_EVOLVE:
+        case INGAME_BUILDUP_LEARN:
+            return 2;
+        case INGAME_BUILDUP_AWAKEN:
+            return 1;
+        case INGAME_BUILDUP_AWAKEN_NG:
+        case INGAME_SKILL_LEARN_MULTI:
+        case INGAME_DEVIL_FUSION_MULTI:
+            return 0;
+        default:
+            return std::numeric_limits<int>::max();  // it is taught elsewhere
+    }
 }
 
 }  // namespace

@@ -56,6 +56,14 @@ TEST_F(SkillLesson, OpensTheHubAfterAJumpToThePoints) {
     obeyUpTo("Learn");
 }
 
+TEST_F(SkillLesson, NoneBeginsThatIsTaughtElsewhere) {
+    own->pendingTutorials = {312};  // in the shop
+    server.expect(
+        {.url = "Learn.do", .text = R"({"res_code":0,"stock":[],"devil_max":50,"igt":{"id":312,"prfx":"igt/312/"}})"});
+    begin("Learn");
+    player().tap("btn_back");
+}
+
 TEST_F(SkillLesson, ExplainsRankUpsOnce) {
     own->pendingTutorials = {INGAME_SKILL_LEARN_MULTI};
     begin("Learn");
