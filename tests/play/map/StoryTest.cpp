@@ -72,14 +72,21 @@ TEST_F(MapStory, AQuestThatIsOnlyAStoryGivesItsPrizeOnce) {
     own->clearedQuests = {10101, 10102, 10103, 10104};
     std::erase_if(own->summoners.entries(), [](const auto& summoner) { return summoner->id == 2; });
     const size_t summoners = own->summoners.size();
-    const auto readToTheEnd = [&] {
+    const auto readToTheEnd = [&](bool isRefused = false) {
         reach("Drama");
         player().waitUntil([&] { return phone->skipStory(), player().sees("btn_next"); });
         player().tap("btn_next");
+        if (isRefused) closeDialog();
         reach("Map.QuestList");
     };
     beginAt("Map.QuestList", {.dungeon_id = 102});
     picture("map_drama_quest");
+    server.expect({.url = "DramaQuest.do", .refusal = GameServer::Refusal{1, "Not now."}});
+    player().tap("quest_10201");
+    readToTheEnd(true);
+    player().wait(1);
+    EXPECT_FALSE(player().sees(text("common_close"))) << "nothing has been given";
+    EXPECT_EQ(own->summoners.size(), summoners);
     player().tap("quest_10201");
     readToTheEnd();
     player().tap(text("common_close"));
