@@ -76,17 +76,15 @@ private:
     }
 
     Routine explain() {
-        using enum Tutorial::Ending::How;
         const engine::Hold hold;
         const Tutorial::Targets price{view_->card(facility_->level + 1), view_->priceButton()};
-        if ((co_await Tutorial::step(lesson_, 3, price)).how == Quit) co_return;
+        if (!co_await Tutorial::step(lesson_, 3, price)) co_return;
         const auto question = confirmation();
         if (!question) co_return;
         const auto ending = co_await Tutorial::step(lesson_, 4, {question->buttons().back()});
         if (question) question->node().destroy();
-        if (ending.how == Quit || !co_await raise()) co_return;
-        co_await Tutorial::step(lesson_, 5);
-        co_await Tutorial::finish(lesson_);
+        if (!ending || !co_await raise()) co_return;
+        co_await Tutorial::teach(lesson_, {}, 5);
         co_await Order::showNewest();
     }
 

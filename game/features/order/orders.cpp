@@ -71,7 +71,7 @@ Routine show(Orders orders) {
         if (order.prizes) co_await showPrizes(order.prizes, GetText("mission_order_achieved_prize_title"));
         for (const auto& next : order.next)
             co_await announce("Prefabs/Order/order_arise_dialog", SE_SYS_CMN::SYS_ORDER_START, next);
-        if (!order.drama_path.empty()) co_await Tutorial::play(order.drama_path);
+        if (!order.drama_path.empty()) co_await Tutorial::tell(order.drama_path);
     }
 }
 

@@ -27,7 +27,7 @@ Routine SlotPicker::choose(DevilRef devil) {
 Routine SlotPicker::teach(Tutorial::Lesson lesson, int part, int64_t devil) {
     model.SortTop(devil);
     redress();
-    if ((co_await Tutorial::step(lesson, part, {listView()->grid->icon(0)})).how == Tutorial::Ending::Quit) co_return;
+    if (!co_await Tutorial::step(lesson, part, {listView()->grid->icon(0)})) co_return;
     if (devil != 0 && party_->devils.size() > lessonSlot) party_->devils.entries()[lessonSlot] = devil;
     finish(party_);
 }

@@ -44,7 +44,7 @@ private:
 }  // namespace
 
 bool isDue(const Lesson& lesson) {
-    return lesson && lesson->id != 0 && Common::Context::IsInGameTutorialList(lesson->id);
+    return lesson && lesson->id != 0 && !lesson->isBrokenOff && Common::Context::IsInGameTutorialList(lesson->id);
 }
 bool isDue(const Lesson& lesson, int id) { return isDue(lesson) && lesson->id == id; }
 
@@ -55,10 +55,12 @@ Task<Lesson> check(int id) {
 }
 
 Task<Ending> step(Lesson lesson, int part, Targets targets, ViewOnDrama::Options options) {
-    if (!lesson) co_return Ending{Ending::Quit};
+    if (!lesson || lesson->isBrokenOff) co_return Ending{Ending::Quit};
     options.igt_id = lesson->id;
-    co_return co_await play(part == 0 ? lesson->prfx : lesson->prfx + Suffix(part), std::move(targets),
-                            std::move(options));
+    const Ending ending =
+        co_await play(part == 0 ? lesson->prfx : lesson->prfx + Suffix(part), std::move(targets), std::move(options));
+    lesson->isBrokenOff = !ending;
+    co_return ending;
 }
 
 Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options options) {
@@ -93,6 +95,8 @@ Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options option
     co_return ending;
 }
 
+Routine tell(std::string path, Targets targets) { std::ignore = co_await play(std::move(path), std::move(targets)); }
+
 void InGameTutorialEnd(int id, engine::Action<bool> answered, int64_t about) {
     Connect::Request(Http::Tutorial::IngameTutorialEndRequest::Create(about, id),
                      [=](const std::shared_ptr<Http::Tutorial::IngameTutorialEndResponse>& reply) {
@@ -108,8 +112,8 @@ Task<bool> finish(int id, int64_t about) {
 }
 
 Task<bool> finish(Lesson lesson, int64_t about) {
-    if (!isDue(lesson)) co_return true;
-    co_return co_await finish(lesson->id, about);
+    if (isDue(lesson)) lesson->isBrokenOff = !co_await finish(lesson->id, about);
+    co_return !lesson || !lesson->isBrokenOff;
 }
 
 Routine teach(Lesson lesson, Targets targets, int part) {

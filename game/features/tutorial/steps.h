@@ -15,7 +15,7 @@
 //         if (!Tutorial::isDue(igt_)) co_return;
 //         if (!co_await Tutorial::step(igt_, 1, {view_->btnBuy()})) co_return;   // "tap 0"
 //         if (!co_await buy()) co_return;                                        // the button itself hears nothing
-//         if (co_await Tutorial::step(igt_, 2)) co_await Tutorial::finish(igt_);
+//         co_await Tutorial::teach(igt_, {}, 2);
 //     }
 //
 // A lesson that couldn't be told is over for this visit, does nothing for the player, and comes again.
@@ -67,6 +67,8 @@ Task<Lesson> check(int id);
 Task<Ending> step(Lesson lesson, int part, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
 // The same for any story.
 Task<Ending> play(std::string path, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
+// The same for one after which all goes on, also when it couldn't be had: an order's, or a stop of the first run.
+Routine tell(std::string path, Targets targets = {});
 
 // Tells the server that the player has seen it, and says whether it agreed; for 0 the server decides which, by what it
 // was about.
@@ -75,7 +77,7 @@ Task<bool> finish(Lesson lesson, int64_t about = 0);
 // The same without waiting.
 void InGameTutorialEnd(int id, engine::Action<bool> answered = {}, int64_t about = 0);
 
-// All of a tutorial that has one part, if it is due.
+// The last part of a lesson, or its only one, if it is due. Then the server hears that the player has seen it.
 Routine teach(Lesson lesson, Targets targets = {}, int part = 1);
 
 // "001" for 1.

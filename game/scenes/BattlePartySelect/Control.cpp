@@ -26,8 +26,7 @@ void Control::open() {
 
 Routine Control::begin() {
     const auto second = list_->item(1);
-    if (second && (co_await Game::Tutorial::step(given_->igt, 4, {second})).how != Ending::Quit)
-        finish(model->Parties()[1]->idx);
+    if (second && co_await Game::Tutorial::step(given_->igt, 4, {second})) finish(model->Parties()[1]->idx);
 }
 
 void Control::choose(const PartyRef& party) {

@@ -69,33 +69,28 @@ void Control::open() {
 }
 
 Routine Control::begin() {
-    if (isTaught(Lessons::INGAME_COOP_SELECT)) act(teachHelper());
+    if (isTaught(Lessons::INGAME_COOP_SELECT)) act(Tutorial::teach(given_->igt, {rows.front()->goHelper}, 2));
     if (isTaught(Lessons::INGAME_BATTLE_PARTY) && parties.front()) act(teachParties());
     return {};
 }
 
 void Control::back() { leave(Result{}); }
 
-Routine Control::teachHelper() {
-    if ((co_await Tutorial::step(given_->igt, 2, {rows.front()->goHelper})).how != Ending::Quit)
-        co_await Tutorial::finish(given_->igt);
-}
-
 // The pickers play the parts between these.
 Routine Control::teachParties() {
     const Lesson lesson = given_->igt;
     const Ref<Game::Party::RowView> row = rows.front();
     if (given_->progress == "001") {
-        if ((co_await Tutorial::step(lesson, 1, {row->slots[Game::Party::lessonSlot]})).how == Ending::Quit) co_return;
+        if (!co_await Tutorial::step(lesson, 1, {row->slots[Game::Party::lessonSlot]})) co_return;
         given_->progress = "003";
         pickDevil(parties.front(), Game::Party::lessonSlot, lesson);
     } else if (given_->progress == "003" && isSecondAsStrong(model->Parties())) {
-        if ((co_await Tutorial::step(lesson, 3, {row->btnChange})).how == Ending::Quit) co_return;
+        if (!co_await Tutorial::step(lesson, 3, {row->btnChange})) co_return;
         given_->progress = "005";
         pickParty(0, lesson);
     } else {
         const Ending ending = co_await Tutorial::step(lesson, 5, {view->btnBattle});
-        if (ending.how != Ending::Quit) co_await Tutorial::finish(lesson);
+        if (ending) co_await Tutorial::finish(lesson);
         if (ending.how == Ending::Tapped) co_await start();
     }
 }

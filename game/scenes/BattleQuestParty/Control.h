@@ -15,7 +15,6 @@ class Control : public Common::Scene::With<Argument, Game::Party::Briefing> {
 
     const Http::Quest::SCQuestBase& quest() const;
     bool isTaught(int lesson) const;
-    Routine teachHelper();
     Routine teachParties();
 
     std::shared_ptr<Argument> given_;

@@ -44,8 +44,7 @@ void Control::open() {
 Routine Control::begin() {
     const Lesson lesson = std::exchange(given_->igt, {});
     if (!lesson || lesson->id != Server::Define::Tutorial::INGAME_SECRET_QUEST_MAP) co_return;
-    if ((co_await Game::Tutorial::step(lesson, 6, {view->btnBattle})).how != Ending::Quit)
-        co_await Game::Tutorial::finish(lesson);
+    co_await Game::Tutorial::teach(lesson, {view->btnBattle}, 6);
 }
 
 void Control::back() { leave(Result{}); }

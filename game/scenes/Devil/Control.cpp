@@ -22,8 +22,7 @@ Routine Control::begin() {
     const auto lesson = std::exchange(argument()->igt, {});
     if (!Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_DEVIL_DETAIL)) co_return;
     const Game::Tutorial::Targets parts{details()->StatusPage(), details()->TabBar(), details()->LockButton()};
-    if ((co_await Game::Tutorial::step(lesson, 3, parts)).how != Game::Tutorial::Ending::Quit)
-        co_await Game::Tutorial::finish(lesson);
+    co_await Game::Tutorial::teach(lesson, parts, 3);
 }
 
 void Control::back() {

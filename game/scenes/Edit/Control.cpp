@@ -50,8 +50,7 @@ Routine Control::begin() {
 // The picker plays the part between these.
 Routine Control::teach(Lesson lesson) {
     const auto slot = view_->page()->slots[Game::Party::lessonSlot];
-    const Ending ending = co_await Tutorial::step(lesson, picked_ ? 4 : 2, {slot});
-    if (ending.how == Ending::Quit) co_return;
+    if (!co_await Tutorial::step(lesson, picked_ ? 4 : 2, {slot})) co_return;
     if (!picked_) co_return pickDevil(model->Parties()[size_t(given_->idx)]->idx, Game::Party::lessonSlot, lesson);
     co_await Tutorial::finish(lesson);
     co_await Game::Order::showNewest();

@@ -33,17 +33,18 @@ constexpr struct Signpost {
 }  // namespace
 
 Routine Control::leadToSociety() {
-    co_await Tutorial::play(session.TutorialPrefix + "013", {view_->building(Houses::SOCIETY)});
+    co_await Tutorial::tell(session.TutorialPrefix + "013", {view_->building(Houses::SOCIETY)});
     change(Attribute::NoReturnFade(Society::Argument{.is_tutorial = true}));
 }
 
+// Comes again at the next login, unless all of it has been told.
 Routine Control::finishFirstRun() {
     namespace Tracker = Common::EventTrackerPluginManager;
-    co_await Tutorial::play(session.TutorialPrefix + "018", {menuButton(MenuButton::Open)});
+    if (!co_await Tutorial::play(session.TutorialPrefix + "018", {menuButton(MenuButton::Open)})) co_return;
     menuBar()->OnClickOpen(true);
-    co_await Tutorial::play(session.TutorialPrefix + "019",
-                            {menuButton(MenuButton::Home), menuButton(MenuButton::Story)});
-    if (co_await ask(Http::Tutorial::TutorialFinishRequest::Create()))
+    const Tutorial::Targets waysOn{menuButton(MenuButton::Home), menuButton(MenuButton::Story)};
+    if (co_await Tutorial::play(session.TutorialPrefix + "019", waysOn) &&
+        co_await ask(Http::Tutorial::TutorialFinishRequest::Create()))
         Tracker::TrackEvent(Tracker::Event::TutorialComplete);
 }
 
@@ -56,12 +57,9 @@ Routine Control::explain() {
     const auto* post = std::ranges::find(signposts, igt_->id, &Signpost::lesson);
     const auto house = post != std::end(signposts) ? find(post->house) : nullptr;
     if (!house) co_return;
-    const auto ending = co_await Tutorial::step(igt_, post->part, {view_->building(house->id)});
-    if (ending.how == Tutorial::Ending::Quit) co_return;
-    if (igt_->id == Lessons::INGAME_GACHA_FACILITY) {  // the summoning's own lesson comes with it
-        co_await Tutorial::finish(igt_);
-        if (Tutorial::isDue(igt_)) co_return;
-    }
+    if (!co_await Tutorial::step(igt_, post->part, {view_->building(house->id)})) co_return;
+    // The summoning's own lesson comes with the end of this one.
+    if (igt_->id == Lessons::INGAME_GACHA_FACILITY && !co_await Tutorial::finish(igt_)) co_return;
     if (igt_->id == Lessons::INGAME_DO_ORDER_2) {
         Common::Context::RemoveInGameTutorialList(igt_->id);
         Tutorial::InGameTutorialEnd(igt_->id);
@@ -70,19 +68,17 @@ Routine Control::explain() {
 }
 
 Routine Control::explainMenu() {
-    if ((co_await Tutorial::step(igt_, 1, {menuButton(MenuButton::Open)})).how == Tutorial::Ending::Quit) co_return;
+    if (!co_await Tutorial::step(igt_, 1, {menuButton(MenuButton::Open)})) co_return;
     menuBar()->OnClickOpen(true);
-    co_await Tutorial::step(igt_, 2, {menuButton(MenuButton::Party)});
-    co_await Tutorial::finish(igt_);
-    if (!Tutorial::isDue(igt_)) co_await followTab(Tab::Party);
+    if (co_await Tutorial::step(igt_, 2, {menuButton(MenuButton::Party)}) && co_await Tutorial::finish(igt_))
+        co_await followTab(Tab::Party);
 }
 
 // The server pays this harvest when it hears that the tutorial has ended.
 Routine Control::explainHarvest() {
     const auto mint = find(Houses::GOLD);
     if (!mint || !mint->product) co_return;
-    const auto ending = co_await Tutorial::step(igt_, 1, {view_->building(mint->id), view_->bubble(mint->id)});
-    if (ending.how == Tutorial::Ending::Quit) co_return;
+    if (!co_await Tutorial::step(igt_, 1, {view_->building(mint->id), view_->bubble(mint->id)})) co_return;
 
     const int gain = mint->product->resource_max, before = Purse::Macca();
     const int64_t fullBefore = std::exchange(mint->max_value_ts, INT64_MAX);
@@ -90,9 +86,7 @@ Routine Control::explainHarvest() {
     view_->TakeResource(mint->id, gain);
     Purse::ReloadValue(Purse::ValueType::MACCA, before + gain, view_->bubble(mint->id), {}, arrived);
     if (gain > 0) co_await arrived.wait();
-    co_await Tutorial::step(igt_, 2);
-    co_await Tutorial::finish(igt_, mint->id);
-    if (Tutorial::isDue(igt_)) {  // refused, so nothing was paid
+    if (!co_await Tutorial::step(igt_, 2) || !co_await Tutorial::finish(igt_, mint->id)) {  // nothing was paid
         Purse::set(Game::PlayerInfo::ResourceType::Gold, before);
         mint->max_value_ts = fullBefore;
         co_return;

@@ -81,7 +81,7 @@ bool Control::isTaught(int tutorial) const {
 
 // The server ends this tutorial with the draw.
 Routine Control::teachFirstDraw() {
-    co_await Tutorial::step(lobby_->igt, 1);
+    if (!co_await Tutorial::step(lobby_->igt, 1)) co_return build();
     const auto fade = create<Common::Fade>("Prefabs/Common/fade");
     fade->Run(engine::black, 1);
     while (!fade->IsDone()) co_await engine::nextFrame;
@@ -89,7 +89,7 @@ Routine Control::teachFirstDraw() {
     const GachaRef first = lobby_->gachas[0];
     const auto button = view_->offerOneDrawOf(first);
     fade->Run(engine::clear, 1);
-    co_await Tutorial::step(lobby_->igt, 2, {button});
+    if (!co_await Tutorial::step(lobby_->igt, 2, {button})) co_return view_->SetupChara(false);
     const auto reply = co_await ask(Http::Gacha::GachaExecRequest::Create(first->id, 0));
     if (!reply) co_return Common::Static::ReturnTitle();
     if (!reply->devils.empty() && reply->devils[0] && reply->devils[0]->BD())
@@ -99,10 +99,10 @@ Routine Control::teachFirstDraw() {
 }
 
 Routine Control::teachExchange() {
-    co_await Tutorial::step(lobby_->igt, 1, {view_->tabOf(Category::Exchange)});
-    view_->ChangeTab(Category::Exchange);
-    co_await Tutorial::step(lobby_->igt, 2);
-    co_await Tutorial::finish(lobby_->igt);
+    if (co_await Tutorial::step(lobby_->igt, 1, {view_->tabOf(Category::Exchange)})) {
+        view_->ChangeTab(Category::Exchange);
+        co_await Tutorial::teach(lobby_->igt, {}, 2);
+    }
     view_->SetupChara(false);
 }
 

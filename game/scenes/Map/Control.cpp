@@ -210,9 +210,9 @@ void Control::TutorialEnd() {
 
 Routine Control::leadToFacility() {
     using Button = Game::MainMenu::View::Type;
-    co_await Game::Tutorial::play(session.TutorialPrefix + "011", {menuBar()->button(Button::Open)});
+    co_await Game::Tutorial::tell(session.TutorialPrefix + "011", {menuBar()->button(Button::Open)});
     menuBar()->OnClickOpen(true);
-    co_await Game::Tutorial::play(session.TutorialPrefix + "012", {menuBar()->button(Button::Facility)});
+    co_await Game::Tutorial::tell(session.TutorialPrefix + "012", {menuBar()->button(Button::Facility)});
     change(Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
 }
 

@@ -55,8 +55,7 @@ void Control::chooseLevel(int level) {
 
 Routine Control::explain(Game::Tutorial::Lesson lesson) {
     if (park_->areas.begin() != park_->areas.end()) view_->Focus((*park_->areas.begin()).id);
-    co_await Game::Tutorial::step(lesson, 2, {view_->firstArea()});
-    co_await Game::Tutorial::finish(lesson);
+    co_await Game::Tutorial::teach(lesson, {view_->firstArea()}, 2);
 }
 
 // Also while an area's quests lie over the park.

@@ -108,12 +108,9 @@ Routine Control::teachLeader(Lesson lesson) {
     const auto leader = view_->list->item(leading), follower = view_->list->item(other);
     const Ending ending = co_await Tutorial::step(
         lesson, 1, {leader ? leader->leader : Ref<Node>(), follower ? follower->unleader : Ref<engine::Button>()});
-    if (ending.how == Ending::Quit) co_return;
-    if (ending.how == Ending::Tapped && follower) {
-        if (!co_await setLeader(all[other]->idx)) co_return;
-        co_await Tutorial::step(lesson, 2);
-    }
-    co_await Tutorial::finish(lesson);
+    if (!ending) co_return;
+    if (ending.how != Ending::Tapped || !follower) co_return void(co_await Tutorial::finish(lesson));
+    if (co_await setLeader(all[other]->idx)) co_await Tutorial::teach(lesson, {}, 2);
 }
 
 void list(Catalogue& all) {

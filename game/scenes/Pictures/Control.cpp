@@ -137,10 +137,9 @@ Routine Control::summon() {
 Routine Control::explain(Game::Tutorial::Lesson lesson) {
     const auto first = view_->grid->icon(0);
     const Game::Tutorial::Targets targets{view_->tab, first, {view_->grid, "tutorial_tgt_wipe_0"}};
-    if ((co_await Game::Tutorial::step(lesson, 2, targets)).how == Game::Tutorial::Ending::Quit) co_return;
+    if (!co_await Game::Tutorial::step(lesson, 2, targets)) co_return;
     if (first) select(first->Devil()->id);
-    co_await Game::Tutorial::step(lesson, 3, {view_->btn_exec});
-    co_await Game::Tutorial::finish(lesson);
+    co_await Game::Tutorial::teach(lesson, {view_->btn_exec}, 3);
 }
 
 void list(Catalogue& all) {

@@ -44,10 +44,9 @@ void Control::open() {
 Routine Control::begin() {
     if (!Tutorial::isDue(profile_->igt)) co_return;
     const Tutorial::Targets tab{view_->nodeOf(View::Tab::Message)};
-    if ((co_await Tutorial::step(profile_->igt, 1, tab)).how == Tutorial::Ending::Quit) co_return;
+    if (!co_await Tutorial::step(profile_->igt, 1, tab)) co_return;
     view_->SetTab(View::Tab::Message);
-    co_await Tutorial::step(profile_->igt, 2);
-    co_await Tutorial::finish(profile_->igt);
+    co_await Tutorial::teach(profile_->igt, {}, 2);
 }
 
 Routine Control::rename(std::string name) {

@@ -151,12 +151,10 @@ void Control::showPage() {
 
 Routine Control::SetInGameTutorial() {
     using namespace Server::Define::Tutorial;
-    using Game::Tutorial::Ending;
     if (!Game::Tutorial::isDue(igt_) || igt_->id == INGAME_ARENA_BATTLE) co_return igt_.reset();
     if (igt_->id == INGAME_ARENA) co_return co_await teachFirstFight();
     if (igt_->id == INGAME_ARENA_DEFENSE_PARTY) {
-        if ((co_await Game::Tutorial::step(igt_, 1, {view_->btnDefenseDeck})).how != Ending::Quit)
-            co_await editDefence();
+        if (co_await Game::Tutorial::step(igt_, 1, {view_->btnDefenseDeck})) co_await editDefence();
         co_return;
     }
     Game::Tutorial::Targets targets;
@@ -168,14 +166,12 @@ Routine Control::SetInGameTutorial() {
 
 // It leads to the first rival, and ends in the briefing.
 Routine Control::teachFirstFight() {
-    using Game::Tutorial::Ending;
     if (model_.tab != Page::Rival) {
         const Ref<Node> rivalTab = view_->tab->node().children()[int(Page::Rival)];
-        if ((co_await Game::Tutorial::step(igt_, 1, {rivalTab})).how != Ending::Quit)
-            co_await ChangeTab(Page::Rival, model_.rankingType);
+        if (co_await Game::Tutorial::step(igt_, 1, {rivalTab})) co_await ChangeTab(Page::Rival, model_.rankingType);
         co_return;
     }
-    if ((co_await Game::Tutorial::step(igt_, 2, {view_->firstRow})).how != Ending::Quit && view_->firstRow)
+    if (co_await Game::Tutorial::step(igt_, 2, {view_->firstRow}) && view_->firstRow)
         co_await fight(Adversary::of(*model_.Rival->list.begin()));
 }
 

@@ -92,11 +92,10 @@ void Control::end() {
 Routine Control::afterPlayerGauge(int newLevel) {
     if (newLevel > 0) co_await celebrate(newLevel);
     if (!std::exchange(awaitsLesson_, false)) co_return;
-    co_await Game::Tutorial::step(outcome_.igt, 1, {view_->goMoney, view_->goIgtForcus});
+    if (!co_await Game::Tutorial::step(outcome_.igt, 1, {view_->goMoney, view_->goIgtForcus})) co_return;
     co_await engine::nextFrame;  // the page that has called for this can't be turned from within
     view_->Next();
-    co_await Game::Tutorial::step(outcome_.igt, 2, {view_->goIgtForcus});
-    co_await turnPage();
+    if (co_await Game::Tutorial::step(outcome_.igt, 2, {view_->goIgtForcus})) co_await turnPage();
 }
 
 Routine Control::celebrate(int level) {
@@ -138,9 +137,7 @@ Routine Control::offerFriendship(int userId) {
     using Server::Define::Game::FRIEND_OFFER_ROUTE_BATTLE_RESULT;
     if (!co_await ask(Http::Friend::FriendOfferRequest::Create(userId, FRIEND_OFFER_ROUTE_BATTLE_RESULT))) co_return;
     items_->SetFriendOfferDone(userId);
-    if (!teaches(Server::Define::Tutorial::INGAME_FRIEND_OFFER)) co_return;
-    co_await Game::Tutorial::step(outcome_.igt, 2);
-    co_await Game::Tutorial::finish(outcome_.igt);
+    if (teaches(Server::Define::Tutorial::INGAME_FRIEND_OFFER)) co_await Game::Tutorial::teach(outcome_.igt, {}, 2);
 }
 
 void list(Catalogue& all) {

@@ -51,13 +51,14 @@ Routine Control::showItems() {
 Routine Control::showFirstPrize() {
     if (!teaches(Server::Define::Tutorial::INGAME_BATTLE_RESULT))
         co_return co_await Game::RewardDialog::show(outcome_.first_prize);
+    const auto prize = Game::RewardDialog::View::Create(outcome_.first_prize, {});
     {
-        const engine::Scoped dialog(Game::RewardDialog::View::Create(outcome_.first_prize, {}));
-        co_await Game::Tutorial::step(outcome_.igt, 3, {dialog->BtnTrs()});
+        const engine::Scoped dialog(prize);
+        if (!co_await Game::Tutorial::step(outcome_.igt, 3, {prize->BtnTrs()}))
+            co_return void(co_await answerOf(prize));
     }
     const Ref<DropView> drop = items_->firstDrop([](const auto&) { return true; });
-    co_await Game::Tutorial::step(outcome_.igt, 4, {drop, {}, view_->goIgtForcus});
-    co_await Game::Tutorial::finish(outcome_.igt);
+    co_await Game::Tutorial::teach(outcome_.igt, {drop, {}, view_->goIgtForcus}, 4);
 }
 
 Routine Control::showSecretQuest() {
@@ -83,10 +84,10 @@ Routine Control::explainItems() {
         items_->firstDrop([](const SCPrize& prize) { return prize.type == PRIZE_TYPE_MAGATAMA; });
 
     if (battle().IsGateDungeon() && battle().argument.dungeonTutorialType == 1)
-        co_await Game::Tutorial::play("tutorial/gd_p1_03/003", {items_->firstDrop(isMagnetite)});
+        co_await Game::Tutorial::tell("tutorial/gd_p1_03/003", {items_->firstDrop(isMagnetite)});
     if (teaches(INGAME_FRIEND_OFFER) && items_->firstAssist()) {
-        co_await Game::Tutorial::step(outcome_.igt, 1, {items_->firstAssist()});
-        co_await offerFriendship(items_->firstAssist()->UserID());
+        if (co_await Game::Tutorial::step(outcome_.igt, 1, {items_->firstAssist()}))
+            co_await offerFriendship(items_->firstAssist()->UserID());
     } else if (teaches(INGAME_AWAKEN_GET)) {
         co_await Game::Tutorial::teach(outcome_.igt, {items_->firstDrop(awakens)});
     } else if (teaches(INGAME_MAGATAMA_GET) && stone) {

@@ -50,9 +50,7 @@ Routine Control::welcome() {
     namespace Tutorial = Game::Tutorial;
     const Tutorial::Lesson lesson = shop_->igt;
     if (isTaught()) {
-        co_await Tutorial::step(lesson, 1);
-        co_await Tutorial::step(lesson, 2, {view_->bannerRoot()});
-        co_await Tutorial::finish(lesson);
+        if (co_await Tutorial::step(lesson, 1)) co_await Tutorial::teach(lesson, {view_->bannerRoot()}, 2);
         view_->LoadChara();
     }
     if (const ProductRef recommended = lesson || shop_->recommend_id == 0 ? nullptr : view_->find(shop_->recommend_id))

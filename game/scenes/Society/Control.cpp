@@ -70,33 +70,31 @@ bool Control::isFameLessonDue() const {
 
 Routine Control::welcome() {
     co_await view_->settled();
-    co_await Tutorial::play(session.TutorialPrefix + "014");
+    co_await Tutorial::tell(session.TutorialPrefix + "014");
     co_await Game::Order::showNewest();
-    co_await Tutorial::play(session.TutorialPrefix + "015", {view_->button(View::Missions)});
+    co_await Tutorial::tell(session.TutorialPrefix + "015", {view_->button(View::Missions)});
     go(Mission::Argument{.is_tutorial = true});
 }
 
 Routine Control::sendOff() {
     co_await view_->settled();
-    co_await Tutorial::play(session.TutorialPrefix + "017", {menuBar()->button(Game::MainMenu::View::Type::Open)});
+    co_await Tutorial::tell(session.TutorialPrefix + "017", {menuBar()->button(Game::MainMenu::View::Type::Open)});
     change(Attribute::NoReturn(Facility::Argument{.is_tutorial = true, .is_tutorial_next = true}));
 }
 
-// Leads to the ranks, then to the exchange, and ends here.
+// Leads to the ranks, then to the exchange, and ends here; or wherever its story can't be had.
 Routine Control::explainFame() {
     const auto lesson = argument()->igt;
     co_await view_->settled();
     if (hasSeenExchange_) {
-        co_await Tutorial::step(lesson, 7);
-        co_await Tutorial::finish(lesson);
-        view_->LoadChara();
+        co_await Tutorial::teach(lesson, {}, 7);
     } else if (hasSeenRanks_) {
-        co_await Tutorial::step(lesson, 5, {view_->button(View::Exchange)});
-        go(Exchange::Argument{lesson});
-    } else {
-        co_await Tutorial::step(lesson, 2, {view_->button(View::Ranks)});
-        go(Rankup::Argument{lesson});
+        if (co_await Tutorial::step(lesson, 5, {view_->button(View::Exchange)}))
+            co_return go(Exchange::Argument{lesson});
+    } else if (co_await Tutorial::step(lesson, 2, {view_->button(View::Ranks)})) {
+        co_return go(Rankup::Argument{lesson});
     }
+    view_->LoadChara();
 }
 
 void list(Catalogue& all) {

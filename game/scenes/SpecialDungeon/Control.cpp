@@ -56,7 +56,7 @@ Routine Control::explain() {
     }
     for (size_t i = 0; i < categories_.size(); ++i) {
         if (!categories_[i] || categories_[i]->type != DUNGEON_TYPE_SECRET) continue;
-        if ((co_await Tutorial::step(lesson, 3, {slots_[i]})).how != Tutorial::Ending::Quit) choose(*categories_[i]);
+        if (co_await Tutorial::step(lesson, 3, {slots_[i]})) choose(*categories_[i]);
         co_return;
     }
 }

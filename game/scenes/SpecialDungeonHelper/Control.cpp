@@ -14,8 +14,7 @@ Task<bool> Control::load() {
 Routine Control::begin() {
     const auto lesson = argument()->igt;
     if (!lesson || lesson->id != Server::Define::Tutorial::INGAME_SECRET_QUEST_MAP) co_return;
-    if ((co_await Game::Tutorial::step(lesson, 5, {view->btnSkip})).how != Game::Tutorial::Ending::Quit)
-        goOn(nullptr, lesson);
+    if (co_await Game::Tutorial::step(lesson, 5, {view->btnSkip})) goOn(nullptr, lesson);
 }
 
 void Control::back() { leave(Result{}); }

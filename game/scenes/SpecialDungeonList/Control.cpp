@@ -73,8 +73,7 @@ void Control::back() { leave(Result{}); }
 
 Routine Control::explain(Lesson lesson) {
     if (lesson->id == INGAME_SECRET_QUEST_MAP) {
-        if ((co_await Tutorial::step(lesson, 2, {backButton()->ButtonObj()})).how != Tutorial::Ending::Quit)
-            leave(Result{lesson});
+        if (co_await Tutorial::step(lesson, 2, {backButton()->ButtonObj()})) leave(Result{lesson});
         co_return;
     }
     const auto& tiles = view_->tiles();

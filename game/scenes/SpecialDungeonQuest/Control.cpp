@@ -117,15 +117,13 @@ Routine Control::leaveClosedDungeon() {
 Routine Control::explain() {
     const Lesson lesson = shown_.tutorial_data;
     if (!Tutorial::isDue(lesson)) co_return;
-    const auto plays = [](Tutorial::Ending ending) { return ending.how != Tutorial::Ending::Quit; };
     if (lesson->id == INGAME_AWAKEN_QUEST || lesson->id == INGAME_MAGATAMA_QUEST) {
-        if (plays(co_await Tutorial::step(lesson, lesson->id == INGAME_AWAKEN_QUEST ? 4 : 2, {view_->btnDrop})))
-            co_await Tutorial::finish(lesson);
+        co_await Tutorial::teach(lesson, {view_->btnDrop}, lesson->id == INGAME_AWAKEN_QUEST ? 4 : 2);
     } else if (lesson->id != INGAME_SECRET_QUEST_MAP) {
         co_return;
     } else if (shown_.category->type != Server::Define::Game::DUNGEON_TYPE_SECRET) {
-        if (plays(co_await Tutorial::step(lesson, 1, {backButton()->ButtonObj()}))) leave(Result{lesson});
-    } else if (firstQuest_ && plays(co_await Tutorial::step(lesson, 4, {view_->trsContentRoot->child(0)}))) {
+        if (co_await Tutorial::step(lesson, 1, {backButton()->ButtonObj()})) leave(Result{lesson});
+    } else if (firstQuest_ && co_await Tutorial::step(lesson, 4, {view_->trsContentRoot->child(0)})) {
         co_await choose(firstQuest_, lesson);
     }
 }

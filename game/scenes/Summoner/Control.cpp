@@ -137,14 +137,11 @@ Task<bool> Control::learn(BoardSkill skill) {
 }
 
 Routine Control::teach(Tutorial::Lesson lesson, BoardSkill skill) {
-    if ((co_await Tutorial::step(lesson, 2, {view_->item(skill.id)->btnLearn})).how == Tutorial::Ending::Quit)
-        co_return;
+    if (!co_await Tutorial::step(lesson, 2, {view_->item(skill.id)->btnLearn})) co_return;
     const auto dialog = own(LearningDialogView::Create(skill, summoner().skl_p));
     const auto ending = co_await Tutorial::step(lesson, 3, {dialog->buttons().back()});
     if (dialog) dialog->Close(1);
-    if (ending.how == Tutorial::Ending::Quit || !co_await learn(skill)) co_return;
-    co_await Tutorial::step(lesson, 4);
-    co_await Tutorial::finish(lesson);
+    if (ending && co_await learn(skill)) co_await Tutorial::teach(lesson, {}, 4);
 }
 
 void list(Catalogue& all) {

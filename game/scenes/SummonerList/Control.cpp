@@ -37,8 +37,7 @@ void Control::open() {
 
 Routine Control::begin() {
     if (!lesson_) co_return;
-    if ((co_await Game::Tutorial::step(lesson_, 1, {listView->card(pupil_->uniq)})).how != Game::Tutorial::Ending::Quit)
-        showDetails(pupil_, lesson_);
+    if (co_await Game::Tutorial::step(lesson_, 1, {listView->card(pupil_->uniq)})) showDetails(pupil_, lesson_);
 }
 
 void Control::back() { leave(Result{summoners}); }

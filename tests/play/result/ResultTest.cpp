@@ -1,12 +1,15 @@
 #include "game/features/devillist/DevilBox.h"
+#include "game/features/drama/ViewOnDrama.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Result/gains.h"
 #include "server/dungeons.h"
+#include "server/people.h"
 #include "server/prizes.h"
 #include "server/stamina.h"
+#include "server/tutorials.h"
 #include "tests/play/lessons.h"
 #include "tests/play/result/ResultJourney.h"
 
@@ -190,17 +193,45 @@ TEST_F(ResultTest, AStoneIsSoldOnlyWhenThereIsNoRoomForIt) {
     }
 }
 
-TEST_F(ResultTest, GoesOnWhenATutorialCannotBeReported) {
-    own->pendingTutorials = {Define::Tutorial::INGAME_BATTLE_RESULT};
-    server.expect(
-        {.url = "IngameTutorialEnd.do", .refusal = GameServer::Refusal{Define::ResCode::DATA_NOT_EXIST, "refused"}});
-    winQuest();
-    reach("Result");
-    player().wait(2);
-    followUntil(player(), [&] { return player().sees("refused"); });
-    close();
-    player().tap("btnNext");
-    awaitLeaving();
+TEST_F(ResultTest, ALessonThatIsBrokenOffDoesNothingMoreAndComesAgain) {
+    using namespace Define::Tutorial;
+    own->friends.clear();
+    amend = [this](BattleResultResponse& reply) {
+        if (reply.igt) return;
+        reply.reward->assist.entries().push_back(GameServer::helperInResult(*own, *GameServer::findPlayer(*own, 1)));
+        reply.igt = GameServer::igt(*own, {INGAME_FRIEND_OFFER});
+    };
+    const struct {
+        int lesson, partsBefore;
+        const char* refused = "Drama.do";
+    } cases[] = {{INGAME_BATTLE_RESULT, 1},
+                 {INGAME_BATTLE_RESULT, 2},
+                 {INGAME_BATTLE_RESULT, 4, "IngameTutorialEnd.do"},
+                 {INGAME_FRIEND_OFFER, 0}};
+    for (const auto& [lesson, partsBefore, refused] : cases) {
+        SCOPED_TRACE(std::to_string(lesson) + " after part " + std::to_string(partsBefore));
+        own->pendingTutorials = {lesson};
+        const bool isFirst = lesson == INGAME_BATTLE_RESULT;  // which begins on the first page
+        isFirst ? void(own->clearedQuests.erase(questId)) : void(own->clearedQuests.insert(questId));
+        begin("Home");
+        player().frame = 0.1f;
+        const int told = server.count("Drama.do");
+        const auto isRefused = [&] {
+            server.forgetTroubles();
+            if (server.count("Drama.do") - told == partsBefore)
+                server.expect({.url = refused, .refusal = GameServer::Refusal{1, "refused"}});
+            return player().sees("refused");
+        };
+        winQuest();
+        reach("Result");
+        isRefused();
+        if (!isFirst) turnPages();
+        EXPECT_TRUE(player().waitUntil([] { return bool(Game::Drama::ViewOnDrama::GetInstance()); }));
+        followUntil(player(), isRefused);
+        phone->readResult();
+        EXPECT_EQ(server.count("FriendOffer.do"), 0);
+        EXPECT_THAT(own->pendingTutorials, testing::ElementsAre(lesson));
+    }
 }
 
 TEST_F(ResultTest, AReplyWithoutARewardIsAskedForAgain) {

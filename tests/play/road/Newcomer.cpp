@@ -51,7 +51,9 @@ std::string Newcomer::choose(const std::string& what) {
 
 std::string Newcomer::goTo(const std::string& tab) {
     const auto isHandle = [](const Player::Spot& spot) { return isCalled(*spot.node, "folded/btnOpen"); };
-    for (int screens = 0; std::ranges::none_of(phone_.player->spots(), isHandle) && tapFirst({"btn_back"}); ++screens) {
+    for (int screens = 0; std::ranges::none_of(phone_.player->spots(), isHandle) &&
+                          tapFirst({"btn_back", "btn_next", text("common_ok")});
+         ++screens) {
         if (screens > 12) throw std::runtime_error("no way back from " + phone_.scene());
         settle();
     }
@@ -80,8 +82,8 @@ bool Newcomer::attend() {
         tapFirst({text("common_close"), "btn_back"});
     } else {
         return tapFirst({text("common_close"), "btnNextWall", "btn_next_wall", "touchArea", "btnWall"}) ||
-               (scene.find(".Do") != scene.npos && tapFirst({"btnSkip"})) || (isShow && tapFirst({"btnNext"})) ||
-               isShow;
+               (scene.find(".Do") != scene.npos && tapFirst({"btnSkip"})) ||
+               (isShow && tapFirst({"btnNext", text("common_ok")})) || isShow;
     }
     return true;
 }

@@ -76,7 +76,7 @@ inline const std::vector<Lesson> lessons = [] {
         {INGAME_BUILDUP_EVOLVE, "Buildup"},
         {INGAME_BUILDUP_AWAKEN, "Buildup", {"way_1"}},
         {INGAME_BUILDUP_AWAKEN_NG, "Buildup", {"way_1"}, [](Player& own) { own.items.clear(); }},
-        {INGAME_BUILDUP_LEARN, "Buildup", {"way_2"}},
+        {INGAME_BUILDUP_LEARN, "Buildup", {"way_2", "way_6"}},
         {INGAME_BUILDUP_MAGATAMA, "Buildup", {"way_4"}},
         {INGAME_SKILL_LEARN_MULTI, "Learn"},
         {INGAME_MAGATAMA_SET_EFFECT, "Magatama.List"},

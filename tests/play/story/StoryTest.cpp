@@ -82,13 +82,15 @@ struct StoryTest : tests::Journey {
         EXPECT_TRUE(player().waitUntil([&] { return ending.has_value(); })) << player().screen();
         return ending.value().how;
     }
+    // As a screen gets it each time that it opens.
+    static Tutorial::Lesson offered() { return std::make_shared<Http::Tutorial::SCInGameTutorial>(999, "igt/999/"); }
     void beginLesson(const std::string& story) {
         own->pendingTutorials = {lesson->id};
         write("igt/999", story);
         begin("Setting");
     }
 
-    const Tutorial::Lesson lesson = std::make_shared<Http::Tutorial::SCInGameTutorial>(999, "igt/999/");
+    Tutorial::Lesson lesson = offered();
     Ref<engine::Component> screen;
     engine::RunningRoutine step;
     std::optional<Tutorial::Ending> ending;
@@ -434,7 +436,10 @@ TEST_F(StoryTest, AStepAlwaysReturnsAndLeavesNothingBehind) {
     startStep(9);
     closeDialog();
     EXPECT_EQ(awaitEnding(), Tutorial::Ending::Quit) << "it couldn't be had";
+    startStep(1, {tab});
+    EXPECT_EQ(awaitEnding(), Tutorial::Ending::Quit) << "the lesson is over for this visit";
 
+    lesson = offered();
     startStep(1, {tab});
     await("説明");
     step.stop();
@@ -473,7 +478,8 @@ TEST_F(StoryTest, ATutorialHoldsWhenTheServerIsSlowOrRefuses) {
     const auto finishing = screen->run(finishLesson());
     closeDialog();
     EXPECT_TRUE(player().waitUntil([&] { return !finishing.isRunning(); }));
-    EXPECT_TRUE(Tutorial::isDue(lesson));
+    EXPECT_FALSE(Tutorial::isDue(lesson)) << "in this visit";
+    EXPECT_TRUE(Tutorial::isDue(offered()));
 }
 
 TEST_F(StoryTest, EverybodyHasAFace) {

@@ -21,10 +21,10 @@ void Control::open() {
 Routine Control::begin() {
     if (model_->isTutorial()) {
         const engine::Hold hold;
-        co_await Game::Tutorial::step(model_->inGameTutorial, 3, {view_->firstArchetypeMark()});
+        const auto ending = co_await Game::Tutorial::step(model_->inGameTutorial, 3, {view_->firstArchetypeMark()});
         Common::Context::RemoveInGameTutorialList(model_->inGameTutorial->id);  // the draw has ended it for the server
         co_await Game::Order::showNewest();
-        leave();
+        if (ending) leave();
     } else if (model_->offer && !model_->offer->pcks.empty()) {
         add(Offer::Argument{model_->offer});
     }

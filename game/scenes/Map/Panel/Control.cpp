@@ -89,8 +89,7 @@ Routine Control::explain() {
     if (const Tutorial::Lesson lesson = map_->igt ? map_->igt : map_->igt_dng) {
         if (tellsOfNewFloors(lesson)) co_return co_await Tutorial::teach(lesson, tiles);
         if (lesson != map_->igt || lesson->id != INGAME_MAP || !argument()->is_igt) co_return;
-        if ((co_await Tutorial::step(lesson, 3, tiles)).how != Tutorial::Ending::Quit)
-            co_await Tutorial::finish(lesson);
+        co_await Tutorial::teach(lesson, tiles, 3);
     } else if (map_->gd->is_ply) {
         co_return;  // neither of the places below can be entered now
     } else if (!IsLock(Lock::SPECIAL_DUNGEON_AWAKEN) && IsInGameTutorialList(INGAME_AWAKEN_QUEST)) {

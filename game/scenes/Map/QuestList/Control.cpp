@@ -76,11 +76,10 @@ Routine Control::explain() {
 // First at the button that spreads the menu bar. No, when the tutorial was broken off.
 Task<bool> Control::pointAtTab(Tutorial::Lesson lesson, Game::MainMenu::View::Type tab) {
     using Button = Game::MainMenu::View::Type;
-    if ((co_await Tutorial::step(lesson, 1, {menuBar()->button(Button::Open)})).how == Tutorial::Ending::Quit)
-        co_return false;
+    if (!co_await Tutorial::step(lesson, 1, {menuBar()->button(Button::Open)})) co_return false;
     if (tab == Button::Map) menuBar()->UnLockMap();
     menuBar()->OnClickOpen(true);
-    co_return (co_await Tutorial::step(lesson, 2, {menuBar()->button(tab)})).how != Tutorial::Ending::Quit;
+    co_return bool(co_await Tutorial::step(lesson, 2, {menuBar()->button(tab)}));
 }
 
 Routine Control::choose(StoryQuest quest) {

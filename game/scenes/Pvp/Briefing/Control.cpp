@@ -119,9 +119,9 @@ Task<bool> Control::mayLeaveByMenu() {
 
 // The first fight is free.
 Routine Control::teachStart() {
-    if ((co_await Game::Tutorial::step(given_->igt, 3, {view_->btnBattle})).how == Ending::Quit) co_return;
-    co_await Game::Tutorial::finish(given_->igt);
-    if (!Game::Tutorial::isDue(given_->igt)) co_await StartPvp(0);
+    if (co_await Game::Tutorial::step(given_->igt, 3, {view_->btnBattle}) &&
+        co_await Game::Tutorial::finish(given_->igt))
+        co_await StartPvp(0);
 }
 
 Routine Control::start() {

@@ -53,9 +53,8 @@ Routine Control::greet() {
     const Lesson lesson = given_->igt;
     if (!Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_ARENA_DEFENSE_PARTY)) co_return;
     if (isResultSetSummoner_ || given_->summoners.size() < 2) {
-        co_await Game::Tutorial::step(lesson, 4);
-        co_await Game::Tutorial::finish(lesson);
-    } else if ((co_await Game::Tutorial::step(lesson, 2, {view_->trsSummonerRoot})).how != Ending::Quit) {
+        co_await Game::Tutorial::teach(lesson, {}, 4);
+    } else if (co_await Game::Tutorial::step(lesson, 2, {view_->trsSummonerRoot})) {
         co_await OnClickSummoner();
     }
 }

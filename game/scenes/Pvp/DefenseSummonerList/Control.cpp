@@ -34,7 +34,7 @@ Routine Control::begin() {
         std::ranges::find_if(given_->summoners, [&](const auto& one) { return one.uniq != given_->selectSummoner; });
     if (other == given_->summoners.end()) co_return;
     const int64_t uniq = (*other).uniq;
-    if ((co_await Tutorial::step(given_->igt, 3, {listView->card(uniq)})).how != Tutorial::Ending::Quit) pick(uniq);
+    if (co_await Tutorial::step(given_->igt, 3, {listView->card(uniq)})) pick(uniq);
 }
 
 }  // namespace Ashgrove::Scenes::Pvp::DefenseSummonerList

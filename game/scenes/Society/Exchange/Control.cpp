@@ -40,8 +40,7 @@ Routine Control::exchange(SCProductItem item) {
 }
 
 Routine Control::explain() {
-    co_await Game::Tutorial::step(argument()->igt, 6, {backButton()->ButtonObj()});
-    back();
+    if (co_await Game::Tutorial::step(argument()->igt, 6, {backButton()->ButtonObj()})) back();
 }
 
 }  // namespace Ashgrove::Scenes::Society::Exchange

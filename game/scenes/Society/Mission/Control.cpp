@@ -46,11 +46,11 @@ Routine Control::collect(SCSocietyMission mission) {
     Game::Prize::credit(mission.prizes);
     co_await showPrizes(mission.prizes, GetText("mission_receive"));
     view_->UpdateItemList(reply->mission_list);
-    if (!reply->drama_path.empty()) co_await Game::Tutorial::play(reply->drama_path);
+    if (!reply->drama_path.empty()) co_await Game::Tutorial::tell(reply->drama_path);
 }
 
 Routine Control::introduce() {
-    co_await Game::Tutorial::play(session.TutorialPrefix + "016", {view_->firstRow(), backButton()->ButtonObj()});
+    co_await Game::Tutorial::tell(session.TutorialPrefix + "016", {view_->firstRow(), backButton()->ButtonObj()});
     back();
 }
 
@@ -60,8 +60,8 @@ Routine Control::explain(Game::Tutorial::Lesson lesson) {
     options.tapAction = [this, id = lesson->id](const std::string&) {
         if (id == Server::Define::Tutorial::INGAME_MISSION) view_->turnTo(View::daily);
     };
-    co_await Game::Tutorial::step(lesson, 1, {view_->tabNode(View::daily)}, options);
-    co_await Game::Tutorial::finish(lesson);
+    if (co_await Game::Tutorial::step(lesson, 1, {view_->tabNode(View::daily)}, options))
+        co_await Game::Tutorial::finish(lesson);
 }
 
 }  // namespace Ashgrove::Scenes::Society::Mission

@@ -16,7 +16,7 @@ void Control::open() {
     enter({.title = "society_rankup_title", .banner = "society_rankup_msg"});
     view_ = create<View>("Prefabs/Society/Rankup/rankup_ui");
     view_->Setup(ladder_);
-    view_->onRankup = [this] { act(rise()); };
+    view_->onRankup = [this] { act(climb()); };
 }
 
 Routine Control::begin() {
@@ -27,11 +27,13 @@ Routine Control::begin() {
     return {};
 }
 
-Routine Control::rise() {
+Routine Control::climb() { co_await rise(); }
+
+Task<bool> Control::rise() {
     const auto rank = ladder_->rank_data.find(&SCSocietyRankup::id, ladder_->current_rank + 1);
-    if (!rank) co_return;
+    if (!rank) co_return false;
     const auto reply = co_await ask(Http::Society::SocietyRankupExecRequest::Create());
-    if (!reply) co_return;
+    if (!reply) co_return false;
     ladder_->current_rank = reply->current_rank;
     Game::PlayerInfo::Model::User->rnk = rank->short_name;
     Game::PlayerInfo::Model::User->rnknm = rank->name;
@@ -39,14 +41,14 @@ Routine Control::rise() {
     Game::Prize::credit(rank->prizes);
     Game::Facility::Serif::GetSocietyRankup().play();
     co_await view_->celebrate(rank->id);
+    co_return true;
 }
 
 Routine Control::explain(Game::Tutorial::Lesson lesson) {
     const auto next = view_->row(ladder_->current_rank + 1);
-    co_await Game::Tutorial::step(lesson, 3, {{}, next ? next->button() : Ref<Node>()});
-    co_await rise();
-    co_await Game::Tutorial::step(lesson, 4, {{}, backButton()->ButtonObj()});
-    back();
+    if (!co_await Game::Tutorial::step(lesson, 3, {{}, next ? next->button() : Ref<Node>()})) co_return;
+    lesson->isBrokenOff = !co_await rise();
+    if (co_await Game::Tutorial::step(lesson, 4, {{}, backButton()->ButtonObj()})) back();
 }
 
 }  // namespace Ashgrove::Scenes::Society::Rankup

@@ -16,7 +16,8 @@ protected:
     void back() override { leave(Result{}); }
 
 private:
-    Routine rise();
+    Routine climb();
+    Task<bool> rise();
     Routine explain(Game::Tutorial::Lesson lesson);
 
     std::shared_ptr<Ladder> ladder_;
