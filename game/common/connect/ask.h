@@ -8,7 +8,7 @@ namespace Ashgrove {
 
 // The server's reply; or none, and the code and the words by which it refused.
 template <class Reply>
-struct Answer : std::shared_ptr<Reply> {
+struct [[nodiscard]] Answer : std::shared_ptr<Reply> {
     int code = 0;
     std::string message = {};
 };

@@ -39,7 +39,7 @@ struct Target {
 };
 using Targets = std::vector<Target>;
 
-struct Ending {
+struct [[nodiscard]] Ending {
     enum How {
         Told,  // to its end
         Tapped,
