@@ -53,7 +53,7 @@ void Control::open() {
 
 Routine Control::begin() {
     const auto given = argument();
-    act(!given->is_tutorial ? explain() : given->is_tutorial_next ? finishFirstRun() : leadToSociety());
+    act(!given->is_tutorial ? welcome() : given->is_tutorial_next ? finishFirstRun() : leadToSociety());
     *given = {};  // whoever comes back to the town finds it as on any day
     return {};
 }

@@ -29,6 +29,7 @@ private:
     // tutorials.cpp
     Routine leadToSociety();
     Routine finishFirstRun();
+    Routine welcome();
     Routine explain();
     Routine explainMenu();
     Routine explainHarvest();

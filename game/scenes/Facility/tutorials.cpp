@@ -48,9 +48,15 @@ Routine Control::finishFirstRun() {
         Tracker::TrackEvent(Tracker::Event::TutorialComplete);
 }
 
-Routine Control::explain() {
+// While a lesson speaks, the town's people stay away.
+Routine Control::welcome() {
     co_await Game::Order::showNewest();
     if (!Tutorial::isDue(igt_)) co_return;
+    co_await explain();
+    if (!isLeaving()) view_->charasView->Setup(town_->charas, town_->words);
+}
+
+Routine Control::explain() {
     if (igt_->id == Lessons::INGAME_MAINMENU_COMP) co_return co_await explainMenu();
     if (igt_->id == Lessons::INGAME_HARVEST) co_return co_await explainHarvest();
 

@@ -70,7 +70,7 @@ void Control::connectCard() {
 
 Routine Control::begin() {
     const Game::Tutorial::Lesson lesson = argument()->igt;
-    if (Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_PICTURES)) co_return act(explain(lesson));
+    if (Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_PICTURES)) co_await explain(lesson);
     info_bar_ = Game::Infobar::InfoBarView::Create(GetText("pictures_info"), &view_->node());
 }
 

@@ -1,6 +1,7 @@
 #include "engine/sound/SoundMixer.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/voice/Player.h"
+#include "game/features/chara/View.h"
 #include "game/features/facility/Serif.h"
 #include "game/features/facility/production.h"
 #include "game/features/order/orders.h"
@@ -150,6 +151,7 @@ TEST_F(FacilityTest, ATutorialWithoutItsScriptOrItsEndLeavesThePlayerInControl) 
         player().wait(1);
         EXPECT_EQ(Purse::Macca(), own->macca);
         EXPECT_FALSE(engine::World::current().findByTag("tutorial_tgt_node_0"));
+        EXPECT_TRUE(engine::World::current().find<Ashgrove::Game::Chara::View>()) << "the town has its people";
         player().tap("house_society");
         reach("Society");
     }
