@@ -39,7 +39,8 @@ Task<bool> Control::load() {
     given_ = argument();
     if (!given_->quest && !given_->quest_park) co_return false;
     if (!co_await fetch(false, quest().id)) co_return false;
-    if (dueLesson && !Tutorial::isDue(given_->igt)) {
+    const bool isBrokenOff = given_->igt && given_->igt->isBrokenOff;
+    if (dueLesson && !isBrokenOff && !Tutorial::isDue(given_->igt)) {
         given_->igt = dueLesson;
         given_->progress = "001";
     }

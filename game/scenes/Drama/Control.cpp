@@ -35,7 +35,7 @@ Routine Control::begin() {
     while (telling_.isRunning()) co_await engine::nextFrame;
     const auto given = argument();
     if (player_) player_->report();
-    if (player_ && given->questId != 0 && !co_await ask(Http::Drama::DramaQuestRequest::Create(given->questId)))
+    if (given->questId != 0 && !(player_ && co_await ask(Http::Drama::DramaQuestRequest::Create(given->questId))))
         if (const auto map = given->next ? given->next->arg.as<Map::Argument>() : nullptr)
             map->clear_reward = nullptr;  // nothing has been given
     given->next ? change(given->next) : leave();
