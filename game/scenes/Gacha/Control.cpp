@@ -81,7 +81,11 @@ bool Control::isTaught(int tutorial) const {
 
 // The server ends this tutorial with the draw.
 Routine Control::teachFirstDraw() {
-    if (!co_await Tutorial::step(lobby_->igt, 1)) co_return build();
+    if (!co_await Tutorial::step(lobby_->igt, 1)) {
+        build();
+        view_->offerOneDrawOf(lobby_->gachas[0]);
+        co_return;
+    }
     const auto fade = create<Common::Fade>("Prefabs/Common/fade");
     fade->Run(engine::black, 1);
     while (!fade->IsDone()) co_await engine::nextFrame;

@@ -37,6 +37,7 @@ void View::RefreshList() {
         line->onExec = [this, gacha](bool multi) { onExec(gacha, multi); };
         line->onSell = [this, gacha] { onSell(gacha); };
         line->onDetail = [this, gacha] { onDetail(gacha); };
+        if (gacha == gift_) line->offerOneDraw();
     }
     goEmpty->setActive(lines_.empty());
 }
@@ -45,7 +46,8 @@ void View::Refresh() {
     for (const auto& [gacha, line] : lines_) line->Setup(*gacha);
 }
 
-Ref<Node> View::offerOneDrawOf(const GachaRef& gacha) const {
+Ref<Node> View::offerOneDrawOf(const GachaRef& gacha) {
+    gift_ = gacha;
     return lines_.contains(gacha) ? lines_.at(gacha)->offerOneDraw() : Ref<Node>();
 }
 

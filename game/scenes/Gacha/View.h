@@ -30,7 +30,7 @@ public:
 
     // For tutorials.
     Ref<Node> tabOf(Category category) const { return tab->node().children().at(size_t(category)); }
-    Ref<Node> offerOneDrawOf(const GachaRef& gacha) const;
+    Ref<Node> offerOneDrawOf(const GachaRef& gacha);
 
 private:
     Routine greet(bool isBuy);
@@ -43,6 +43,7 @@ private:
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"animBalloon", "entry"}};
 
     Http::Array<SCGacha> gachas_;
+    GachaRef gift_;  // that is drawn once
     Category category_ = Category::Summon;
     std::map<GachaRef, Ref<ItemView>> lines_;
     Ref<Game::Chara::View> chara_;

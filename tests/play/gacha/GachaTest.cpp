@@ -1,6 +1,7 @@
 #include "game/features/gacha/draws.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/master/master.h"
 #include "game/scenes/GachaLineup/Control.h"
 #include "game/scenes/GachaScene/Model.h"
@@ -257,6 +258,22 @@ TEST_F(GachaTest, TheFirstDrawIsAGiftAndIsTaughtOnce) {
     player().find("txtBalloon");
     EXPECT_EQ(own->devils.size(), devils + 1);
     EXPECT_TRUE(own->pendingTutorials.empty());
+}
+
+TEST_F(GachaTest, TheFirstSummoningWaitsForThePlayerWhenItsStoryCantBeHad) {
+    own->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_GACHA};
+    server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1, "Not now."}});
+    begin("Gacha");
+    closeDialog();
+    player().tap(text("gacha_tab_generate"));
+    player().tap(text("gacha_tab_summon"));
+    player().find("btnViewExec");
+    picture("gacha_gift");
+    EXPECT_EQ(server.count("GachaExec.do"), 0);
+    const size_t devils = own->devils.size();
+    pay("btnViewExec");
+    reach("GachaScene");
+    EXPECT_EQ(std::pair(own->devils.size(), own->cp), std::pair(devils + 1, 5000));
 }
 
 }  // namespace
