@@ -212,5 +212,20 @@ TEST_F(FacilityTest, ANewPlayerIsLedThroughTheSocietyAndHome) {
     player().find(thanks);
 }
 
+TEST_F(FacilityTest, ANewPlayerGetsOnWhenNoStoryCanBeHadAndHearsTheLastOnesAtTheNextLogin) {
+    using namespace Define::Tutorial;
+    own->tutorialStep = FACILITY;
+    server.expect({.url = "Drama.do", .times = 100, .refusal = GameServer::Refusal{1, "Not now."}});
+    begin();
+    follow([&] { return phone->scene() == "Facility" && own->tutorialStep == FINISH && !player().sees("Not now."); });
+    EXPECT_TRUE(phone->reached.contains("Society.Mission"));
+    player().tap("house_society");
+    reach("Society");
+    server.forgetTroubles();
+    begin();
+    follow([&] { return own->tutorialStep == NONE; });
+    EXPECT_EQ(phone->scene(), "Facility");
+}
+
 }  // namespace
 }  // namespace tests
