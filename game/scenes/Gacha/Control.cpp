@@ -93,10 +93,7 @@ Routine Control::teachFirstDraw() {
     const GachaRef first = lobby_->gachas[0];
     const auto button = view_->offerOneDrawOf(first);
     fade->Run(engine::clear, 1);
-    if (!co_await Tutorial::step(lobby_->igt, 2, {button})) {
-        view_->RefreshList();  // with all draws
-        co_return view_->SetupChara(false);
-    }
+    if (!co_await Tutorial::step(lobby_->igt, 2, {button})) co_return view_->SetupChara(false);
     const auto reply = co_await ask(Http::Gacha::GachaExecRequest::Create(first->id, 0));
     if (!reply) co_return Common::Static::ReturnTitle();
     if (!reply->devils.empty() && reply->devils[0] && reply->devils[0]->BD())
