@@ -40,6 +40,9 @@ public:
     // room have gone to the present box.
     void expect(int devils) { devilNum_ += std::min(devils, room()); }
     void expect(const Http::Prize::SCPrize& prize);
+    void expect(const std::shared_ptr<const Http::Prize::SCPrize>& prize) {
+        if (prize) expect(*prize);
+    }
     template <std::derived_from<Http::Prize::SCPrize> Kind>
     void expect(const ZORNFW::Common::Array<Kind>& prizes) {
         for (const Http::Prize::SCPrize& prize : prizes) expect(prize);

@@ -4,7 +4,6 @@
 #include "game/common/labels/texts.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/devillist/DevilBox.h"
 #include "game/features/prize/PrizeDialog.h"
 
 namespace Ashgrove::Game::RewardDialog {
@@ -49,10 +48,7 @@ Ref<View> View::Create(const std::shared_ptr<const Http::Prize::SCPrize>& reward
                  .buttons = {PrizeDialog::closeButton()},
                  .openSE = Common::SE::Cue::None});
     view->goPrize->setActive(reward != nullptr);
-    if (reward) {
-        devilBox().expect(*reward);
-        view->icon->Setup(*reward, {.isAnim = true, .nameDisp = true});
-    }
+    if (reward) view->icon->Setup(*reward, {.isAnim = true, .nameDisp = true});
     view->icon->onClick = {};
     Sys::Sound::SE::Player::Play(Ashgrove::Sound::SE_SYS_CMN::RSLT_RWD_GET);
     return view;

@@ -24,8 +24,7 @@ struct Occasion {
     std::string message = {};  // in place of the type's own, such as a mission's description
 };
 
-// Shows one prize in a blaze of light, and its details on a long press. It changes no balance, but a devil counts in
-// the box.
+// Shows one prize in a blaze of light, and its details on a long press.
 //
 //     co_await RewardDialog::show(reply->first_prize, {.type = RewardDialog::Type::FirstPrize});
 Routine show(std::shared_ptr<const Http::Prize::SCPrize> reward, Occasion occasion = {});

@@ -4,9 +4,10 @@
 #include "game/common/words.h"
 #include "game/http/prize/records.h"
 
-// What screens do with the prizes of a reply.
+// What screens do with the prizes of a reply. Whoever gets it counts them at once; a dialog only shows.
 //
 //     PlayerInfo::Model::take(reply->usr);      or, of a reply without balances, Prize::credit(reply->prizes);
+//     devilBox().expect(reply->prizes);
 //     co_await showPrizes(reply->prizes);
 namespace Ashgrove {
 

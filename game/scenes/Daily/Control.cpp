@@ -1,6 +1,7 @@
 #include "game/scenes/Daily/Control.h"
 
 #include "game/common/scene/Catalogue.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/scenes/Daily/Prize/Argument.h"
 #include "game/scenes/Daily/Prize/Control.h"
 #include "game/scenes/Daily/Shop/Argument.h"
@@ -10,8 +11,11 @@ namespace Ashgrove::Scenes::Daily {
 
 Task<bool> Control::load() {
     today_ = co_await ask(Http::Daily::DailyShopRequest::Create());
-    if (today_) Game::PlayerInfo::Model::SetResource(today_->resource);
-    co_return today_ != nullptr;
+    if (!today_) co_return false;
+    Game::PlayerInfo::Model::SetResource(today_->resource);
+    if (const size_t won = size_t(today_->get_prize_idx); won < today_->prizes.size())
+        Game::devilBox().expect(today_->prizes[won]);
+    co_return true;
 }
 
 void Control::open() { frame({.music = "bgm_facility", .background = Common::Background::menu}); }

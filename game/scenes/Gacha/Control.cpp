@@ -98,8 +98,7 @@ Routine Control::teachFirstDraw() {
     if (!reply) co_return Common::Static::ReturnTitle();
     if (!reply->devils.empty() && reply->devils[0] && reply->devils[0]->BD())
         ZORNFW::Text::Manager::SetSystemData("tutorialgacha_devil", reply->devils[0]->BD()->name);
-    Purse::take(reply->usr);
-    change(Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, first->category, lobby_->igt)));
+    showDrawn(*reply, *first, lobby_->igt);
 }
 
 Routine Control::teachExchange() {
@@ -140,14 +139,18 @@ Task<bool> Control::hasRoom(int devils) {
 }
 
 Routine Control::draw(GachaRef gacha, bool multi) {
-    const auto reply = co_await ask(Http::Gacha::GachaExecRequest::Create(gacha->id, int(multi)));
-    if (!reply) co_return;
+    if (const auto reply = co_await ask(Http::Gacha::GachaExecRequest::Create(gacha->id, int(multi))))
+        showDrawn(*reply, *gacha);
+}
+
+void Control::showDrawn(const Http::Gacha::GachaExecResponse& drawn, const SCGacha& gacha,
+                        std::shared_ptr<Http::Tutorial::SCInGameTutorial> lesson) {
     Game::Devils boxed;
-    for (const auto& devil : reply->devils.entries())
-        if (devil && devil->uniq != 0) boxed.entries().push_back(devil);
+    for (const auto& devil : drawn.devils.present())
+        if (devil->uniq != 0) boxed.entries().push_back(devil);
     Game::devilBox().AddOwnDevils(boxed);
-    Purse::take(reply->usr);
-    change(Attribute::BackableNoAnim(GachaScene::Argument::of(*reply, gacha->category)));
+    Purse::take(drawn.usr);
+    change(Attribute::BackableNoAnim(GachaScene::Argument::of(drawn, gacha.category, std::move(lesson))));
 }
 
 Routine Control::exchange(GachaRef gacha) {

@@ -25,6 +25,8 @@ private:
     Routine explainShortage(GachaRef gacha, int64_t cost);
     Task<bool> hasRoom(int devils);
     Routine draw(GachaRef gacha, bool multi);
+    void showDrawn(const Http::Gacha::GachaExecResponse& drawn, const SCGacha& gacha,
+                   std::shared_ptr<Http::Tutorial::SCInGameTutorial> lesson = {});
     Routine exchange(GachaRef gacha);
     Routine sell(GachaRef gacha);
     Routine showDetail(GachaRef gacha);

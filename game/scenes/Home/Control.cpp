@@ -8,6 +8,7 @@
 #include "game/common/ui/dialog/questions.h"
 #include "game/common/ui/lockMessage.h"
 #include "game/common/ways/returns.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/dungeon/ScheduleView.h"
 #include "game/features/dungeon/toDungeon.h"
 #include "game/features/menu/Transition.h"
@@ -36,6 +37,9 @@ Task<bool> Control::load() {
     if (!home_) co_return false;
     Game::PlayerInfo::Model::Setup(home_->usr);
     Game::PlayerInfo::Model::AwakeItems = home_->awake_items;
+    if (home_->tier_reward) Game::devilBox().expect(home_->tier_reward->rewards);
+    if (home_->rank_reward) Game::devilBox().expect(home_->rank_reward->rewards);
+    for (const auto& daily : home_->daily_prizes) Game::devilBox().expect(daily.prize);
     ZORNFW::Text::Manager::SetSystemData("rank_name", Game::PlayerInfo::Model::User->rnknm);
     co_return co_await needs({"home.scene"});
 }

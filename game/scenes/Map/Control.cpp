@@ -4,6 +4,7 @@
 #include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/lockMessage.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/order/orders.h"
 #include "game/features/prize/RewardDialog.h"
 #include "game/features/services/EventTrackerPluginManager.h"
@@ -35,6 +36,7 @@ bool isPanelLocked() { return Common::Context::IsLock(Server::Define::LockMenu::
 Task<bool> Control::load() {
     wish_ = argument();
     clear_reward_ = std::exchange(wish_->clear_reward, {});  // not again when the player comes back here
+    Game::devilBox().expect(clear_reward_);
     if (wish_->is_tutorial)
         co_await loadFirstRun();
     else

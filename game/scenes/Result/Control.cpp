@@ -70,13 +70,16 @@ void Control::takeBalances() {
         if (before_.apmx == 0 || Player::User->apmx != reward.usr->apmx) before_.apmx = reward.usr->apmx;
         if (before_.fndmx == 0) before_.fndmx = reward.usr->fndmx;  // unknown until the first battle is over
     }
-    // Those who were talked round count since then.
-    int devils = -int(std::ranges::count(reward.item_tag, SCItemTag::TalkDevil, &SCItemTag::id));
-    for (const auto& prize : reward.item) {
+    for (const auto& prize : reward.item)
         if (prize.type == PRIZE_TYPE_ITEM) Player::AddAwakeItem(prize.id, prize.num);
-        if (prize.type == PRIZE_TYPE_DEVIL) devils += prize.num;
-    }
-    Game::devilBox().expect(devils);
+
+    Game::DevilBox& box = Game::devilBox();
+    // Those who were talked round count since then.
+    box.expect(-int(std::ranges::count(reward.item_tag, SCItemTag::TalkDevil, &SCItemTag::id)));
+    box.expect(reward.item);
+    for (const auto& prize : {outcome_.first_prize, outcome_.floor_reward, outcome_.mission_prize}) box.expect(prize);
+    for (const auto& earned : reward.level_reward) box.expect(earned.reward);
+    if (outcome_.pvp) box.expect(outcome_.pvp->daily_bonus_reward);
 }
 
 Routine Control::begin() { co_return view_->Next(); }

@@ -1,3 +1,4 @@
+#include "game/features/devillist/DevilBox.h"
 #include "game/features/gacha/draws.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
@@ -257,6 +258,7 @@ TEST_F(GachaTest, TheFirstDrawIsAGiftAndIsTaughtOnce) {
     reach("Gacha");
     player().find("txtBalloon");
     EXPECT_EQ(own->devils.size(), devils + 1);
+    EXPECT_EQ(Ashgrove::Game::devilBox().DevilNum(), int(devils) + 1);
     EXPECT_TRUE(own->pendingTutorials.empty());
 }
 

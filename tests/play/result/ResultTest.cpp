@@ -149,6 +149,17 @@ TEST_F(ResultTest, WhatFollowsComesInItsOrderAndNextWaitsForIt) {
     reach("Map.Panel");  // for want of a way back
 }
 
+TEST_F(ResultTest, DevilsCountAlsoForAPlayerWhoReadsNothing) {
+    quest.first_prize =
+        std::make_shared<Http::Prize::SCPrize>(Http::Prize::SCPrize{Define::Game::PRIZE_TYPE_DEVIL, 125, 1, {}});
+    quest.drops = {};
+    winQuest();
+    reach("Result");
+    player().back();
+    awaitLeaving();
+    EXPECT_EQ(Game::devilBox().DevilNum(), int(own->devils.size()));
+}
+
 TEST_F(ResultTest, MarkedStonesAreSoldOnTheWayOut) {
     own->clearedQuests.insert(questId);
     quest.drops = {quest.drops.back()};

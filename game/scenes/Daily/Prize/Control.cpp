@@ -2,7 +2,6 @@
 
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/features/devillist/DevilBox.h"
 
 namespace Ashgrove::Scenes::Daily::Prize {
 
@@ -24,7 +23,6 @@ Routine Control::begin() {
 }
 
 Routine Control::showResult(Http::Prize::SCPrize prize) {
-    Game::devilBox().expect(prize);
     co_await answerOf(ResultView::Create(prize));
     leave(Result{});
 }
