@@ -33,7 +33,8 @@ struct BattleMemory {
     static constexpr const char* savedAs = "battles";
     std::map<int, int> analysed;  // the attributes' bits, by the kind of devil
     std::map<int, int> helpedOn;  // the day, by the friend
-    FIELDS(analysed, helpedOn)
+    std::vector<int> offered;     // the helpers who were listed last
+    FIELDS(analysed, helpedOn, offered)
 };
 
 // content/world/rewards.json
@@ -373,10 +374,14 @@ int fameForHelper(const Player& player, int id) {
     return player.friends.contains(id) ? Numbers::QUEST_HELP_BONUS_FRIEND : Numbers::QUEST_HELP_BONUS;
 }
 
+void offerHelpers(Player& player, const std::vector<int>& ids) { player.state<BattleMemory>().offered = ids; }
+
 void takeHelperAlong(Player& player, int id, Battle::BattleEntryResponse& reply) {
     const Player* helper = findPlayer(player, id);
-    if (!helper || helper == &player || !lendsDevil(*helper, player) || isHelperResting(player, id))
-        throw Refusal{Code::BATTLE_START_ERROR, "This helper can't come."};
+    const bool isOffered = std::ranges::count(player.state<BattleMemory>().offered, id) > 0;
+    const bool comes = helper && helper != &player && findDevil(*helper, helper->helper) &&
+                       (isOffered || lendsDevil(*helper, player)) && !isHelperResting(player, id);
+    if (!comes) throw Refusal{Code::QUEST_CHOICE_CANNOT_CHOSEN, "This helper can't come."};
     fightOf(player).helper = id;
     if (player.friends.contains(id)) player.state<BattleMemory>().helpedOn[id] = player.game->clock.today();
     player.fame += fameForHelper(player, id);

@@ -116,6 +116,8 @@ bool lendsDevil(const Player& lender, const Player& player);
 // A friend helps once a day.
 bool isHelperResting(const Player& player, int id);
 int fameForHelper(const Player& player, int id);
+// Those whom the player chooses among: they come also when the party has grown meanwhile.
+void offerHelpers(Player& player, const std::vector<int>& ids);
 // Refuses one who can't come.
 void takeHelperAlong(Player& player, int id, Http::Battle::BattleEntryResponse& reply);
 

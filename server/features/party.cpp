@@ -134,9 +134,13 @@ void addParty(Server& server, Game& game) {
         auto others = otherPlayers(player);
         std::ranges::stable_partition(others, [&](const Player* other) { return player.friends.contains(other->id); });
         others.insert(others.begin(), findPlayer(player, guestHelper));
-        for (const Player* other : others)
-            if (lendsDevil(*other, player) && int(reply.helpers.size()) < reply.helper_max)
-                reply.helpers.entries().push_back(offerOf(player, *other));
+        std::vector<int> offered;
+        for (const Player* other : others) {
+            if (!lendsDevil(*other, player) || int(offered.size()) == reply.helper_max) continue;
+            reply.helpers.entries().push_back(offerOf(player, *other));
+            offered.push_back(other->id);
+        }
+        offerHelpers(player, offered);
         reply.igt = igt(player, {Tutorial::INGAME_COOP_SELECT});
     });
 }

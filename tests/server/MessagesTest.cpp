@@ -86,8 +86,9 @@ TEST_F(Messages, ThatAreRefusedChangeNothing) {
     expectRefusal<Party::SummonerSkillLearnRequest>(Code::SUMMONER_SKILL_POINT_SHORTAGE, hero, board[5]->id);
     expectRefusal<Party::SummonerSkillLearnRequest>(Code::SUMMONER_SKILL_UNAWARENESS, hero, board[7]->id);
     expectRefusal<Battle::BattleEntryRequest>(Code::BATTLE_START_ERROR, 99, 1, 0, 0);
-    expectRefusal<Battle::BattleEntryRequest>(Code::BATTLE_START_ERROR, 1, 1, 0, 3);  // who lends no devil
-    expectRefusal<Battle::BattleEntryRequest>(Code::BATTLE_START_ERROR, 1, 1, 0, 9);  // and a stranger far above them
+    expectRefusal<Battle::BattleEntryRequest>(Code::QUEST_CHOICE_CANNOT_CHOSEN, 1, 1, 0, 3);  // who lends no devil
+    expectRefusal<Battle::BattleEntryRequest>(Code::QUEST_CHOICE_CANNOT_CHOSEN, 1, 1, 0,
+                                              9);  // and a stranger far above them
     expectRefusal<Battle::BattleEntryRequest>(Code::QUEST_START_CANNOT_GATE_PLAYING, 1, 1, 2, 0);
     expectRefusal<Battle::BattleEntryRequest>(Code::BATTLE_TWO_MORE_SAME_DEVILS, 1, 1, 3, 0);
     expectRefusal<Battle::BattleEntryRequest>(Code::QUEST_START_ERROR, 9011, 1, 0, 0);

@@ -172,6 +172,28 @@ TEST_F(Briefing, AnUnreadStoryComesBeforeTheBattle) {
     EXPECT_EQ(server.count("BattleEntry.do"), 1);
 }
 
+TEST_F(Briefing, WhoWasListedMayComeAndWhoCantIsSaid) {
+    own->friends = {};
+    begin(Scenes::Helper::Argument{area, quest, quest->name});
+    tap("helper_1", "BattleQuestParty");  // a stranger, who is about as strong as the party
+    for (auto& devil : own->devils) devil.lv += 5;
+    fight();
+    EXPECT_GT(fought().helper, 0);
+
+    own->friends = {fought().helper};
+    Sys::Scene::Manager::Back();
+    reach("BattleQuestParty");
+    fight();
+    Sys::Scene::Manager::Back();
+    reach("BattleQuestParty");
+    player().tap("btnBattle");
+    player().find(worded("この助っ人は、今は来られません。", "這位幫手現在無法前來。"));
+    picture("briefing_helper_rests");
+    closeDialog();
+    player().back();
+    reach("Helper");
+}
+
 TEST_F(Briefing, ExplainsHelpersAndThenPartiesWhichAreStillLocked) {
     using namespace Server::Define::Tutorial;
     own->pendingTutorials = {INGAME_COOP_SELECT, INGAME_BATTLE_PARTY};
