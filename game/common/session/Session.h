@@ -52,6 +52,9 @@ struct Session {
     bool HasNewQuarvelRewardMessage = false;
 
     std::unordered_map<int64_t, Common::Context::RepeatAutoSkill> repeatAutoSkills = {};
+
+    // What has been on since the login
+    bool hasBeenLed = false;  // from the map's panel, by a lesson; after that the player chooses
 };
 inline Session session;
 

@@ -261,6 +261,22 @@ TEST_F(MapStory, AStoryAfterAVictoryIsToldOnce) {
     EXPECT_EQ(server.count("Drama.do"), 3) << "before, after, and the news";
 }
 
+TEST_F(MapStory, ALessonLeadsToThePlacesOnceALogin) {
+    using namespace Ashgrove::Server::Define::Tutorial;
+    const auto follow = [&] {
+        own->pendingTutorials = {INGAME_TOWER};
+        followUntil(player(), [&] { return phone->scene() == "Park"; });
+    };
+    own->pendingTutorials = {INGAME_TOWER};
+    beginAt("Map.Panel", {});
+    follow();
+    Ashgrove::Common::Static::ReturnTitle();
+    reach("Title");
+    logIn("Menu");
+    goTo(Wish());
+    follow();
+}
+
 TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
     language = "zh";
     size = {720, 1560};

@@ -1,6 +1,5 @@
 #include "game/scenes/Map/Panel/Control.h"
 
-#include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "game/common/session/Session.h"
 #include "game/common/ui/dialog/agreesTo.h"
@@ -31,11 +30,6 @@ bool tellsOfNewFloors(const Tutorial::Lesson& lesson) {
     constexpr int news[] = {DUNGEON_FLOOR_OPEN_3, DUNGEON_FLOOR_OPEN_5, DUNGEON_FLOOR_OPEN_7, DUNGEON_FLOOR_OPEN_9};
     return std::ranges::count(news, lesson->id) > 0;
 }
-
-// A lesson has led the player to one of the places. After that they choose, as long as the client is open.
-struct Lead {
-    bool hasBeen = false;
-};
 
 }  // namespace
 
@@ -102,7 +96,7 @@ Routine Control::explain() {
 
 // The tutorial, if it is due and the player has tapped where it points.
 Task<std::shared_ptr<Http::Tutorial::SCInGameTutorial>> Control::leadsTo(int tutorial, Ref<engine::Button> tile) {
-    if (std::exchange(engine::World::current().part<Lead>().hasBeen, true)) co_return nullptr;
+    if (std::exchange(session.hasBeenLed, true)) co_return nullptr;
     const Tutorial::Lesson lesson = co_await Tutorial::check(tutorial);
     if (!lesson || (co_await Tutorial::step(lesson, 1, {tile})).how != Tutorial::Ending::Tapped) co_return nullptr;
     co_return std::make_shared<Http::Tutorial::SCInGameTutorial>(*lesson);
