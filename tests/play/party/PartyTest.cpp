@@ -131,7 +131,7 @@ TEST_F(Parties, TheListAloneHasAWayBackAndTheDefencePageACard) {
 
 TEST_F(Parties, StandTapsAndTheBackKeyAtAnyMoment) {
     begin("Party");
-    std::mt19937 random(7);
+    std::mt19937 random(9);
     for (int taps = 0; taps < 500; ++taps) {
         player().touch({random() % 640, 200 + random() % 810});  // not on the menu bar
         player().wait(random() % 12 == 0 ? 0.6f : 0);
