@@ -7,8 +7,8 @@
 namespace GameServer {
 
 void tellLater(Player& player, const std::string& news);
-// A story that the client tells by itself, if it isn't closed meanwhile: the map of a later login tells it before all
-// news, unless the player has read it.
+// A story that the client tells by itself, if the player doesn't leave before: the next map tells it before all news,
+// unless they have read it. One that can't be had is tried once a login.
 void tellUnlessRead(Player& player, const std::string& story);
 
 }  // namespace GameServer

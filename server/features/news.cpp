@@ -7,11 +7,17 @@
 namespace GameServer {
 namespace {
 
+struct Untold {
+    std::string story;  // its whole path
+    int64_t login = 0;  // that was to hear it last
+    FIELDS(story, login)
+};
+
 struct News {
     static constexpr const char* savedAs = "news";
-    std::vector<std::string> stories;       // the beginnings of their paths
-    std::map<std::string, int64_t> missed;  // whole paths, and the login that was to hear them
-    FIELDS(stories, missed)
+    std::vector<std::string> stories;  // the beginnings of their paths
+    std::vector<Untold> untold;        // in the order of the victories
+    FIELDS(stories, untold)
 };
 
 const std::vector<std::string>& unheard(Player& player) {
@@ -30,7 +36,10 @@ void tellLater(Player& player, const std::string& news) {
 }
 
 void tellUnlessRead(Player& player, const std::string& story) {
-    if (!story.empty()) player.state<News>().missed[story] = player.loginTime;
+    if (story.empty()) return;
+    auto& untold = player.state<News>().untold;
+    const auto earlier = std::ranges::find(untold, story, &Untold::story);
+    earlier == untold.end() ? void(untold.emplace_back(story)) : void(earlier->login = 0);
 }
 
 void addNews(Server&, Game& game) {
@@ -39,9 +48,9 @@ void addNews(Server&, Game& game) {
             reply.igt = std::make_shared<Http::Tutorial::SCInGameTutorial>(0, stories.front());
     });
     onMap(game, [](Player& player, MapResponse& reply) {
-        auto& missed = player.state<News>().missed;
-        std::erase_if(missed, [&](const auto& one) { return player.knownStories.contains(one.first); });
-        for (auto& [story, login] : missed)
+        auto& untold = player.state<News>().untold;
+        std::erase_if(untold, [&](const Untold& one) { return player.knownStories.contains(one.story); });
+        for (auto& [story, login] : untold)
             if (std::exchange(login, player.loginTime) != player.loginTime)
                 reply.missed.entries().push_back(std::make_shared<Http::Map::SCMissedStory>(story));
         for (const std::string& story : unheard(player))

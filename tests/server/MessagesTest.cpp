@@ -145,20 +145,27 @@ TEST_F(Messages, KeepPartiesAndHelpers) {
     EXPECT_FALSE(friend_()->is_lock);
 }
 
-TEST_F(Messages, TellAStoryOfAVictoryOnlyToALaterLogin) {
+TEST_F(Messages, TellTheStoriesOfVictoriesInTheirOrderUntilTheyAreRead) {
     own->knownStories = {};
-    const auto isTold = [&](const std::string& story) {
-        return bool(ask<Map::MapRequest>()->missed.find(&Map::SCMissedStory::drama_path, story));
+    std::vector<std::string> stories;
+    for (const int quest : {10202, 10203}) {
+        ask<Battle::BattleEntryRequest>(quest, 1, 0, 0);
+        auto& fight = own->state<GameServer::Fight>();
+        fight.wave = int(fight.encounter.waves.size());
+        stories.push_back(ask<Battle::BattleResultRequest>(quest, 1, none, "[]", "", "[]", 0, 3, 1, 300)->drama);
+    }
+    ASSERT_GT(stories[0], stories[1]) << "not in the order of their names";
+    const auto told = [&] {
+        const auto map = ask<Map::MapRequest>();
+        std::vector<std::string> paths;
+        for (const auto& story : map->missed) paths.push_back(story.drama_path);
+        return paths;
     };
-    ask<Battle::BattleEntryRequest>(10101, 1, 0, 0);
-    auto& fight = own->state<GameServer::Fight>();
-    fight.wave = int(fight.encounter.waves.size());
-    const auto won = ask<Battle::BattleResultRequest>(10101, 1, none, "[]", "", "[]", 0, 3, 1, 300);
-    EXPECT_FALSE(isTold(won->drama)) << "the client is just telling it";
+    EXPECT_EQ(told(), stories);
+    EXPECT_EQ(told().size(), 0u) << "one that can't be heard is tried once a login";
     ++own->loginTime;
-    EXPECT_TRUE(isTold(won->drama));
-    ask<Drama::DramaEndRequest>(won->drama, Array<int>(), Array<int>(), Array<int>());
-    EXPECT_FALSE(isTold(won->drama));
+    ask<Drama::DramaEndRequest>(stories[0], Array<int>(), Array<int>(), Array<int>());
+    EXPECT_THAT(told(), ElementsAre(stories[1]));
 }
 
 TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
@@ -188,12 +195,9 @@ TEST_F(Messages, LetASummonerLearnAwakenAndForget) {
     const auto toTell = [&] {
         return ask<Map::MapRequest>()->missed.find(&Map::SCMissedStory::drama_path, won->drama);
     };
-    EXPECT_FALSE(toTell()) << "the client is just telling it";
-    ++own->loginTime;
     const auto missed = toTell();
     ASSERT_TRUE(missed);
     EXPECT_EQ(missed->awake_summoner->id, hero->id);
-    EXPECT_FALSE(toTell()) << "one that can't be heard is tried once a login";
     ++own->loginTime;
     const Array<int> noAnswers;
     ask<Drama::DramaEndRequest>(won->drama, noAnswers, noAnswers, noAnswers);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <set>
 #include <string>
 #include <unordered_map>
 
@@ -54,7 +55,8 @@ struct Session {
     std::unordered_map<int64_t, Common::Context::RepeatAutoSkill> repeatAutoSkills = {};
 
     // What has been on since the login
-    bool hasBeenLed = false;  // from the map's panel, by a lesson; after that the player chooses
+    std::set<std::string> toldStories = {};  // by their paths; of all others, replies say whether they are known
+    bool hasBeenLed = false;                 // from the map's panel, by a lesson; after that the player chooses
 };
 inline Session session;
 

@@ -5,6 +5,7 @@
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "game/common/connect/Connect.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/sound/se/Player.h"
@@ -107,6 +108,7 @@ Routine DramaPlayer::tell() {
     if (!(features_ & Feature_ContinueBGMAfter)) Sys::Sound::BGM::Player::Stop(false);
     if (features_ & Feature_FadeOut) co_await commands.fade("bout");
     isTold_ = !(features_ & Feature_Lesson);
+    if (isTold_) session.toldStories.insert(path_);
 }
 
 // What the screen below does meanwhile must not keep the player from reading on.

@@ -9,7 +9,7 @@
 
 namespace Ashgrove::Http::Map {
 
-// The story of an earlier victory, when the client was closed before its end.
+// The story of an earlier victory that the player has left before its end.
 struct SCMissedStory {
     std::string drama_path;
     std::shared_ptr<Summoner::SCSummoner> awake_summoner;  // whose awakening it tells

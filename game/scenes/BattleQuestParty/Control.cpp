@@ -1,6 +1,7 @@
 #include "game/scenes/BattleQuestParty/Control.h"
 
 #include "game/common/scene/Catalogue.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/preferences.h"
 #include "game/features/prize/prizes.h"
 #include "game/http/define/Game.h"
@@ -101,7 +102,8 @@ Routine Control::start() {
     const bool dropsNothing = !story && quest().ctgr == Numbers::QUEST_CATEGORY_TOWER;
     if (!co_await areReady(dropsNothing ? "" : Game::Prize::boxFullText(model->is_magatama_max, model->is_card_max)))
         co_return;
-    const bool isTold = story && !(story->is_rd && Common::Static::DramaSkip.get());
+    const bool isKnown = story && (story->is_rd || session.toldStories.contains(story->drm));
+    const bool isTold = story && !(isKnown && Common::Static::DramaSkip.get());
     const Battle::Argument battle{.areaName = given_->areaName, .isCleared = quest().is_clr, .isPark = !story};
     if (co_await enterQuest(quest(), battle, isTold ? story->drm : "") && given_->dungeon)
         Common::Static::Preference<int>{"QuestStoryID_" + std::to_string(given_->dungeon->id)}.set(quest().id);

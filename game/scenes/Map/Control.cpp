@@ -106,8 +106,9 @@ void Control::end() { ZORNFW::uGUI::Manager::ClearGroup("map"); }
 
 Routine Control::arrive() {
     for (const auto& story : map_->missed)
-        co_await visit(
-            Drama::Argument{.path = story.drama_path, .awake_summoner = story.awake_summoner, .canWait = true});
+        if (!session.toldStories.contains(story.drama_path))  // it was told just now
+            co_await visit(
+                Drama::Argument{.path = story.drama_path, .awake_summoner = story.awake_summoner, .canWait = true});
     const Destination to = destinationOf(*wish_, *map_);
     questID_ = to.questID;
     if (to.kind == Destination::Panel) co_return co_await showPanel();

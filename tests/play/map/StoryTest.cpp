@@ -261,6 +261,24 @@ TEST_F(MapStory, AStoryAfterAVictoryIsToldOnce) {
     EXPECT_EQ(server.count("Drama.do"), 3) << "before, after, and the news";
 }
 
+TEST_F(MapStory, TheStoryOfAVictoryThatWasLeftInAHurryComesOnTheMap) {
+    own->knownStories.clear();
+    own->locks = {Locks::COOP_SELECT};
+    beginAt("Map.QuestList", {.dungeon_id = 102});
+    player().tap("quest_10202");
+    player().tap("btnBattle");
+    player().patience = 40;
+    reach("Battle");
+    player().waitUntil(Ashgrove::Scenes::Battle::skipBattle);
+    reach("Result");
+    player().back();
+    reach("BattleQuestParty");
+    EXPECT_FALSE(own->knownStories.contains("chapter1/warehouse/after"));
+    player().back();
+    reach("Map.QuestList");
+    EXPECT_TRUE(own->knownStories.contains("chapter1/warehouse/after"));
+}
+
 TEST_F(MapStory, ALessonLeadsToThePlacesOnceALogin) {
     using namespace Ashgrove::Server::Define::Tutorial;
     const auto follow = [&] {

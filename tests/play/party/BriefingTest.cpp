@@ -170,6 +170,14 @@ TEST_F(Briefing, AnUnreadStoryComesBeforeTheBattle) {
         return ZORNFW::Scene::Manager::CurrentScene() && ZORNFW::Scene::Manager::CurrentScene()->sceneName() == "Drama";
     }));
     EXPECT_EQ(server.count("BattleEntry.do"), 1);
+    reach("Battle");
+
+    // The player has lost, and tries again.
+    Sys::Scene::Manager::Back();
+    reach("BattleQuestParty");
+    entries = 1;
+    fight();
+    EXPECT_EQ(server.count("Drama.do"), 1);
 }
 
 TEST_F(Briefing, WhoWasListedMayComeAndWhoCantIsSaid) {
