@@ -70,6 +70,12 @@ int64_t endOfCommand(const Player& player) {
                                                                 : 0;
 }
 
+// Until when a command or an event opens dungeons of this kind at any hour; 0 when none does.
+int64_t releasedUntil(const Player& player, int type) {
+    if (type != Numbers::DUNGEON_TYPE_AWAKEN) return 0;
+    return std::max(endOfCommand(player), endOfEvent(player, Numbers::EVENT_TYPE_ALL_AWAKEN_QUEST_OPEN));
+}
+
 bool isCategoryOpen(const Player& player, int type) {
     if (type == Numbers::DUNGEON_TYPE_SECRET) return player.state<SecretDungeon>().end > player.game->clock.now();
     return type != Numbers::DUNGEON_TYPE_HERO || endOfEvent(player, Numbers::EVENT_TYPE_HERO_MISSION_OPEN) != 0;
@@ -89,10 +95,9 @@ std::shared_ptr<Special::SCDungeon> shownDungeon(const Player& player, int type,
     dungeon->drop = std::make_shared<Http::Map::SCDrop>();
     dungeon->drop->desc = place.desc;
 
-    const bool isReleased =
-        type == Numbers::DUNGEON_TYPE_AWAKEN &&
-        (endOfCommand(player) != 0 || endOfEvent(player, Numbers::EVENT_TYPE_ALL_AWAKEN_QUEST_OPEN) != 0);
-    bool isOpen = (dungeon->is_open || isReleased) && !player.locks.contains(kindOf(type)->lock);
+    const int64_t released = releasedUntil(player, type);
+    if (released != 0) dungeon->end_ts = dungeon->is_open ? std::max(dungeon->end_ts, released) : released;
+    bool isOpen = (dungeon->is_open || released != 0) && !player.locks.contains(kindOf(type)->lock);
     for (const ListedQuest& quest : place.quests) {
         const auto row = dungeon->quests.entries().emplace_back(std::make_shared<Http::Quest::SCQuestSpecialDungeon>());
         describe(*row, player, quest, kindOf(type)->questCategory, isOpen);

@@ -94,7 +94,7 @@ void Control::explainLock(const Quest& before) {
 Routine Control::begin() {
     if (!shown_.dungeon) co_return act(leaveClosedDungeon());
     act(explain());
-    if (!shown_.dungeon->is_open || shown_.dungeon->end_ts == 0) co_return;
+    if (shown_.dungeon->end_ts == 0) co_return;
     while (ZORNFW::Common::Time::Manager::clientTime() <= shown_.dungeon->end_ts || !isInControl())
         co_await engine::nextFrame;
     act(closeInTime());

@@ -133,6 +133,19 @@ TEST_F(SpecialDungeons, ACommandOpensThemAllUntilItEnds) {
     }
     EXPECT_EQ(own->items[AWAKEN_COMMAND_1D], 0);
     picture("special_released");
+    for (const char* dungeon : {"dungeon_203", "dungeon_204"}) {
+        player().tap(dungeon);
+        reach("SpecialDungeonQuest");
+        player().tap(dungeon == std::string("dungeon_203") ? "quest_40031" : "quest_40041");
+        player().tap("btnSkip");
+        reach("BattleSpecialDungeonParty");
+        player().find("23:5");
+        picture("briefing_released");
+        for (const char* scene : {"SpecialDungeonHelper", "SpecialDungeonQuest", "SpecialDungeonList"}) {
+            player().back();
+            reach(scene);
+        }
+    }
     player().tap("dungeon_204");
     reach("SpecialDungeonQuest");
 
