@@ -234,6 +234,30 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     EXPECT_EQ(game.players.size(), 1u);
 }
 
+TEST_F(SystemScenesTest, APhoneWhoseAccountHasMovedCanBeginAnew) {
+    Phone phone(server);
+    auto& player = *phone.player;
+    phone.toHome();
+    const std::string account = Static::Account();
+    onlyPlayer().uuid = "another phone";
+    Static::ReturnTitle();
+    phone.reach("Title");
+    for (const bool beginsAnew : {false, true}) {
+        player.tap("btnStart");
+        player.tap(text("common_close"));  // the server's refusal
+        player.find(text("title_moved_begin"));
+        player.wait(0.5f);
+        phone.keepPicture("title_moved");
+        if (!beginsAnew) player.back();
+        if (!beginsAnew) phone.reach("Title");
+        EXPECT_EQ(Static::Account(), account);
+    }
+    player.tap(text("title_moved_begin"));
+    phone.reach("Naming");
+    EXPECT_NE(Static::Account(), account);
+    EXPECT_EQ(game.players.size(), 2u);
+}
+
 TEST_F(SystemScenesTest, AnAccountMovesByTheSocialLogin) {
     struct Network : Ashgrove::Common::Facebook::Network {
         float timeScale = 1;  // of the game, while the login covers it

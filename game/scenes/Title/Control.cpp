@@ -10,6 +10,7 @@
 #include "engine/world/World.h"
 #include "framework/ab/Manager.h"
 #include "framework/common/Build.h"
+#include "framework/common/server/ResCode.h"
 #include "framework/text/Manager.h"
 #include "framework/vavozura/tolvane/Manager.h"
 #include "game/common/scene/Catalogue.h"
@@ -18,7 +19,7 @@
 #include "game/common/settings/language.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/sound/bgm/Player.h"
-#include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/dialog/agreesTo.h"
 #include "game/common/ui/storeButton.h"
 #include "game/common/ui/widgets.h"
 #include "game/common/ways/Manager.h"
@@ -98,6 +99,8 @@ Routine Control::start() {
     const auto reply = co_await ask(Http::LoginRequest::Create(account, Static::UUID(), Static::GetSecureID(account),
                                                                Build::version, Static::LanguageServerCode(),
                                                                Static::platform, engine::Device::current().country()));
+    if (reply.code == ZORNFW::Common::Server::ResCode::UUID_CHECK_FAILURE && co_await beginsAnew())
+        co_return co_await start();
     if (!reply) co_return Static::ReturnInit();
     enter(*reply);
     // The player may go on with an old client.
@@ -109,6 +112,12 @@ Routine Control::start() {
     Game::BaseData::Connect::GetBaseDataStart(reply->basedata_version, hasMasterData);
     co_await hasMasterData.wait();
     co_await goOn(reply);
+}
+
+// The account has gone to another device, and waits there. What this one knows of it stays until there is a new one.
+Task<bool> Control::beginsAnew() {
+    if (!co_await agreesTo("title_moved_begin", GetText("title_moved_msg"))) co_return false;
+    co_return co_await registAccount();
 }
 
 Task<bool> Control::registAccount() {

@@ -25,6 +25,7 @@ private:
 
     // The way into the game. What fails leads back to the first step of the client.
     Routine start();
+    Task<bool> beginsAnew();
     Task<bool> registAccount();
     void enter(const Http::LoginResponse& reply);
     Routine goOn(std::shared_ptr<const Http::LoginResponse> player);
