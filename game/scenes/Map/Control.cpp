@@ -2,6 +2,7 @@
 
 #include "game/common/scene/Catalogue.h"
 #include "game/common/session/Session.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/lockMessage.h"
 #include "game/features/devillist/DevilBox.h"
@@ -27,7 +28,13 @@
 #include "game/scenes/PlayerSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Map {
+
+using Common::Static::Preference;
+
 namespace {
+
+// Holds who has read on this device that the area has opened: the server doesn't hear of it until the player goes on.
+std::string readerKey(const Http::Map::SCDungeon& area) { return "MapOpenRead_" + std::to_string(area.id); }
 
 bool isPanelLocked() { return Common::Context::IsLock(Server::Define::LockMenu::MAINMENU_MAP); }
 
@@ -48,8 +55,10 @@ Task<bool> Control::load() {
     if (!map_->igt) map_->igt = wish_->in_game_tutorial;
     if (!map_->gd) map_->gd = std::make_shared<Http::Map::SCGateDungeon>();
     namespace Tracker = Common::EventTrackerPluginManager;
-    for (const auto& area : map_->dngs)
+    for (auto& area : map_->dngs) {
+        area.is_add = area.is_add && Preference<int>{readerKey(area)}.get() != session.UserID();
         if (area.id == Tracker::SecondAreaID && area.is_add) Tracker::TrackEvent(Tracker::Event::FirstAreaComplete);
+    }
     co_return co_await needs({"map.png"});
 }
 
@@ -179,6 +188,8 @@ Routine Control::announce(Area area, bool canEnter) {
         news.buttons.back().text = GetText("map_open_enter");
     }
     const auto answer = co_await visit(news);
+    Preference<int>{readerKey(*area)}.set(session.UserID());
+    engine::Preferences::current().save();
     if (answer && answer->buttonClickedIndex == 1) co_await showQuests(answer->dungeon, true);
 }
 

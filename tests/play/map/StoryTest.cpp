@@ -295,6 +295,17 @@ TEST_F(MapStory, ALessonLeadsToThePlacesOnceALogin) {
     follow();
 }
 
+// The server can't know of it when the client was closed right after that.
+TEST_F(MapStory, WhoHasReadOfANewAreaIsntToldAgain) {
+    onMap(game, [](auto&, GameServer::MapResponse& reply) { reply.dngs[2]->is_add = true; });
+    beginAt("Map.Open", {.is_move_story = true});
+    closeDialog();
+    reach("Map");
+    beginAt("Map", {.is_move_story = true});
+    player().wait(4);
+    EXPECT_EQ(phone->scene(), "Map");
+}
+
 TEST_F(MapStory, ThePanelOffersToEndARunAndAsksAgainWhenTheGateCloses) {
     language = "zh";
     size = {720, 1560};
