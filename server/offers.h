@@ -11,11 +11,12 @@ namespace GameServer {
 struct Greetings {
     static constexpr const char* savedAs = "greetings";
     bool hasLoginBonus = true, hasOffers = true;
-    FIELDS(hasLoginBonus, hasOffers)
+    int64_t offeredTo = 0;  // the login that something was offered to at home: each hears of one thing
+    FIELDS(hasLoginBonus, hasOffers, offeredTo)
 };
 
-// The next offer for an occasion ("home", "map", "summon") that the player's level has earned. Its time begins now, and
-// it isn't made a second time. None when there is none.
+// The next offer for an occasion ("home", "map", "summon") that the player's level has earned and of which they can pay
+// something. Its time begins now, and it isn't made a second time. None when there is none.
 std::shared_ptr<Http::Offer::SCOffer> makeOffer(Player& player, const std::string& occasion);
 // The packs of running offers that wait in the shop.
 std::vector<Http::Shop::SCProductItem> offerProductsOf(const Player& player);

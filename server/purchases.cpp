@@ -58,6 +58,10 @@ void Purchases::countOne(const Player& player, const Http::Shop::SCProductItem& 
     ++period.count;
 }
 
+bool canPay(const Player& player, const Http::Item::SCPack& pack) {
+    return owned(player, price(pack.price_type, pack.price)) >= pack.price;
+}
+
 void sell(Player& player, const Http::Item::SCPack& pack) {
     take(player, price(pack.price_type, pack.price));
     give(player, pack.prizes);

@@ -28,6 +28,7 @@ struct Purchases {
     void countOne(const Player& player, const Http::Shop::SCProductItem& product, int code);
 };
 
+bool canPay(const Player& player, const Http::Item::SCPack& pack);
 // Takes the price, gives the prizes, and lets the daily one begin.
 void sell(Player& player, const Http::Item::SCPack& pack);
 // Gives what the player's packs owe them for today.

@@ -70,15 +70,18 @@ std::shared_ptr<SCOffer> runningOffer(const Player& player, const OffersWorld::L
 
 void addOffersAtHome(Player& player, HomeResponse& reply) {
     const OffersWorld& world = offersWorldOf(player);
-    reply.offer = makeOffer(player, "home");
+    int64_t& offeredTo = player.state<Greetings>().offeredTo;
+    if (getsOffersOf(player, world.growth.level) && player.level <= world.growth.lastLevel) {
+        if (!std::exchange(player.state<OffersMade>().knowsGrowth, true)) {
+            reply.growup_offer_id = world.growth.offer.uniq;
+            offeredTo = player.loginTime;
+        }
+        reply.stock_growup_offer_id = {world.growth.offer.uniq};
+    }
+    if (offeredTo != player.loginTime && (reply.offer = makeOffer(player, "home"))) offeredTo = player.loginTime;
     for (const auto& limited : world.limited)
         if (limited.offer.type == Ashgrove::Server::Define::Game::LIMITED_OFFER_BUY_TYPE_HOME)
             if (const auto offer = runningOffer(player, limited)) reply.stock_offer.entries().push_back(offer);
-    if (getsOffersOf(player, world.growth.level) && player.level <= world.growth.lastLevel) {
-        if (!std::exchange(player.state<OffersMade>().knowsGrowth, true))
-            reply.growup_offer_id = world.growth.offer.uniq;
-        reply.stock_growup_offer_id = {world.growth.offer.uniq};
-    }
     reply.ofr_gch = offerGachaOf(player);
 }
 
@@ -86,7 +89,10 @@ void addOffersAtHome(Player& player, HomeResponse& reply) {
 
 std::shared_ptr<SCOffer> makeOffer(Player& player, const std::string& occasion) {
     for (const auto& limited : offersWorldOf(player).limited) {
-        if (limited.occasion != occasion || !getsOffersOf(player, limited.level)) continue;
+        const auto isInReach = [&](const Http::Item::SCPack& pack) { return canPay(player, pack); };
+        if (limited.occasion != occasion || !getsOffersOf(player, limited.level) ||
+            std::ranges::none_of(limited.offer.pcks, isInReach))
+            continue;
         const int64_t end = player.game->clock.now() + limited.hours * Clock::hour;
         if (player.state<OffersMade>().ends.emplace(limited.id, end).second) return runningOffer(player, limited);
     }

@@ -37,6 +37,7 @@ std::shared_ptr<Http::Shop::SCProductItem> recommendProduct(Player& player) {
     const ShopWorld& world = shopWorldOf(player);
     if (!player.state<Greetings>().hasOffers || player.level < world.recommendedFromLevel) return nullptr;
     const auto product = std::make_shared<Http::Shop::SCProductItem>(shopProductOf(player, world.recommended));
+    if (!canPay(player, *product)) return nullptr;
     const int today = player.game->clock.today();
     if (std::exchange(player.state<ShopPurchases>().recommendedOn, today) == today) return nullptr;
     return Ashgrove::Game::Shop::isLimitReached(*product) ? nullptr : product;
@@ -47,7 +48,9 @@ std::shared_ptr<Http::Shop::SCProductItem> recommendProduct(Player& player) {
 void addShop(Server& server, Game& game) {
     using namespace Http::Shop;
     onHome(game, [](Player& player, HomeResponse& reply) {
-        reply.reccomend_item = recommendProduct(player);
+        int64_t& offeredTo = player.state<Greetings>().offeredTo;
+        if (offeredTo != player.loginTime && (reply.reccomend_item = recommendProduct(player)))
+            offeredTo = player.loginTime;
         reply.daily_prizes = giveDailyPrizes(player);
     });
     server.on<ShopRequest>([](Player& player, const auto&, ShopResponse& reply) {

@@ -102,15 +102,21 @@ TEST_F(ShopTest, ExplainsItselfAndThenRecommendsNothing) {
     EXPECT_EQ(phone->scene(), "Shop");
 }
 
-TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
+TEST_F(ShopTest, OffersOneThingALoginAndNothingToWhomItIsTooDear) {
     own->state<GameServer::Greetings>().hasOffers = true;
-    const int cp = own->cp;
+    const int cp = std::exchange(own->cp, 0);
     logIn();
-    reach("Shop.PackBuy");
-    player().back();
     reach("GrowupOffer");
     picture("offer_growth");
     player().back();
+    reach("Home");
+    logIn();
+    reach("Home");
+    player().wait(2);
+    EXPECT_EQ(phone->scene(), "Home");
+
+    own->cp = cp;
+    logIn();
     reach("Offer");
     picture("offer_two");
     player().tap("btnChange");
@@ -122,7 +128,10 @@ TEST_F(ShopTest, OffersAtHomeAfterTheLogin) {
     EXPECT_EQ(own->cp, cp - 200);
     expectServersBalances();
 
-    logIn();  // the pack's daily prize comes, and the rest of the offer waits as a notice
+    logIn();
+    reach("Shop.PackBuy");
+    player().back();
+    // The pack's daily prize comes, and the rest of the offer waits as a notice.
     player().waitUntil([&] { return player().sees(text("common_close")) || player().sees(text("common_ok")); });
     EXPECT_EQ(own->cp, cp - 200 + 10);
     player().back();
