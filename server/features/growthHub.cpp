@@ -94,7 +94,7 @@ void openHub(Player& player, const Http::Buildup::BuildupRequest&, Http::Buildup
         return player.locks.contains(lock) ? nullptr : igt(player, {tutorial});
     };
     reply.facility = facilityOf(player, Define::Facility::BUILDUP);
-    reply.igt = igt(player, {INGAME_BUILDUP});
+    reply.igt = unlessLocked(FACILITY_BUILDUP_ENHANCE, INGAME_BUILDUP);  // it sends them there
     reply.igt_skill = unlessLocked(FACILITY_BUILDUP_SKILL, INGAME_BUILDUP_LEARN);
     if (reply.igt_skill && hasPractisedPoints(player)) reply.igt_skill->prfx += "again";
     reply.igt_maga = unlessLocked(FACILITY_BUILDUP_MAGATAMA, INGAME_BUILDUP_MAGATAMA);

@@ -1,6 +1,7 @@
 # Awakening: choice, items, confirmation and result
 == 001
 lunetta smile: 素材がそろえば、悪魔の眠れる力を<BR>[cus color=gold]覚醒[cus color=end]させられます。 | 只要湊齊素材，就能讓惡魔<BR>沉睡的力量[cus color=gold]覺醒[cus color=end]。
+focus 0
 note top: 練習用の悪魔と素材を用意しました。この悪魔を選んでください。 | 已經準備好練習用的惡魔與素材。請選擇這隻惡魔。
 tap 0
 

@@ -4,6 +4,7 @@ wendle smile: 街の施設は[cus color=gold]強化[cus color=end]できるん�
 tap 0
 
 == 002
+focus 0
 note: 施設の強化は、このボタンから行います。 | 從這個按鈕可以強化設施。
 tap 0
 

@@ -30,6 +30,7 @@ struct Lessons : Fight {
         ASSERT_TRUE(player().waitUntil(isTold)) << player().screen();
         player().wait(1);
         keepPage();
+        if (player().sees("tutorial_illustration_dialog")) player().tap(text("common_close"));
         readUntil([] { return !isTold(); });
         player().wait(0.3f);
     }
