@@ -170,32 +170,48 @@ glm::vec2 Canvas::toLocal(glm::vec2 screen, const Node& node) const {
     return meet(node, near, far);
 }
 
-bool Canvas::canBeTouched() const {
+bool Canvas::isSeen() const {
     const Camera* camera = outermost().camera_.get();
     return draws() && (!camera || (camera->isLive() && !camera->target && camera->sees(node())));
 }
 
 bool Canvas::isNew() const { return World::current().part<Studio>().seen < outermost().since_ + 0.25; }
 
-std::vector<Ref<Graphic>> Canvas::hits(glm::vec2 screen) {
-    const auto isHeld = [](const Canvas& canvas) {
-        return canvas.sortingOrder() < Hold::systemOrder && Hold::covers(canvas.outermost().moment_);
-    };
+std::vector<Canvas*> Canvas::inOrder() {
     std::vector<Canvas*> canvases;
     for (Canvas* canvas : Listed<Canvas>::all())
-        if (canvas->canBeTouched() && !isHeld(*canvas)) canvases.push_back(canvas);
-    // As they are drawn: by camera, then by their order, then as they were made.
+        if (canvas->isSeen()) canvases.push_back(canvas);
+    // By camera, then by their order, then as they were made.
     const auto rank = [](const Canvas* canvas) {
         const Camera* camera = canvas->outermost().camera_.get();
         return std::pair(camera ? camera->depth : INFINITY, canvas->sortingOrder());
     };
     std::ranges::stable_sort(canvases, std::less<>(), rank);
+    return canvases;
+}
+
+std::vector<Ref<Graphic>> Canvas::hits(glm::vec2 screen) {
     std::vector<Ref<Graphic>> hits;
-    for (size_t i = canvases.size(); i-- > 0;) {
-        const auto [near, far] = canvases[i]->sight(screen);
-        canvases[i]->content_->hit(near, far, hits);
+    for (const Canvas* canvas : inOrder() | std::views::reverse) {
+        if (canvas->sortingOrder() < Hold::systemOrder && Hold::covers(canvas->outermost().moment_)) continue;
+        const auto [near, far] = canvas->sight(screen);
+        canvas->content_->hit(near, far, hits);
     }
     return hits;
+}
+
+std::vector<Canvas::Visible> Canvas::visible() {
+    layOut();
+    std::vector<Visible> all;
+    for (Canvas* canvas : inOrder()) {
+        if (!canvas->content_->drawn) canvas->content_->draw(canvas->mesh_);
+        for (Visible& one : canvas->content_->visible()) {
+            const auto pixel = [&](glm::vec2 point) { return canvas->toScreen(canvas->node().toWorld({point, 0})); };
+            one.area = {pixel(one.area.min), pixel(one.area.max)};
+            all.push_back(std::move(one));
+        }
+    }
+    return all;
 }
 
 }  // namespace engine

@@ -49,6 +49,14 @@ public:
 
     // The graphics under a point of the screen that stop touches, on all canvases, topmost first.
     static std::vector<Ref<Graphic>> hits(glm::vec2 screen);
+    // A graphic that shows, and the pixels of the screen that it takes.
+    struct Visible {
+        Ref<Graphic> graphic;
+        Rect area;
+        float alpha;
+    };
+    // All of them, on all canvases, topmost last.
+    static std::vector<Visible> visible();
     // Counts as having come just now, so that the holds of others leave it alone: for what stays from screen to screen.
     void renew() { moment_ = Hold::now(); }
     // Whether it has come too lately for the player to have seen what a tap on it does. Such a tap, like the second of
@@ -84,7 +92,9 @@ private:
     Canvas& host() { return outer_ && !ownOrder_ ? outer_->host() : *this; }
     bool isShown() const { return isLive() && (!outer_ || outer_->isShown()); }
     bool draws() const { return (!outer_ || ownOrder_) && isShown(); }
-    bool canBeTouched() const;
+    bool isSeen() const;
+    // Those that are seen, as they are drawn.
+    static std::vector<Canvas*> inOrder();
     void findOuter();
     void refresh();
 

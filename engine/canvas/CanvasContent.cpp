@@ -311,4 +311,15 @@ void CanvasContent::hit(glm::vec3 near, glm::vec3 far, std::vector<Ref<Graphic>>
     }
 }
 
+std::vector<Canvas::Visible> CanvasContent::visible() const {
+    std::vector<Canvas::Visible> all;
+    for (const Item& item : items_) {
+        if (item.vertexCount == 0 || item.mask != CanvasBatch::Mask::Cut) continue;
+        const Context& context = contexts_[item.context];
+        all.push_back({item.graphic, context.clip ? overlap(item.area, *context.clip) : item.area,
+                       item.graphic->color().a * context.alpha});
+    }
+    return all;
+}
+
 }  // namespace engine

@@ -5,11 +5,10 @@
 #include <vector>
 
 #include "engine/base/Ref.h"
-#include "engine/canvas/CanvasMesh.h"
+#include "engine/canvas/Canvas.h"
 
 namespace engine {
 
-class Canvas;
 class CanvasGroup;
 class CanvasPart;
 class Graphic;
@@ -34,6 +33,8 @@ public:
     void forgetTexts();
     // Adds the graphics that the line through two points meets, topmost first.
     void hit(glm::vec3 near, glm::vec3 far, std::vector<Ref<Graphic>>& hits);
+    // What shows since the last drawing, with its area on the canvas.
+    std::vector<Canvas::Visible> visible() const;
 
 private:
     // What holds for everything below a node: a group or a mask, and those around it.

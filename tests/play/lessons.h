@@ -19,6 +19,19 @@ inline void followUntil(Player& player, const std::function<bool()>& isDone) {
     ASSERT_TRUE(isDone()) << player.screen();
 }
 
+// Whether a lesson's note lies on this.
+inline bool isUnderNote(Player& player, std::string_view what) {
+    const auto pixels = [&](std::string_view thing) {
+        const auto node = player.find(thing);
+        const auto canvas = node->above<engine::Canvas>();
+        const engine::Rect rect = node->rect()->rect();
+        return engine::Rect{canvas->toScreen(node->toWorld({rect.min, 0})),
+                            canvas->toScreen(node->toWorld({rect.max, 0}))};
+    };
+    const engine::Rect box = pixels("drama_tutorial_sysmsg"), thing = pixels(what);
+    return glm::all(glm::lessThan(box.min, thing.max)) && glm::all(glm::lessThan(thing.min, box.max));
+}
+
 // Waits for the spotlight, and says whether it is on this.
 inline bool isShown(Player& player, std::string_view what) {
     followUntil(player, [&] { return player.sees("spot"); });

@@ -13,23 +13,72 @@
 namespace Ashgrove::Game::Tutorial {
 namespace {
 
-// A part of the screen's height, and how much it matters.
+using engine::Rect;
+
+// Something that a note can hide: the more of it, the worse.
 struct Sight {
-    float bottom, top, worth;
+    Rect place;
+    float worth;  // of each piece
+    bool isText = false;
+
+    float hiddenBy(const Rect& note) const;
 };
 
-constexpr float headingSize = 40;                      // of its letters
-constexpr float portraitSize = 180, sceneSize = 1000;  // smaller pictures are icons, larger ones backgrounds
+constexpr float ordinary = 1, vital = 100, spokenOf = 1000;
 
-// Also not under another screen.
-bool isSeen(const engine::Graphic& graphic) {
-    const auto canvas = graphic.node().above<engine::Canvas>();
-    return graphic.isLive() && canvas && canvas->isLive();
+Rect shared(const Rect& one, const Rect& other) {
+    const glm::vec2 min = glm::max(one.min, other.min);
+    return {min, glm::max(min, glm::min(one.max, other.max))};
+}
+
+float areaOf(const Rect& rect) { return rect.size().x * rect.size().y; }
+
+// Words that are cut off are as good as hidden.
+float Sight::hiddenBy(const Rect& note) const {
+    const float area = areaOf(shared(place, note));
+    return worth * (isText && area > 0 ? areaOf(place) : area);
+}
+
+// Of what is read, the titles and questions are vital, and of who is seen, the faces.
+Sight sightOf(const engine::Graphic& graphic, Rect place) {
+    constexpr float portraitSize = 180;  // smaller pictures are icons
+    const bool isSmall = place.size().y < portraitSize;
+    if (const auto text = dynamic_cast<const engine::Text*>(&graphic)) {
+        const bool isTitle = text->style().font != engine::TextStyle().font;  // the theme sets them in one of their own
+        return {place, isTitle || text->text().ends_with("？") ? vital : ordinary, true};
+    }
+    if (graphic.node().above<Chara::View>()) return {place, isSmall ? vital : 0};  // eyes and mouth lie on the rest
+    if (!dynamic_cast<const engine::RawImage*>(&graphic)) return {};
+    if (!isSmall) place.min.y = place.center().y;
+    return {place, isSmall ? ordinary : vital};
+}
+
+// All but the story's own.
+std::vector<Sight> sightsAround(const Node& sheet) {
+    const auto story = sheet.above<engine::Canvas>();
+    const Rect screen = placeOn(sheet, story->node(), {});
+    std::vector<Sight> sights;
+    const auto stage = engine::Camera::main();
+    for (const auto& root : engine::World::current().roots())
+        for (const auto& devil : root->below<DevilAttributes>()) {
+            constexpr float head = 50;
+            const glm::vec2 middle = placeOn(sheet, *DevilAttributes::find(devil->node(), 1), stage).center();
+            if (stage && stage->sees(devil->node())) sights.push_back({{middle - head, middle + head}, vital});
+        }
+    for (const auto& [graphic, area, alpha] : engine::Canvas::visible()) {
+        if (graphic->node().isBelow(story->node())) continue;
+        const Rect place = shared({story->toLocal(area.min, sheet), story->toLocal(area.max, sheet)}, screen);
+        const bool fillsScreen = areaOf(place) > areaOf(screen) * 0.9f;
+        if (!fillsScreen) sights.push_back(sightOf(*graphic, place));
+        // What lies behind a dark sheet that stops fingers is out of use.
+        if (fillsScreen && graphic->raycastTarget && alpha > 0.5f) sights.clear();
+    }
+    return sights;
 }
 
 }  // namespace
 
-engine::Rect placeOn(const Node& sheet, const Node& thing, const Ref<engine::Camera>& camera) {
+Rect placeOn(const Node& sheet, const Node& thing, const Ref<engine::Camera>& camera) {
     const auto own = sheet.above<engine::Canvas>(), theirs = thing.above<engine::Canvas>();
     const auto seen = [&](glm::vec2 point) {
         const glm::vec3 world = thing.toWorld({point, 0});
@@ -37,53 +86,31 @@ engine::Rect placeOn(const Node& sheet, const Node& thing, const Ref<engine::Cam
         return own->toLocal(isInSpace ? glm::vec2(camera->toScreen(world)) : (theirs ? theirs : own)->toScreen(world),
                             sheet);
     };
-    const engine::Rect rect = thing.rect() ? thing.rect()->rect() : engine::Rect();
+    const Rect rect = thing.rect() ? thing.rect()->rect() : Rect();
     const glm::vec2 one = seen(rect.min), other = seen(rect.max);
     return {glm::min(one, other), glm::max(one, other)};
 }
 
 void stepAside(Node& note, const Ref<Node>& subject, const Ref<engine::Camera>& camera) {
     const Node& sheet = *note.parent();
-    const Node& story = note.above<engine::Canvas>()->node();
-    std::vector<Sight> sights;
-    const auto add = [&](const engine::Rect& place, float air = 0, float worth = 1) {
-        sights.push_back({place.min.y - air, place.max.y + air, worth});
-    };
-    const auto addFigure = [&](engine::Rect place) {
-        place.min.y = place.center().y;
-        add(place);
-    };
-
-    if (subject) add(placeOn(sheet, *subject, camera), 60, 5);  // with the arrow that points at it
-    const auto stage = engine::Camera::main();
-    for (const auto& root : engine::World::current().roots()) {
-        for (const auto& graphic : root->below<engine::Graphic>()) {
-            if (!isSeen(*graphic) || graphic->node().isBelow(story)) continue;
-            const engine::Rect place = placeOn(sheet, graphic->node(), {});
-            const auto text = dynamic_cast<const engine::Text*>(graphic.get());
-            if (text && text->style().size >= headingSize) add(place);
-            const bool isPicture = dynamic_cast<const engine::RawImage*>(graphic.get());
-            if (isPicture && place.size().y > portraitSize && place.size().y < sceneSize) addFigure(place);
-        }
-        for (const auto& somebody : root->below<Chara::View>())
-            if (!somebody->node().isBelow(story) && isSeen(*somebody->node().below<engine::Graphic>().front()))
-                addFigure(placeOn(sheet, somebody->node(), {}));
-        for (const auto& devil : root->below<DevilAttributes>())
-            if (stage && stage->sees(devil->node()))
-                add(placeOn(sheet, *DevilAttributes::find(devil->node(), 1), stage), 50);
+    std::vector<Sight> sights = sightsAround(sheet);
+    if (subject) {
+        const glm::vec2 arrow(0, 60);
+        const Rect place = placeOn(sheet, *subject, camera);
+        sights.push_back({{place.min - arrow, place.max + arrow}, spokenOf});
     }
 
-    const engine::Rect screen = placeOn(sheet, story, {});
-    const float half = note.rect()->size().y / 2 + 20;
+    const Rect screen = placeOn(sheet, note.above<engine::Canvas>()->node(), {});
+    const glm::vec2 half = note.rect()->size() / 2.0f + glm::vec2(0, 4);
     const auto harmAt = [&](float y) {
-        float harm = std::abs(y) / 20;
-        for (const Sight& sight : sights)
-            harm += sight.worth * std::max(0.0f, std::min(sight.top, y + half) - std::max(sight.bottom, y - half));
+        float harm = std::abs(y) * 20;
+        for (const Sight& sight : sights) harm += sight.hiddenBy({{-half.x, y - half.y}, {half.x, y + half.y}});
         return harm;
     };
-    float best = 0;
-    for (float y = screen.min.y + half; y < screen.max.y - half; y += 4)
-        if (harmAt(y) < harmAt(best)) best = y;
+    const float edge = half.y + 16;
+    float best = 0, least = INFINITY;
+    for (float y = screen.min.y + edge; y < screen.max.y - edge; y += 4)
+        if (const float harm = harmAt(y); harm < least) std::tie(best, least) = std::pair(y, harm);
     note.rect()->setAnchoredPosition({0, best});
 }
 

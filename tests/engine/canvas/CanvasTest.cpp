@@ -73,6 +73,30 @@ TEST_F(CanvasTest, FillsTheWindowOrTheCamerasView) {
     EXPECT_FALSE(seen->isOverlay());
 }
 
+TEST_F(CanvasTest, KnowsWhatShowsAndWhere) {
+    const auto above = canvas("above"), below = canvas("below");
+    above->setSortingOrder(1);
+    square("top", &above->node(), {-200, 0});
+    const auto window = Node::create("window", &below->node());
+    window->add<RectMask>();
+    window->rect()->setSizeDelta({100, 100});
+    square("cut", window, {50, 0})->setColor({1, 1, 1, 0.5f});
+    square("outside", window, {200, 0});
+    const auto faded = Node::create("faded", &below->node());
+    const auto group = faded->add<CanvasGroup>();
+    square("pale", faded);
+    const auto shown = [] {
+        std::vector<std::tuple<std::string, Rect, float>> all;
+        for (const auto& one : Canvas::visible()) all.emplace_back(one.graphic->node().name(), one.area, one.alpha);
+        return all;
+    };
+    const std::tuple cut("cut", Rect{{640, 1036}, {740, 1236}}, 0.5f), top("top", Rect{{140, 1036}, {340, 1236}}, 1.0f);
+    group->setAlpha(0.25f);
+    EXPECT_THAT(shown(), ElementsAre(cut, std::tuple("pale", Rect{{540, 1036}, {740, 1236}}, 0.25f), top));
+    group->setAlpha(0);
+    EXPECT_THAT(shown(), ElementsAre(cut, top));
+}
+
 TEST_F(CanvasTest, DrawsAnewOnlyWhatChanged) {
     const auto a = canvas("a"), b = canvas("b");
     const auto one = square("one", &a->node());

@@ -1,4 +1,5 @@
 #include "game/http/define/Facility.h"
+#include "game/http/define/LockMenu.h"
 #include "game/scenes/Buildup/Argument.h"
 #include "server/deeds.h"
 #include "server/growth.h"
@@ -18,8 +19,14 @@ protected:
 };
 
 TEST_F(GrowthLessons, TheWelcomeLeadsOnToAFreeEvolution) {
+    using namespace Ashgrove::Server::Define::LockMenu;
     own->pendingTutorials = {301, 303};
     own->macca = 0;
+    own->locks = {FACILITY_BUILDUP_ENHANCE, FACILITY_BUILDUP_EVOLVE};
+    begin("Buildup");
+    player().wait(1);
+    EXPECT_EQ(server.count("Drama.do"), 0) << "it sends the player to a locked door";
+    own->locks.clear();
     begin("Buildup");
     followUntil(player(), [&] { return phone->scene() == "Evolve"; });
     picture("evolve_lesson");
@@ -31,6 +38,10 @@ TEST_F(GrowthLessons, EnhancingIsFree) {
     own->pendingTutorials = {302};
     own->macca = 0;
     begin("Enhance");
+    followUntil(player(),
+                [&] { return phone->scene() == "Enhance.Confirm" && player().sees("drama_tutorial_sysmsg"); });
+    for (const char* what : {"charaTxt", "eyes", "btnRoot[0]", "btnYes"})
+        EXPECT_FALSE(isUnderNote(player(), what)) << what;
     followToTheEnd();
     EXPECT_EQ(done(GameServer::Deed::enhanced), 1);
 }
