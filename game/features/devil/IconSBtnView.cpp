@@ -154,7 +154,7 @@ void IconSBtnView::SetBase(bool isBase) {
 
 void IconSBtnView::SetMaterial(bool active, int number) {
     goMaterial->setActive(active);
-    txtMaterialNum->setText(std::to_string(number));
+    txtMaterialNum->setText((devil_ && devil_->isItem ? "x" : "") + std::to_string(number));
 }
 
 void IconSBtnView::SetItemNum(int num) {

@@ -56,7 +56,7 @@ public:
 
     // Other marks
     void SetUnsetIcon(bool unset) { goMask->setActive(unset); }  // a tap takes it out of its slot
-    void SetMaterial(bool active, int number);
+    void SetMaterial(bool active, int number);  // of its slot, or of an item how many pieces are in slots
     void SetItemNum(int num);
     void DispLock(bool isShown) { goIsLock->setActive(isShown); }
     bool IsViewLocked() const { return goIsLock->isActiveSelf(); }

@@ -89,7 +89,7 @@ void Screen::dress(Icon& icon) {
     }
     if (selection.isBase(entry)) return icon.SetBase(true);
     const int slot = selection.slotOf(entry);
-    icon.SetMaterial(slot >= 0, slot + 1);
+    icon.SetMaterial(slot >= 0, entry.isItem ? selection.piecesOf(entry.itemId) : slot + 1);
     if (const Refusal refusal = selection.slots.empty() ? refuseBase(entry) : refuseMaterial(entry))
         icon.Refuse(slot >= 0 && !entry.isItem ? "" : *refusal);
 }

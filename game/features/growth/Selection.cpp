@@ -20,6 +20,11 @@ int Selection::slotOf(const SCDevil& entry) const {
 
 int Selection::count() const { return int(slots.size()) - int(std::ranges::count(slots, DevilRef())); }
 
+int Selection::piecesOf(int itemId) const {
+    return int(std::ranges::count_if(
+        slots, [&](const DevilRef& slot) { return slot && slot->isItem && slot->itemId == itemId; }));
+}
+
 bool Selection::hasLocked() const {
     return std::ranges::any_of(slots, [](const DevilRef& slot) { return slot && slot->is_lck; });
 }
@@ -102,9 +107,7 @@ int Stock::rest(const SCDevil& entry, const Selection& selection) const {
 }
 
 void Stock::spend(const Selection& spent) {
-    for (SCDevilItem& item : items_)
-        item.num -= int(std::ranges::count_if(
-            spent.slots, [&](const DevilRef& slot) { return slot && slot->isItem && slot->itemId == item.id; }));
+    for (SCDevilItem& item : items_) item.num -= spent.piecesOf(item.id);
     std::erase_if(items_, [](const SCDevilItem& item) { return item.num <= 0; });
     devilBox().RemoveOwnDevils(spent.feeding().ingredient_devils.entries());
 }

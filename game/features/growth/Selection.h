@@ -24,7 +24,8 @@ struct Selection {
     bool isBase(const SCDevil& devil) const { return base && !devil.isItem && devil.uniq == base->uniq; }
     // The last slot with this devil or with a piece of this item, or -1.
     int slotOf(const SCDevil& entry) const;
-    int count() const;  // of filled slots
+    int count() const;               // of filled slots
+    int piecesOf(int itemId) const;  // in slots
     bool isFull() const { return count() == int(slots.size()); }
     bool hasLocked() const;
     // Whether nothing but these devils is chosen. What a tutorial has handed out costs nothing.

@@ -93,6 +93,11 @@ void Gauges::Show(const SCDevil& before, const SCDevil& after, NoGain noGain) {
     }
 }
 
+void Gauges::Promise(const SCDevil& devil, const SCDevil& grown) {
+    Show(devil, grown, NoGain::Plus);
+    for (size_t i = 0; i < status.size(); ++i) status[i].value->setText(std::to_string(statusOf(devil)[i]));
+}
+
 void Stats::ShowBefore(const SCDevil& before, const SCDevil& after) {
     ShowGains(after, after, NoGain::Blank);
     for (size_t i = 0; i < powers.size(); ++i) powers[i].value->setText(std::to_string(powersOf(before)[i]));

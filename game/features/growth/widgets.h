@@ -74,6 +74,8 @@ class Gauges : public engine::Component {
 public:
     void Fill(const SCDevil& devil, float share);  // and leave the numbers
     void Show(const SCDevil& before, const SCDevil& after, NoGain noGain);
+    // What a devil has, and what it would gain.
+    void Promise(const SCDevil& devil, const SCDevil& grown);
 
 private:
     struct Status {

@@ -54,7 +54,7 @@ void View::ShowDevil(const Game::DevilRef& devil, float bonus) {
     markOpenedSkill(*devil);
     SCDevil awakened = *devil;
     Awakening::raiseStatus(awakened, bonus);
-    gauges->Show(*devil, awakened, Game::Growth::NoGain::Plus);
+    gauges->Promise(*devil, awakened);
     txtHP->setText(std::to_string(devil->hp));
     resistView->Setup(devil);
 }

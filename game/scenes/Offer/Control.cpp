@@ -1,6 +1,7 @@
 #include "game/scenes/Offer/Control.h"
 
 #include "framework/time/Manager.h"
+#include "game/common/labels/roughRestTime.h"
 #include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/offer/View.h"
@@ -11,11 +12,9 @@ namespace Ashgrove::Scenes::Offer {
 namespace {
 
 std::string timeLeftOf(const Http::Offer::SCOffer& offer) {
-    using namespace Common::Static;
     const auto first = std::ranges::min_element(offer.pcks, {}, &Http::Item::SCPack::end_ts);
     const int64_t end = first == offer.pcks.end() ? 0 : (*first).end_ts;
-    const int64_t rest = std::max<int64_t>(0, end - ZORNFW::Common::Time::Manager::clientTime());
-    return RestTimeToString(rest, IsRestTimeOneDay(rest) ? TimeFormat::D : TimeFormat::HHMM);
+    return Common::Static::RoughRestTime(end - ZORNFW::Common::Time::Manager::clientTime());
 }
 
 }  // namespace

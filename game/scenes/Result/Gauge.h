@@ -17,9 +17,10 @@ public:
     int Level() const { return level_; }
     bool IsLevelUp() const { return index_ > 0; }
     bool IsEnd() const { return isEnd_; }
+    bool isTop() const { return level_ >= maxLevel_; }
     int DiffValue() const { return int(to_ - from_); }
     int Plus() const { return int(now_ - from_); }
-    int Next() const { return int(ceiling() - now_); }
+    int Next() const { return isTop() ? 0 : int(ceiling() - now_); }
     // How much of the level is filled now, and how much will be.
     float CurrAmount() const { return shareOf(now_); }
     float UpAmount() const { return shareOf(to_); }

@@ -35,7 +35,8 @@ bool GrowthCard::count() {
 void GrowthCard::showGauge() {
     levelNum->setText(std::to_string(gauge_.Level()));
     plusNum->setText(GetText("battle_result_plus_txt", gainShown()));
-    nextNum->setText(std::to_string(gauge_.Next()));
+    goLeft->setActive(!gauge_.isTop());
+    nextNum->setText(gauge_.isTop() ? GetText("battle_result_top") : std::to_string(gauge_.Next()));
     expGauge->setFillAmount(gauge_.CurrAmount());
     plusGauge->setFillAmount(gauge_.UpAmount());
 }

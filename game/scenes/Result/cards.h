@@ -33,8 +33,8 @@ protected:
     Ref<engine::RawImage> img;
     Ref<engine::Text> txtName, levelNum, plusNum, nextNum;
     Ref<engine::Image> expGauge, plusGauge;
-    Ref<Node> lvupRoot;
-    FIELDS(img, txtName, levelNum, plusNum, nextNum, expGauge, plusGauge, lvupRoot)
+    Ref<Node> goLeft, lvupRoot;
+    FIELDS(img, txtName, levelNum, plusNum, nextNum, expGauge, plusGauge, goLeft, lvupRoot)
 
     GaugeProc gauge_;
 

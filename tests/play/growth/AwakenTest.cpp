@@ -26,7 +26,8 @@ TEST_F(GrowthJourney, AwakensWithItemsAsThePreviewPromised) {
     player().wait(3);
     picture("awaken_skills");
     player().tap("btnSwitch");
-    player().find(std::to_string(promised.str));
+    player().find(std::to_string(devil->str));
+    player().find("+" + std::to_string(promised.str - devil->str));
     picture("awaken_status");
 
     player().tap("btnAwaken");

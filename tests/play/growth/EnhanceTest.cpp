@@ -24,8 +24,10 @@ TEST_F(GrowthJourney, FeedsADevilWithAnotherAndAPiece) {
     expectRefusal(explorer, "enhance_because_dungeon");
 
     player().tap(iconOf(base));
-    player().tap("item_22100");
     player().tap(iconOf(strong));
+    player().tap("item_22100");
+    for (const auto& number : player().find("item_22100")->below<engine::Text>())
+        if (number->node().name() == "txtMaterialNum") EXPECT_EQ(number->text(), "x1") << "how many pieces are used";
     player().tap(iconOf(twin));
     player().tap(text("enhance_same_devil_ok"));
     picture("enhance_chosen");

@@ -16,8 +16,8 @@ TEST(ResultGauge, CountsUpToItsTotalOrToItsLastThreshold) {
                  {"a little more than a level", {1, 2, 101, {0, 100, 300}, 99}, 21, 2, 199},
                  {"two levels at the first one's pace", {1, 0, 350, {0, 100, 300, 600}, 99}, 70, 3, 250},
                  {"beyond the last threshold", {1, 0, 5000, {0, 100, 200}, 99}, 40, 3, 0},
-                 {"up to the highest level", {1, 0, 350, {0, 100, 300, 600}, 2}, 20, 2, 200},
-                 {"at the highest level", {2, 10, 50, {0, 100}, 2}, 0, 2, 90},
+                 {"up to the highest level", {1, 0, 350, {0, 100, 300, 600}, 2}, 20, 2, 0},
+                 {"at the highest level", {2, 10, 50, {0, 100}, 2}, 0, 2, 0},
                  {"equal thresholds", {1, 40, 90, {40, 40}, 99}, 0, 1, 0},
                  {"no thresholds", {1, 40, 90, {}, 99}, 0, 1, 0}};
     for (auto [what, gauge, frames, level, next] : cases) {

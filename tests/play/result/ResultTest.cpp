@@ -5,6 +5,7 @@
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Result/gains.h"
+#include "server/devils.h"
 #include "server/dungeons.h"
 #include "server/people.h"
 #include "server/prizes.h"
@@ -71,6 +72,7 @@ protected:
 
 TEST_F(ResultTest, CostsAndRewardsOnceAlsoWhenEntryAndResultAreSentAgain) {
     quest.drops.push_back({{Define::Game::PRIZE_TYPE_DEVIL, 125, 1}});
+    GameServer::gainExp(*GameServer::findDevil(*own, own->parties[0]->devils[0]), 1'000'000);
     begin("Home");
     const int macca = own->macca, exp = own->exp, cp = own->cp, ap = GameServer::usr(*own)->ap;
     server.expect({.url = "BattleEntry.do", .drop = true});
@@ -85,6 +87,7 @@ TEST_F(ResultTest, CostsAndRewardsOnceAlsoWhenEntryAndResultAreSentAgain) {
     picture("result_summoners");
     player().tap("btnNext");
     player().wait(1.5f);
+    player().find(text("battle_result_top"));
     picture("result_devils");
     player().tap("btnNext");
     player().tap(text("common_close"));
