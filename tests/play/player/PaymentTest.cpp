@@ -16,8 +16,8 @@ using PaymentTest = PlayerJourney;
 namespace Json = ZORNFW::Common::Json;
 
 engine::Routine buyStamina() {
-    co_await Game::Payment::pay<Ashgrove::Http::User::UserRecoverApRequest>(Game::Payment::Price::cp(50),
-                                                                            {.msg = "APを回復しますか？"});
+    std::ignore = co_await Game::Payment::pay<Ashgrove::Http::User::UserRecoverApRequest>(
+        Game::Payment::Price::cp(50), {.msg = "APを回復しますか？"});
 }
 
 TEST_F(PaymentTest, IsMadeOnceOrNotAtAll) {
