@@ -4,6 +4,7 @@
 #include "game/common/sound/se/Player.h"
 #include "game/features/payment/pay.h"
 #include "game/features/playerinfo/ResourceView.h"
+#include "game/features/prize/prizes.h"
 #include "game/features/shop/buy.h"
 #include "game/http/pvp/messages.h"
 
@@ -40,6 +41,7 @@ Routine Control::exchange() {
     if (!reply) co_return;
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::SHOP_BUY_DEC);
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Reward, reply->pvp_coin);
+    Game::Prize::credit(sale_.item->prizes);
     leave(Result{.isBuy = true, .item_list = reply->item_list});
 }
 

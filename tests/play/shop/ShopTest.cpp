@@ -140,6 +140,16 @@ TEST_F(ShopTest, OffersOneThingALoginAndNothingToWhomItIsTooDear) {
     EXPECT_NO_THROW(GameServer::sellOfferPack(*own, 101));
 }
 
+TEST_F(ShopTest, WhatTheArenasCoinsBuyIsCountedAtOnce) {
+    own->arenaCoins = 50;
+    begin("PvpShop");
+    tapPriceOf(worded("魔貨 ×5000", "魔幣 ×5000"));
+    reach("BuyDialog");
+    player().tap("sheet/btn");
+    player().find(text("shop_exchange_dialog_title"));
+    expectServersBalances();
+}
+
 TEST_F(ShopTest, AnOfferOfTheMomentAsksBeforeItGoesAndSellsOnePack) {
     own->cp = 0;
     begin("Shop");
