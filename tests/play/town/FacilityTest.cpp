@@ -217,7 +217,10 @@ TEST_F(FacilityTest, ANewPlayerGetsOnWhenNoStoryCanBeHadAndHearsTheLastOnesAtThe
     own->tutorialStep = FACILITY;
     server.expect({.url = "Drama.do", .times = 100, .refusal = GameServer::Refusal{1, "Not now."}});
     begin();
-    follow([&] { return phone->scene() == "Facility" && own->tutorialStep == FINISH && !player().sees("Not now."); });
+    follow([&] {
+        player().wait(1);  // the next story may be about to be refused
+        return phone->scene() == "Facility" && own->tutorialStep == FINISH && !player().sees("Not now.");
+    });
     EXPECT_TRUE(phone->reached.contains("Society.Mission"));
     player().tap("house_society");
     reach("Society");
