@@ -7,17 +7,8 @@
 
 namespace Ashgrove::Game::Growth {
 
-// A screen before the altar. When the server refuses what it loads, the lesson is over, too.
-//
-//     Task<bool> Control::load() {
-//         const auto reply = co_await ask(GreetingRequest::Create());
-//         if (!reply) co_return turnsBack();
-//         co_return co_await AltarScreen::load();
-//     }
-//     void Control::open() {
-//         view_ = create<View>("Prefabs/Greeting/greeting_ui");
-//         furnish(view_->node(), {.title = "greeting_title"});
-//     }
+// A screen before the altar. Its `load` ends with `co_return co_await AltarScreen::load();`, and its `open` calls
+// furnish. When the server refuses what it loads, the lesson is over, too.
 template <std::derived_from<Frame::Screen> Base>
 class AltarScreen : public Base {
 protected:

@@ -12,7 +12,7 @@ Task<bool> Screen::load() {
     if (!reply) reply = co_await ask(Http::Magatama::MagatamaRequest::Create());
     if (!reply) co_return turnsBack();
     const bool isLong = reply->igt && reply->igt->id == Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA;
-    course->begin(!isLong || canGuide() ? reply->igt : nullptr, lentStone(*reply));
+    course->begin(!isLong || canGuide() ? reply->igt : nullptr, *reply);
     model = std::make_shared<Model>(reply);
     co_return co_await AltarScreen::load();
 }

@@ -31,10 +31,6 @@ int saleValue(const Stones& stones) {
     return sum;
 }
 
-StoneRef lentStone(const MagatamaResponse& reply) {
-    return reply.mgtms.find(&SCMagatama::uniq, reply.in_game_tutorial_mgtm);
-}
-
 Prices Prices::at(int64_t time, const MagatamaResponse& terms) {
     using namespace Server::Define::Game;
     return {.facility = terms.fac_discount,

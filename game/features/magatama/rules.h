@@ -17,8 +17,6 @@ bool isAtTopLevel(const SCMagatama& stone);
 // Whether its next level takes luck.
 bool isTrueUpgrade(const SCMagatama& stone);
 int saleValue(const Stones& stones);
-// That the tutorial of the long lesson works with, if it is there.
-StoneRef lentStone(const MagatamaResponse& reply);
 
 // What work on a stone costs at one moment, in macca. There is no price where the tables don't reach.
 struct Prices {

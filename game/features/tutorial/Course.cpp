@@ -4,6 +4,7 @@
 #include "game/common/scene/Screen.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/magatama/messages.h"
 
 namespace Ashgrove::Game::Tutorial {
 namespace {
@@ -51,9 +52,9 @@ bool Course::begin(const Lesson& offered, const Http::Array<int64_t>& devils) {
     return begin(offered && std::ranges::count_if(devils_, isThere) >= devilsFor(offered->id) ? offered : nullptr);
 }
 
-bool Course::begin(const Lesson& offered, const std::shared_ptr<Stone>& stone) {
-    stone_ = stone;
-    return begin(stone || !isDue(offered, INGAME_BUILDUP_MAGATAMA) ? offered : nullptr);
+bool Course::begin(const Lesson& offered, const Http::Magatama::MagatamaResponse& reply) {
+    stone_ = reply.mgtms.find(&Stone::uniq, reply.in_game_tutorial_mgtm);
+    return begin(stone_ || !isDue(offered, INGAME_BUILDUP_MAGATAMA) ? offered : nullptr);
 }
 
 DevilRef Course::lent(size_t place) const { return devilBox().FindOwnDevil(devils_[place]); }

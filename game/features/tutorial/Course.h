@@ -8,6 +8,9 @@
 namespace Ashgrove::Common::Scene {
 class Screen;
 }
+namespace Ashgrove::Http::Magatama {
+struct MagatamaResponse;
+}
 
 namespace Ashgrove::Game::Tutorial {
 
@@ -37,7 +40,7 @@ public:
     bool begin(const Lesson& offered);
     // The same with the devils or the stone that it lends. No lesson begins without what it works with.
     bool begin(const Lesson& offered, const Http::Array<int64_t>& devils);
-    bool begin(const Lesson& offered, const std::shared_ptr<Stone>& stone);
+    bool begin(const Lesson& offered, const Http::Magatama::MagatamaResponse& reply);
     bool isOn() const { return bool(lesson_); }
     bool isOn(int id) const { return lesson_ && lesson_->id == id; }
     const Lesson& lesson() const { return lesson_; }

@@ -1,6 +1,5 @@
 #include "game/scenes/Magatama/SelectDevil/Control.h"
 
-#include "game/features/magatama/rules.h"
 #include "game/http/define/Tutorial.h"
 #include "game/scenes/Magatama/Equip/Argument.h"
 
@@ -17,7 +16,7 @@ Task<bool> Control::load() {
     duties_ = Game::Devil::Duties::of(*reply);
     for (const int64_t uniq : reply->tut_ingr_devils) pupil_ = Game::devilBox().FindOwnDevil(uniq);
     const bool isGuide = Game::Tutorial::isDue(reply->igt, Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA);
-    course->begin(pupil_ && isGuide ? reply->igt : nullptr, Game::Magatama::lentStone(*reply));
+    course->begin(pupil_ && isGuide ? reply->igt : nullptr, *reply);
     co_return co_await AltarScreen::load();
 }
 
