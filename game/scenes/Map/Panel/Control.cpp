@@ -96,9 +96,10 @@ Routine Control::explain() {
 
 // The tutorial, if it is due and the player has tapped where it points.
 Task<std::shared_ptr<Http::Tutorial::SCInGameTutorial>> Control::leadsTo(int tutorial, Ref<engine::Button> tile) {
-    if (std::exchange(session.hasBeenLed, true)) co_return nullptr;
+    if (session.hasBeenLed) co_return nullptr;
     const Tutorial::Lesson lesson = co_await Tutorial::check(tutorial);
     if (!lesson || (co_await Tutorial::step(lesson, 1, {tile})).how != Tutorial::Ending::Tapped) co_return nullptr;
+    session.hasBeenLed = true;
     co_return std::make_shared<Http::Tutorial::SCInGameTutorial>(*lesson);
 }
 
