@@ -5,6 +5,7 @@
 #include "engine/world/World.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/connect/Connect.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/identity.h"
 #include "game/common/sound/se/Player.h"
 #include "game/features/order/NoticeView.h"
@@ -71,7 +72,9 @@ Routine show(Orders orders) {
         if (order.prizes) co_await showPrizes(order.prizes, GetText("mission_order_achieved_prize_title"));
         for (const auto& next : order.next)
             co_await announce("Prefabs/Order/order_arise_dialog", SE_SYS_CMN::SYS_ORDER_START, next);
-        if (!order.drama_path.empty()) co_await Tutorial::tell(order.drama_path);
+        // One that has waited since an earlier login may have been told at home.
+        if (!order.drama_path.empty() && !session.toldStories.contains(order.drama_path))
+            co_await Tutorial::tell(order.drama_path);
     }
 }
 

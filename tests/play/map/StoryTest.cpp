@@ -5,6 +5,7 @@
 #include "game/scenes/Map/Model.h"
 #include "server/dungeons.h"
 #include "server/map.h"
+#include "server/news.h"
 #include "server/stamina.h"
 #include "tests/play/lessons.h"
 #include "tests/play/map/MapJourney.h"
@@ -286,13 +287,35 @@ TEST_F(MapStory, ALessonLeadsToThePlacesOnceALogin) {
         followUntil(player(), [&] { return phone->scene() == "Park"; });
     };
     own->pendingTutorials = {INGAME_TOWER};
+    server.expect({.url = "IngameTutorialCheck.do", .refusal = GameServer::Refusal{1, "Not now."}});
     beginAt("Map.Panel", {});
+    closeDialog();
+    goTo(Wish());
     follow();
     Ashgrove::Common::Static::ReturnTitle();
     reach("Title");
     logIn("Menu");
     goTo(Wish());
     follow();
+}
+
+TEST_F(MapStory, NewsThatHaveBeenToldAtHomeDontWaitOnTheMap) {
+    GameServer::tellLater(*own, "gates");
+    const auto isTold = [&] { return player().sees(worded("助っ人、フレンド", "幫手、好友")); };
+    begin("Menu");
+    goTo(Wish());
+    player().waitUntil([&] { return server.count("Map.do") == 1 && phone->scene().empty(); });
+    waitForReplies(player());
+    ASSERT_FALSE(isTold());
+    Ashgrove::Common::Static::ReturnTitle();
+    reach("Title");
+    logIn("Home");
+    followUntil(player(), isTold);
+    closeDialog();
+    goTo(Wish{.dungeon_id = 101});
+    reach("Map.QuestList");
+    player().wait(2);
+    EXPECT_FALSE(isTold());
 }
 
 // The server can't know of it when the client was closed right after that.
