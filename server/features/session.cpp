@@ -30,11 +30,11 @@ void checkIdentity(const Player& player, const std::string& uuid, const std::str
     if (uuid != player.uuid) throw Refusal{ResCode::UUID_CHECK_FAILURE, "The account has moved to another device."};
 }
 
-// From now on the other device is out.
+// From now on the other device is out. The password holds until this one is in: a client that was closed meanwhile has
+// nothing else.
 void handOver(Player& player, auto& reply) {
     player.uuid = newToken();
     player.session.clear();
-    player.transferPassword.clear();
     reply.account_id = player.account;
     reply.uuid = player.uuid;
     reply.transfer_id = player.transferId;
@@ -74,6 +74,7 @@ void logIn(Game& game, Server::Session& session, const LoginRequest& request, Lo
     const auto known = game.players.find(request.account);
     const auto player = known == game.players.end() ? game.addPlayer(request.account, request.uuid) : known->second;
     checkIdentity(*player, request.uuid, request.secure_id);
+    if (player->session.empty()) player->transferPassword.clear();
     session.logIn(player);
     player->language = session.language;
     player->loginTime = game.clock.now();

@@ -218,7 +218,6 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     player.type("shorter");
     phone.keepPicture("transfer_id");
     // Half of an account changes nothing, and the client asks again.
-    onlyPlayer().transferPassword = Static::GetPasswordDigest("shorter");
     server.expect({.url = "common/AccountTransfer.do", .text = R"({"res_code":0,"account_id":"someone"})"});
     player.tap(text("transfer_account_btn_ok"));
     player.find(text("common_close"));

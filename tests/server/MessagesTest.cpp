@@ -391,6 +391,18 @@ TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
     EXPECT_FALSE(logIn());
 }
 
+TEST_F(Messages, MoveAnAccountByItsPasswordUntilADeviceHasIt) {
+    const std::string id = own->transferId, password = Static::GetPasswordDigest("secret");
+    ask<AccountTransferPasswordRegistRequest>(own->account, id, password, own->uuid, Static::GetSecureID(own->account));
+    ask<AccountTransferRequest>(id, password, "", 2);  // to a device that is closed before the reply
+    const auto moved = ask<AccountTransferRequest>(id, password, "", 2);
+    ASSERT_TRUE(moved);
+    Static::SaveAccount(moved->account_id, moved->uuid, moved->transfer_id);
+    EXPECT_TRUE(logIn());
+    expectRefusal<AccountTransferRequest>(ZORNFW::Common::Server::ResCode::TRANSFER_PASSWORD_NOT_EXIST, id, password,
+                                          "", 2);
+}
+
 TEST_F(Messages, GoOnWithAServerThatHasStartedAgain) {
     const auto file = folder.path / "game.json";
     game.keepIn(file);
