@@ -36,6 +36,7 @@ struct Banner {
     int skillPercent = 0;  // how many bring a skill along
     bool isOffer = false;  // open only as long as the offer of a summoning
     FIELDS(entry, pools, skillPercent, isOffer)
+    bool isGift = false;  // its next draw is the player's first
 };
 
 // content/world/gacha.json
@@ -50,15 +51,14 @@ struct World {
 
 const World& worldOf(const Player& player) { return player.game->world<World>("gacha", player.language); }
 
-bool isFirstDraw(const Player& player) { return player.pendingTutorials.contains(Define::Tutorial::INGAME_GACHA); }
-
-// As this player sees them now. The first of all draws is a gift.
+// As this player sees them now. The first draw of the first one is a gift.
 std::vector<Banner> bannersOf(Player& player) {
     std::vector<Banner> open;
     for (Banner banner : worldOf(player).banners) {
         SCGacha& entry = banner.entry;
         entry.material.own = owned(player, entry.material);
-        if (open.empty() && isFirstDraw(player)) entry.material.num = 0;
+        banner.isGift = open.empty() && player.pendingTutorials.contains(Define::Tutorial::INGAME_GACHA);
+        if (banner.isGift) entry.material.num = 0;
         if (banner.isOffer) {
             const auto notice = offerGachaOf(player);
             if (!notice) continue;
@@ -113,10 +113,11 @@ int rollKind(Game& game, const Banner& banner) {
 std::shared_ptr<SCGachaExecDevil> summon(Player& player, const Banner& banner) {
     Game& game = *player.game;
     const World& world = worldOf(player);
-    const bool isFirst = endTutorial(player, Define::Tutorial::INGAME_GACHA);
     const bool isPremium = banner.entry.category == Numbers::GACHA_CATEGORY_PREMIUM;
-    const int kind = isFirst ? world.firstDevil : rollKind(game, banner);
-    const int archetype = isFirst ? world.firstArchetype : isPremium ? game.roll(Numbers::DEVIL_ARCHETYPE_CON + 1) : 0;
+    const int kind = banner.isGift ? world.firstDevil : rollKind(game, banner);
+    const int archetype = banner.isGift ? world.firstArchetype
+                          : isPremium   ? game.roll(Numbers::DEVIL_ARCHETYPE_CON + 1)
+                                        : 0;
     const bool isNew = !player.compendium.contains(kind);
     const Given given = give(player, SCPrize{Numbers::PRIZE_TYPE_DEVIL, kind, 1, std::to_string(archetype)});
 
@@ -124,7 +125,7 @@ std::shared_ptr<SCGachaExecDevil> summon(Player& player, const Banner& banner) {
     drawn->premium_skill_idx = -1;
     const auto& slots = given.devil->BD()->skl;
     const auto slot = std::ranges::find(slots, true, &Http::Devil::SCBDDevilSkill::is_learn);
-    if (!isFirst && slot != slots.end() && game.chance(banner.skillPercent)) {
+    if (!banner.isGift && slot != slots.end() && game.chance(banner.skillPercent)) {
         auto& own = given.devil->skl;
         std::vector<int> skills = world.skills;
         std::erase_if(skills, [&](int skill) { return std::ranges::count(own, skill, &SCSkill::id) > 0; });
@@ -141,9 +142,8 @@ std::shared_ptr<SCGachaExecDevil> summon(Player& player, const Banner& banner) {
 
 void execute(Player& player, const GachaExecRequest& request, GachaExecResponse& reply) {
     const Banner banner = bannerOf(player, request.id, false);
-    const bool isFirst = isFirstDraw(player);
     const auto draws =
-        Ashgrove::Game::Gacha::drawsOf(banner.entry, banner.entry.material.own, request.multi != 0 && !isFirst);
+        Ashgrove::Game::Gacha::drawsOf(banner.entry, banner.entry.material.own, request.multi != 0 && !banner.isGift);
     if (banner.entry.category == Numbers::GACHA_CATEGORY_FREE &&
         !hasRoom(player, {Numbers::PRIZE_TYPE_DEVIL, 0, draws.num, {}}))
         throw Refusal{Code::GACHA_STOCK_OVER, "The box is full."};
@@ -151,7 +151,10 @@ void execute(Player& player, const GachaExecRequest& request, GachaExecResponse&
     for (int i = 0; i < draws.num; ++i)
         if (reply.devils.entries().emplace_back(summon(player, banner))->uniq == 0)
             reply.use_present_msg = worldOf(player).boxIsFull;
-    if (!isFirst && banner.entry.category == Numbers::GACHA_CATEGORY_PREMIUM) reply.offer = makeOffer(player, "summon");
+    if (banner.isGift)
+        endTutorial(player, Define::Tutorial::INGAME_GACHA);
+    else if (banner.entry.category == Numbers::GACHA_CATEGORY_PREMIUM)
+        reply.offer = makeOffer(player, "summon");
     reply.ofr_gch = offerGachaOf(player);
     reply.usr = usr(player);
 }

@@ -1,3 +1,4 @@
+#include "game/http/define/Tutorial.h"
 #include "game/http/gacha/messages.h"
 #include "game/http/present/messages.h"
 #include "tests/server/SeasonedClient.h"
@@ -5,6 +6,7 @@
 namespace {
 
 using namespace Ashgrove::Http;
+using Ashgrove::Server::Define::Tutorial::INGAME_GACHA;
 
 class Summonings : public SeasonedClient {};
 
@@ -33,6 +35,18 @@ TEST_F(Summonings, BringASkillThatTheDevilLacksWheneverTheirPageSaysSo) {
         const auto& devil = *own->devils[own->devils.size() - size_t(i)];
         EXPECT_EQ(std::ranges::count(devil.skl, skills[size_t(draws - i)], &DevilSkill::SCSkill::id), 1);
     }
+}
+
+TEST_F(Summonings, GiveTheFirstOneOfTheFirstPageAndNoOther) {
+    own->pendingTutorials = {INGAME_GACHA};
+    const int cp = own->cp;
+    own->items[9300] = 10;
+    EXPECT_EQ(ask<Gacha::GachaExecRequest>(11, 1)->devils.size(), 10u);
+    EXPECT_EQ(own->items[9300], 0);
+    EXPECT_EQ(ask<Gacha::GachaExecRequest>(1, 1)->devils.size(), 1u);
+    EXPECT_EQ(own->cp, cp);
+    EXPECT_EQ(ask<Gacha::GachaExecRequest>(1, 1)->devils.size(), 10u);
+    EXPECT_EQ(own->cp, cp - 1000);
 }
 
 }  // namespace

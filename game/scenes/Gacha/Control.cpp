@@ -69,8 +69,8 @@ void Control::build() {
 
 Routine Control::begin() {
     const engine::Hold hold;
-    if (isTaught(Lessons::INGAME_GACHA)) co_return co_await teachFirstDraw();
     if (!use_present_msg_.empty()) co_await reads(use_present_msg_);
+    if (isTaught(Lessons::INGAME_GACHA)) co_return co_await teachFirstDraw();
     if (isTaught(Lessons::INGAME_EXCHANGE)) co_await teachExchange();
 }
 
@@ -81,16 +81,17 @@ bool Control::isTaught(int tutorial) const {
 
 // The server ends this tutorial with the draw.
 Routine Control::teachFirstDraw() {
+    const GachaRef first = lobby_->gachas[0];
+    initCategory_ = Category(first->category - 1);
     if (!co_await Tutorial::step(lobby_->igt, 1)) {
         build();
-        view_->offerOneDrawOf(lobby_->gachas[0]);
+        view_->offerOneDrawOf(first);
         co_return;
     }
     const auto fade = create<Common::Fade>("Prefabs/Common/fade");
     fade->Run(engine::black, 1);
     while (!fade->IsDone()) co_await engine::nextFrame;
     build();
-    const GachaRef first = lobby_->gachas[0];
     const auto button = view_->offerOneDrawOf(first);
     fade->Run(engine::clear, 1);
     if (!co_await Tutorial::step(lobby_->igt, 2, {button})) co_return view_->SetupChara(false);
