@@ -268,10 +268,10 @@ TEST_F(Fusing, OffersWhatIsMissedLeastAndWarnsOfTreasures) {
     const auto treasure = GameServer::addDevil(*own, GameServer::makeDevil(101));
     treasure->rarity = 5;
     openTwo("btnResult", "Fusion.Double.FromResult");
-    player().tap("result_137");  // which a devil of six stars makes, too
+    player().tap("result_137");  // which a devil of six stars makes, too, and two that are in the defence
     std::vector<std::string> words;
     for (const auto& label : player().find("pair_0")->below<engine::Text>()) words.push_back(label->text());
-    EXPECT_THAT(words, testing::IsSupersetOf({nameOf(108), nameOf(110)}));
+    EXPECT_THAT(words, testing::IsSupersetOf({nameOf(105), nameOf(115)}));
 
     pick(treasure, devil(102, 3));
     player().tap("btnFuse");

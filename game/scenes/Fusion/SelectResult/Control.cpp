@@ -1,5 +1,6 @@
 #include "game/scenes/Fusion/SelectResult/Control.h"
 
+#include "game/features/devil/warnings.h"
 #include "game/features/infobar/InfoBarView.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Fusion/ChangeDevil/Argument.h"
@@ -34,11 +35,14 @@ void Control::open() {
     hall_ = argument()->hall;
     result_ = argument()->resultDevil;
     const Manager& manager = *hall_.fusionMng;
-    std::multimap<std::pair<int, int>, Plan> leastMissed;  // by the higher rarity, and the cost
+    // Those that can be fused now come first; then by the higher rarity, the number of warnings, and the cost.
+    std::multimap<std::tuple<bool, int, size_t, int>, Plan> leastMissed;
     for (const auto& pair : manager.ReverseSearch(result_)) {
         const Plan plan = manager.plan(pair);
         const auto devils = manager.devilsOf(plan.uniqs);
-        leastMissed.emplace(std::pair(std::max(devils[0]->rarity, devils[1]->rarity), plan.cost), plan);
+        leastMissed.emplace(std::tuple(!manager.refusal(plan).empty(), std::max(devils[0]->rarity, devils[1]->rarity),
+                                       Game::Devil::warningsOf(devils, manager.duties(), true).size(), plan.cost),
+                            plan);
     }
     for (const auto& [rank, plan] : leastMissed) plans_.push_back(plan);
 
