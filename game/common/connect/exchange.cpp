@@ -20,7 +20,13 @@ using RequestRef = std::shared_ptr<ZORNFW::Http::Request>;
 struct Exchange {
     Finished finished;
     Options options;
+    bool needsLogin = false;
+    int returnsBefore = Static::returns().number;
     bool waiting = false;
+
+    // What a player has to do with the server ends once they are on the way to the title: from then on its messages
+    // neither leave nor say what became of them.
+    bool isOver() const { return needsLogin && (Static::isReturning() || Static::returns().number != returnsBefore); }
 
     void wait(bool on) {
         if (!options.indicator || on == waiting) return;
@@ -33,16 +39,19 @@ struct Exchange {
 };
 using ExchangeRef = std::shared_ptr<Exchange>;
 
-// Nobody wants to know any more what a player has to do with who is on the way to the title.
-bool isOver(const ZORNFW::Http::Request& request) { return Static::isReturning() && request.needsLogin(); }
-
 Routine refuse(ExchangeRef exchange, int code, std::string message) {
     co_await UI::showError(message, code);
     exchange->finish(nullptr, code, message);
 }
 
+void drop(const ExchangeRef& exchange, const RequestRef& request) {
+    request->Exit();
+    exchange->finish(nullptr, ZORNFW::Common::Server::ResCode::ERROR, {});
+}
+
 Routine askAgain(ExchangeRef exchange, RequestRef request, std::string why) {
-    co_await UI::showError(why, 0);
+    if (!exchange->isOver()) co_await UI::showError(why, 0);
+    if (exchange->isOver()) co_return drop(exchange, request);
     exchange->wait(true);  // an aborted message has let go of it
     request->Retry();
 }
@@ -50,11 +59,8 @@ Routine askAgain(ExchangeRef exchange, RequestRef request, std::string why) {
 }  // namespace
 
 void Request(const RequestRef& request, Finished finished, Options options) {
-    if (isOver(*request)) {
-        request->Exit();
-        return finished(nullptr, ZORNFW::Common::Server::ResCode::ERROR, {});
-    }
-    const auto exchange = std::make_shared<Exchange>(Exchange{std::move(finished), options});
+    const auto exchange = std::make_shared<Exchange>(Exchange{std::move(finished), options, request->needsLogin()});
+    if (exchange->isOver()) return drop(exchange, request);
     exchange->wait(true);
 
     request->onSuccess.add([exchange](const std::shared_ptr<ZORNFW::Http::Response>& reply) {
@@ -62,11 +68,11 @@ void Request(const RequestRef& request, Finished finished, Options options) {
         if (reply->server_time != 0) ZORNFW::Common::Time::Manager::AddResponseTime(reply->server_time);
         exchange->finish(reply, 0, {});
     });
-    request->onError.add([exchange, &message = *request](int code, const std::string& reason) {
+    request->onError.add([exchange](int code, const std::string& reason) {
         // About a reply that isn't whole the server has nothing to say.
         const bool isWhole = code != ZORNFW::Common::Server::ResCode::INCOMPLETE_REPLY;
         const std::string why = isWhole ? reason : GetText("common_connect_failed");
-        if (exchange->options.isDisableDialog || silentCodes.contains(code) || isOver(message))
+        if (exchange->options.isDisableDialog || silentCodes.contains(code) || exchange->isOver())
             exchange->finish(nullptr, code, why);
         else
             outliveScreens(refuse(exchange, code, why));

@@ -17,9 +17,10 @@ void ReturnInit();
 // Deletes all files that were downloaded, and begins anew, if the player says yes to the question with this key.
 Routine askToClearCache(const char* question);
 
-// On their way there. The scenes that they lead to clear these when the player can act.
+// On their way there. The scenes that they lead to clear the first two when the player can act.
 struct Returns {
     bool isReturnTitle = false, isReturnInit = false;
+    int number = 0;  // of all returns since the client was started
 };
 Returns& returns();
 bool isReturning();

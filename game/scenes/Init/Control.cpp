@@ -108,7 +108,7 @@ Task<bool> Control::loadCatalogue() {
 }
 
 Routine Control::begin() {
-    Static::returns() = {};
+    Static::returns().isReturnTitle = Static::returns().isReturnInit = false;
     // There is no other way on, so the question comes back when the player puts it away.
     while (isVersionUp_)
         co_await choice({.msg = Manager::GetText("common_app_version_up_msg"),

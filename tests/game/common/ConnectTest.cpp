@@ -5,6 +5,7 @@
 #include "game/common/session/Session.h"
 #include "game/common/settings/language.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/friend/messages.h"
 #include "game/http/load/messages.h"
 #include "game/http/master/master.h"
 #include "tests/game/Client.h"
@@ -145,6 +146,25 @@ TEST_F(Client, PromisesToAskAgainOnlyWhenItDoes) {
     await([&] { return !end.empty(); });
     EXPECT_THAT(dialogs, ElementsAre(ZORNFW::Text::Manager::GetText("common_connect_clienterror")));
     EXPECT_EQ(end, ZORNFW::Text::Manager::GetText("common_connect_failed"));
+}
+
+// Whatever becomes of a message, nobody hears of it over the title, and it isn't sent again.
+TEST_F(Client, LeavesTheMessagesOfAPlayerBehindWhoGoesToTheTitle) {
+    logIn();
+    const GameServer::Trouble troubles[]{{.drop = true}, {.refusal = Refusal{-4, "Maintenance"}}, {.delay = 0.3}};
+    for (const auto& trouble : troubles) {
+        server.expect(trouble);
+        const auto message = Friend::FriendRequest::Create();
+        int calls = 0;
+        Connect::Request(message, [&](const auto& reply) { calls += reply ? 100 : 1; });
+        world->step(0.001f);
+        Static::ReturnTitle();
+        Static::returns().isReturnTitle = false;  // the title is there
+        if (trouble.delay > 0) world->step(6);
+        await([&] { return message->isEnded() && waiting == 0; });
+        EXPECT_EQ(calls, 1);
+        EXPECT_THAT(std::exchange(dialogs, {}), IsEmpty());
+    }
 }
 
 TEST_F(Client, FindsAServerThatWasAway) {
