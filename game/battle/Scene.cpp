@@ -66,7 +66,7 @@ void Scene::setUp() {
     flow_->onDamagedReply = [this] { run(giveUp()); };
     flow_->onResult = [this] { showResult(); };
     flow_->onState([this](Flow::State state) {
-        if (state != Flow::State::LoadInit) uncover();
+        if (state != Flow::State::LoadInit) removeLoadingPage();
     });
     flow_->start();
     input_ = std::make_unique<InputBinding>(*flow_, *battle_, *show_);
@@ -97,12 +97,12 @@ Routine Scene::begin() {
         resume();
         return {};
     }
-    uncover();
+    removeLoadingPage();
     return giveUp();
 }
 
 // The stage is there, or there will be none.
-void Scene::uncover() {
+void Scene::removeLoadingPage() {
     if (const auto page = argument()->loadingPage) page->destroy();
 }
 

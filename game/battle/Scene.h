@@ -36,7 +36,7 @@ protected:
 
 private:
     void setUp();
-    void uncover();
+    void removeLoadingPage();
     static Routine giveUp();  // on a reply that makes no battle
     void showResult();
 

@@ -13,7 +13,6 @@ namespace {
 using engine::Ref;
 using ZORNFW::uGUI::Manager;
 using ZORNFW::uGUI::TextManager;
-using namespace Server::Define::Game;
 
 }  // namespace
 
@@ -65,7 +64,8 @@ void ButtonResource::SetTextValueWithIcon(const std::string& num) {
 void ButtonResource::SetColor(TextColor colorIdx) {
     colorIdx_ = colorIdx;
     const Currency* currency = Currency::of(colorIdx);
-    const auto usual = engine::Theme::shared().color(colorIdx == SHOP_PRICE_TYPE_CASH ? "pale" : "ink");
+    const auto usual =
+        engine::Theme::shared().color(colorIdx == Server::Define::Game::SHOP_PRICE_TYPE_CASH ? "pale" : "ink");
     txtValue->setColor(currency ? currency->color() : usual.value_or(engine::white));
 }
 
