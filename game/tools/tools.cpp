@@ -85,12 +85,15 @@ void addShots(Node& tools, engine::Application& application, ZORNFW::DebugMenu::
 void becomeSeasoned() {
     namespace Static = Common::Static;
     constexpr std::string_view slot = "_seasoned";
-    if (!Static::ServerID.ends_with(slot)) Static::ServerID += slot;
+    const std::string own = Static::ServerID;
+    if (!own.ends_with(slot)) Static::ServerID += slot;
     if (!Static::Account().empty()) return Static::ReturnTitle();
+    const std::string seasoned = std::exchange(Static::ServerID, own);  // until the server has agreed
     Game::Connect::Request(
         Http::Dbg::DbgRegistAccountRequest::Create("seasoned", Static::platform, engine::Device::current().country(),
                                                    Static::LanguageServerCode()),
-        [](const Http::RegistAccountResponse& reply) {
+        [seasoned](const Http::RegistAccountResponse& reply) {
+            Static::ServerID = seasoned;
             if (Static::SaveAccount(reply.account_id, reply.uuid, reply.transfer_id)) Static::ReturnTitle();
         });
 }
