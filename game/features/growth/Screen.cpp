@@ -146,14 +146,11 @@ void Screen::pressOk() {
 Routine Screen::explainChoosing(int part, Tutorial::Target third) {
     const DevilRef base = course->lent(0), material = course->lent(1);
     const auto& grid = parts_->list->grid;
-    bool hasPressedOk = false;
-    const auto follow = [&](const std::string& tag) {
-        if (tag.ends_with("_0")) setBase(base);
-        if (tag.ends_with("_1")) addMaterial(material);
-        if ((hasPressedOk = tag.ends_with("_3"))) Drama::ViewOnDrama::End();
-    };
-    const Tutorial::Targets targets{grid->icon(base), grid->icon(material), third, parts_->ok->okBtn};
-    if (co_await course->tell(part, targets, {.tapAction = follow}) && hasPressedOk) pressOk();
+    const Tutorial::Targets targets{{grid->icon(base), [&] { setBase(base); }},
+                                    {grid->icon(material), [&] { addMaterial(material); }},
+                                    third,
+                                    parts_->ok->okBtn};
+    if (co_await course->leads(part, targets)) pressOk();
 }
 
 }  // namespace Ashgrove::Game::Growth

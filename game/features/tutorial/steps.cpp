@@ -16,7 +16,7 @@ class RunningStep {
 public:
     explicit RunningStep(Targets targets) : targets_(std::move(targets)) {
         for (size_t i = 0; i < targets_.size(); ++i) {
-            auto& [node, tag] = targets_[i];
+            auto& [node, tag, onTap] = targets_[i];
             if (tag.empty()) tag = "tutorial_tgt_node_" + std::to_string(i);
             tagsBefore_.push_back(node ? node->tag() : "");
             if (node) node->setTag(tag);
@@ -26,12 +26,15 @@ public:
     ~RunningStep() {
         if (overlay) overlay->DramaQuit();
         for (size_t i = targets_.size(); i-- > 0;)
-            if (const auto& [node, tag] = targets_[i]; node && node->tag() == tag) node->setTag(tagsBefore_[i]);
+            if (const auto& [node, tag, onTap] = targets_[i]; node && node->tag() == tag) node->setTag(tagsBefore_[i]);
     }
 
     int placeOf(const std::string& tag) const {
         const auto found = std::ranges::find(targets_, tag, &Target::tag);
         return found == targets_.end() ? -1 : int(found - targets_.begin());
+    }
+    engine::Action<> actionOf(int place) const {
+        return place < 0 ? engine::Action<>() : targets_[size_t(place)].onTap;
     }
 
     Ref<ViewOnDrama> overlay;
@@ -64,14 +67,23 @@ Task<Ending> step(Lesson lesson, int part, Targets targets, ViewOnDrama::Options
 }
 
 Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options options) {
+    const engine::Hold hold;
+    RunningStep running(std::move(targets));
     const engine::Signal<Ending> ended;
     const auto endWith = [ended](Ending ending) {
         ended(std::move(ending));
         ViewOnDrama::End();
     };
-    if (!options.tapAction) options.tapAction = [=](const std::string& tag) { endWith({Ending::Tapped, tag}); };
+    if (!options.tapAction)
+        options.tapAction = [&running, endWith](const std::string& tag) {
+            const int target = running.placeOf(tag);
+            const auto act = running.actionOf(target);
+            act ? act() : endWith({Ending::Tapped, target});
+        };
     if (!options.longPressAction)
-        options.longPressAction = [=](const std::string& tag) { endWith({Ending::LongPressed, tag}); };
+        options.longPressAction = [&running, endWith](const std::string& tag) {
+            endWith({Ending::LongPressed, running.placeOf(tag)});
+        };
     if (!options.eventAction)
         options.eventAction = [=](const std::vector<std::string>& event) {
             endWith({.how = Ending::Event, .event = event});
@@ -82,17 +94,13 @@ Task<Ending> play(std::string path, Targets targets, ViewOnDrama::Options option
         own();
     };
 
-    const engine::Hold hold;
-    RunningStep running(std::move(targets));
     running.overlay = ViewOnDrama::Create(path, std::move(options));
     // Under another screen there is nothing to explain any more.
     const auto scene = ZORNFW::Scene::Manager::TopScene();
     while (running.overlay && !ended.hasCome() && ZORNFW::Scene::Manager::TopScene() == scene)
         co_await engine::nextFrame;
     ended({Ending::Quit});
-    Ending ending = co_await ended.wait();
-    ending.target = running.placeOf(ending.tag);
-    co_return ending;
+    co_return co_await ended.wait();
 }
 
 Routine tell(std::string path, Targets targets) { std::ignore = co_await play(std::move(path), std::move(targets)); }

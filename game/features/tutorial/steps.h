@@ -31,11 +31,13 @@ using Lesson = std::shared_ptr<const Http::Tutorial::SCInGameTutorial>;
 struct Target {
     Target() = default;
     Target(const Ref<Node>& node, std::string tag = {}) : node(node), tag(std::move(tag)) {}
-    template <std::derived_from<engine::Component> Part>
-    Target(const Ref<Part>& part, std::string tag = {}) : Target(part ? &part->node() : Ref<Node>(), std::move(tag)) {}
+    Target(const Ref<Node>& node, engine::Action<> onTap) : node(node), onTap(std::move(onTap)) {}
+    template <std::derived_from<engine::Component> Part, class... More>
+    Target(const Ref<Part>& part, More... more) : Target(part ? &part->node() : Ref<Node>(), std::move(more)...) {}
 
     Ref<Node> node;
-    std::string tag;  // a whole one, in place of that by its number
+    std::string tag;         // a whole one, in place of that by its number
+    engine::Action<> onTap;  // a tap does this, and the script goes on
 };
 using Targets = std::vector<Target>;
 
@@ -48,8 +50,7 @@ struct [[nodiscard]] Ending {
         Quit  // not told: the script couldn't be had, another story came, or the player has seen it
     };
     How how = Told;
-    std::string tag = {};  // of what was tapped or pressed ...
-    int target = -1;       // ... and its place among the targets
+    int target = -1;  // what was tapped or pressed, by its place among the targets
     std::vector<std::string> event = {};
 
     explicit operator bool() const { return how != Quit; }
@@ -62,8 +63,8 @@ bool isDue(const Lesson& lesson, int id);  // and it is this one
 Task<Lesson> check(int id);
 
 // Plays a part, from 1, or with 0 the only one of a lesson whose record names it in full; up to its end or to the first
-// tap, long press or event that it reports. One for which the options have an action goes to that instead, and the
-// script goes on.
+// tap, long press or event that it reports. One for which the target or the options have an action goes to that
+// instead, and the script goes on.
 Task<Ending> step(Lesson lesson, int part, Targets targets = {}, Drama::ViewOnDrama::Options options = {});
 // The same for any story.
 Task<Ending> play(std::string path, Targets targets = {}, Drama::ViewOnDrama::Options options = {});

@@ -91,9 +91,8 @@ Routine Control::explain() {
         co_return;
     }
     if (!co_await hall_.course->tell(1)) co_return;
-    const auto unfold = [this](const std::string&) { view_->Show(View::MenuState::Double); };
-    if (co_await hall_.course->tell(2, {view_->two.btn, view_->ingredient.btn}, {.tapAction = unfold}))
-        add(FromIngredient::Argument{hall_});
+    const Game::Tutorial::Target two{view_->two.btn, [this] { view_->Show(View::MenuState::Double); }};
+    if (co_await hall_.course->leads(2, {two, view_->ingredient.btn})) add(FromIngredient::Argument{hall_});
 }
 
 // A new level brings new terms, so the hub begins anew.

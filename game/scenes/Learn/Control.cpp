@@ -200,18 +200,18 @@ Routine Control::explain() {
     if (course->isOn(INGAME_SKILL_LEARN_MULTI)) co_return co_await course->teach();
     const DevilRef pupil = course->lent(0), teacher = course->lent(1);
     const auto& grid = view_->list->grid;
-    const auto choosePupil = [&](const std::string&) { setBase(pupil); };
-    if (!co_await course->tell(7, {grid->icon(pupil), {}, view_->baseSkillRoot}, {.tapAction = choosePupil})) co_return;
+    const Game::Tutorial::Target chosen{grid->icon(pupil), [&] { setBase(pupil); }};
+    if (!co_await course->tell(7, {chosen, {}, view_->baseSkillRoot})) co_return;
     if (!selection.base) co_return;
 
     const auto slots = Game::Devil::slotsOf(*selection.base);
     const auto place = size_t(std::ranges::find(slots, true, &SkillSlot::isChange) - slots.begin());
     if (place >= std::min(slots.size(), view_->skills.size())) co_return;
-    const auto follow = [&](const std::string& tag) { tag.ends_with("_0") ? openMenu(place) : choose(place); };
-    const auto hasChosen =
-        co_await course->tell(8, {view_->skills[place].card, view_->menu->btnInherit}, {.tapAction = follow});
+    const Game::Tutorial::Target empty{view_->skills[place].card, [&] { openMenu(place); }};
+    const bool inherits = co_await course->leads(8, {empty, view_->menu->btnInherit});
     view_->menu->Close();
-    if (!hasChosen || !slot_) co_return;
+    if (!inherits) co_return;
+    choose(place);
 
     // The story names its skill before it points at it.
     Skill taught;

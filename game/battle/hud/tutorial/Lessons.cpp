@@ -75,10 +75,8 @@ Task<Steps::Ending> Lessons::step(Lesson lesson, int page, Targets targets) cons
     co_return co_await Steps::step(std::move(lesson), page, std::move(targets), speaking.options);
 }
 
-Task<Steps::Ending> Lessons::play(std::string path, Targets targets,
-                                  engine::Action<const std::string&> tapAction) const {
-    Speaking speaking(hud_.view().blur);
-    speaking.options.tapAction = std::move(tapAction);
+Task<Steps::Ending> Lessons::play(std::string path, Targets targets) const {
+    const Speaking speaking(hud_.view().blur);
     co_return co_await Steps::play(std::move(path), std::move(targets), speaking.options);
 }
 
@@ -182,10 +180,9 @@ Task<bool> Lessons::teachItem(Lesson lesson) {
 // Its script can have the player open the menu and put the other party in play.
 Task<bool> Lessons::teachDungeon(std::string path) {
     const View& view = hud_.view();
-    const auto tapped = [this](const std::string& tag) {
-        tag.ends_with('0') ? hud_.openMenu() : hud_.view().menu->change.button->onClick();
-    };
-    co_return bool(co_await play(std::move(path), {view.system->btnMenu, view.menu->change.button}, tapped));
+    const auto change = view.menu->change.button;
+    co_return bool(co_await play(
+        std::move(path), {{view.system->btnMenu, [this] { hud_.openMenu(); }}, {change, [=] { change->onClick(); }}}));
 }
 
 // The battle goes on also when it can't be told.

@@ -26,8 +26,7 @@ private:
     Routine begin(float seconds = 0.5f) const;
     // As those of game/features/tutorial/steps.h, with the stage out of focus behind the speaker.
     Task<Game::Tutorial::Ending> step(Lesson lesson, int page, Targets targets = {}) const;
-    Task<Game::Tutorial::Ending> play(std::string path, Targets targets = {},
-                                      engine::Action<const std::string&> tapAction = {}) const;
+    Task<Game::Tutorial::Ending> play(std::string path, Targets targets = {}) const;
     ModelDevil* otherTarget() const;  // an enemy who lives, at whom the player doesn't aim
     Targets targetsOf(int lesson, int page) const;
     Ref<Node> spotOn(const ModelDevil* enemy, size_t spot) const;

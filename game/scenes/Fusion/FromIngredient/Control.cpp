@@ -96,12 +96,11 @@ Routine Control::teach() {
 Routine Control::explain() {
     const DevilRef lent[] = {hall_.course->lent(0), hall_.course->lent(1)};
     const auto& grid = listView()->grid;
-    const auto pick = [&](const std::string& tag) {
-        for (size_t i = 0; i < 2; ++i)
-            if (tag == "tutorial_tgt_node_" + std::to_string(i)) tapped(lent[i]);
-    };
-    const Game::Tutorial::Targets targets{grid->icon(lent[0]), grid->icon(lent[1]), view_->preview, view_->fusionBtn};
-    if (co_await hall_.course->tell(3, targets, {.tapAction = pick})) co_await fuse();
+    const Game::Tutorial::Targets targets{{grid->icon(lent[0]), [&] { tapped(lent[0]); }},
+                                          {grid->icon(lent[1]), [&] { tapped(lent[1]); }},
+                                          view_->preview,
+                                          view_->fusionBtn};
+    if (co_await hall_.course->leads(3, targets)) co_await fuse();
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::FromIngredient

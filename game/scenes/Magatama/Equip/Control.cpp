@@ -103,11 +103,8 @@ Routine Control::explain() {
 
     if (!co_await course->leads(3, {slot})) co_return;
     chooseSlot(part);
-    const auto follow = [&](const std::string& tag) {
-        tag.ends_with("_1") ? tapped(stone) : Game::Drama::ViewOnDrama::End();
-    };
-    const Tutorial::Targets targets{view_->maga_dlg->btnSet, view_->grid->item(stone)};
-    if (!co_await course->tell(4, targets, {.tapAction = follow}) || !co_await course->tell(5)) co_return;
+    const Tutorial::Target lent{view_->grid->item(stone), [&] { tapped(stone); }};
+    if (!co_await course->leads(4, {view_->maga_dlg->btnSet, lent}) || !co_await course->tell(5)) co_return;
     co_await fit(stone);
 
     if (!co_await course->leads(8, {view_->goStatusRect, slot})) co_return;

@@ -56,12 +56,7 @@ Routine Control::introduce() {
 
 Routine Control::explain(Game::Tutorial::Lesson lesson) {
     co_await Game::Order::showNewest();
-    Game::Drama::ViewOnDrama::Options options;
-    options.tapAction = [this, id = lesson->id](const std::string&) {
-        if (id == Server::Define::Tutorial::INGAME_MISSION) view_->turnTo(View::daily);
-    };
-    if (co_await Game::Tutorial::step(lesson, 1, {view_->tabNode(View::daily)}, options))
-        co_await Game::Tutorial::finish(lesson);
+    co_await Game::Tutorial::teach(lesson, {{view_->tabNode(View::daily), [this] { view_->turnTo(View::daily); }}});
 }
 
 }  // namespace Ashgrove::Scenes::Society::Mission
