@@ -5,6 +5,7 @@
 #include "game/common/session/Session.h"
 #include "game/common/ui/lockMessage.h"
 #include "game/common/ways/Manager.h"
+#include "game/common/ways/returns.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Menu.h"
 #include "game/http/game/records.h"
@@ -72,7 +73,6 @@ auto missions(int tab) {
 
 const Target* find(int id) {
     static const Target targets[] = {
-        {Menu::TITLE, to<Scenes::Title::Argument>, {}, Way::Main},
         {Menu::NOTICE, page<Scenes::Notice::Argument>, {}, Way::Over},
         {Menu::HELP, page<Scenes::Help::Argument>, {}, Way::Over},
         {Menu::RULE, to<Scenes::Rule::Argument>, {}, Way::Over},
@@ -134,6 +134,7 @@ const Target* find(int id) {
 
 void Change(const std::shared_ptr<SCTransition>& trns) {
     if (trns && trns->id == Menu::TOLVANE_OFFER) return ZORNFW::VavoZura::Tolvane::Manager::Instance()->Offer();
+    if (trns && trns->id == Menu::TITLE) return Common::Static::ReturnTitle();
     const Target* target = trns ? find(trns->id) : nullptr;
     if (!target) return;
     if (!target->locks.empty() && std::ranges::all_of(target->locks, Common::Context::IsLock))

@@ -79,6 +79,8 @@ TEST_F(TransitionTest, LeadsToTheScreenWithItsArgument) {
     EXPECT_EQ(go(64), "to Magatama.SelectDevil");
     EXPECT_EQ(go(13) + go(65), "");
     Game::Transition::Change(nullptr);
+    EXPECT_EQ(go(1), "home to Title, unloading");
+    EXPECT_EQ(go(10), "") << "from there on";
 }
 
 TEST_F(TransitionTest, StaysWhereItIsWhenTheScreenIsLocked) {
