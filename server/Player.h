@@ -61,6 +61,7 @@ struct Belongings {
     Array<Http::Present::SCPresent> presents, socialPresents;
 
     Array<Http::Devil::SCDevil> devils;  // the box; everything else names them by their uniq
+    Array<Http::Devil::SCDevil> lent;    // by lessons, beside the box
     int devilRoom = 30;
     std::map<int, std::set<int>> compendium;   // the archetypes that the player has ever had of each kind
     Array<Http::Magatama::SCMagatama> stones;  // that no devil wears
@@ -84,9 +85,9 @@ struct Belongings {
 
     FIELDS(account, uuid, transferId, transferPassword, session, id, name, comment, gender, alignment, loginTime,
            setting, exp, level, rank, ap, pp, cp, macca, magnetite, fame, arenaCoins, items, souls, pieces, boosts,
-           presents, socialPresents, devils, devilRoom, compendium, stones, newStones, stoneRoom, summoners, parties,
-           defence, dispatched, helper, nextUniq, tutorialStep, pendingTutorials, locks, facilityLevels, friends,
-           clearedQuests, knownStories, deeds)
+           presents, socialPresents, devils, lent, devilRoom, compendium, stones, newStones, stoneRoom, summoners,
+           parties, defence, dispatched, helper, nextUniq, tutorialStep, pendingTutorials, locks, facilityLevels,
+           friends, clearedQuests, knownStories, deeds)
 };
 
 // Everything that the server knows of one player.

@@ -109,7 +109,7 @@ std::shared_ptr<Http::Devil::SCDevilSimple> inShort(const SCDevil& devil) {
 bool isBoxFull(const Player& player) { return int(player.devils.size()) >= player.devilRoom; }
 
 DevilPointer addDevil(Player& player, DevilPointer devil) {
-    devil->uniq = player.newUniq();
+    if (devil->uniq == 0) devil->uniq = player.newUniq();
     devil->is_new = true;
     player.devils.entries().push_back(devil);
     player.compendium[devil->id].insert(devil->arc);
@@ -127,14 +127,20 @@ void removeDevil(Player& player, int64_t uniq) {
     if (player.helper == uniq) player.helper = player.devils.empty() ? 0 : player.devils[0]->uniq;
 }
 
-DevilPointer findDevil(const Player& player, int64_t uniq) { return player.devils.find(&SCDevil::uniq, uniq); }
-
-DevilPointer ownDevil(const Player& player, int64_t uniq) {
-    if (const DevilPointer devil = findDevil(player, uniq)) return devil;
-    throw Refusal{Code::DATA_NOT_USERS, "This devil isn't yours."};
+DevilPointer findDevil(const Player& player, int64_t uniq) {
+    const DevilPointer devil = player.devils.find(&SCDevil::uniq, uniq);
+    return devil ? devil : player.lent.find(&SCDevil::uniq, uniq);
 }
 
-std::vector<DevilPointer> ownDevils(const Player& player, const Array<int64_t>& uniqs) {
+DevilPointer ownDevil(Player& player, int64_t uniq) {
+    if (const DevilPointer devil = player.devils.find(&SCDevil::uniq, uniq)) return devil;
+    const DevilPointer lent = player.lent.find(&SCDevil::uniq, uniq);
+    if (!lent) throw Refusal{Code::DATA_NOT_USERS, "This devil isn't yours."};
+    std::erase(player.lent.entries(), lent);
+    return addDevil(player, lent);
+}
+
+std::vector<DevilPointer> ownDevils(Player& player, const Array<int64_t>& uniqs) {
     std::vector<DevilPointer> devils;
     for (const int64_t uniq : uniqs) {
         if (uniq == 0) continue;

@@ -27,10 +27,11 @@ bool isBoxFull(const Player& player);
 DevilPointer addDevil(Player& player, DevilPointer devil);
 // Out of the box, the parties, the defence and the dispatch; its stones go back to the stock.
 void removeDevil(Player& player, int64_t uniq);
-DevilPointer findDevil(const Player& player, int64_t uniq);  // none when it isn't the player's
-// These refuse what isn't the player's, and a devil that is named twice. Zeros in a list are passed over.
-DevilPointer ownDevil(const Player& player, int64_t uniq);
-std::vector<DevilPointer> ownDevils(const Player& player, const Array<int64_t>& uniqs);
+DevilPointer findDevil(const Player& player, int64_t uniq);  // none when it isn't the player's, nor lent to them
+// For what a message works with. These refuse what isn't the player's, and a devil that is named twice. One that was
+// lent is the player's from then on. Zeros in a list are passed over.
+DevilPointer ownDevil(Player& player, int64_t uniq);
+std::vector<DevilPointer> ownDevils(Player& player, const Array<int64_t>& uniqs);
 std::shared_ptr<Http::Devil::SCCapacityUp> nextCapacity(const Player& player);
 
 // Refuses a number that no party has.

@@ -77,7 +77,7 @@ void refuseIfLocked(const Player& player, int lock) {
     if (player.locks.contains(lock)) throw Refusal{GrowthCode::FACILITY_LOCK, "This is locked."};
 }
 
-Growth::Selection selectionOf(const Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots) {
+Growth::Selection selectionOf(Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots) {
     Http::Devil::StockResponse box;
     fillStock(player, box);
     const Growth::Stock stock(box, itemType);
@@ -141,7 +141,8 @@ void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& rep
         auto& [uniqs, days] = player.state<LessonDevils>();
         for (size_t i = 0; i < devils.size(); ++i) {
             if (devils[i]) continue;
-            uniqs[tutorial][int(i)] = addDevil(player, practice[i].fresh)->uniq;
+            uniqs[tutorial][int(i)] = practice[i].fresh->uniq = player.newUniq();
+            player.lent.entries().push_back(practice[i].fresh);
             days[tutorial] = player.game->clock.today();
         }
     }

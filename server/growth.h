@@ -13,16 +13,16 @@ void refuseIfLocked(const Player& player, int lock);
 
 // What a message names, as the client's selection of so many slots. Refuses what isn't the player's, pieces of another
 // type, too many materials or none, and devils that are locked, lent, in the defence or in the gate dungeon.
-Growth::Selection selectionOf(const Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots);
+Growth::Selection selectionOf(Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots);
 // Takes its materials from the player.
 void consume(Player& player, const Growth::Selection& selection);
 
 // All fifteen materials for awakening, with how many of each the player has.
 Array<Http::Item::SCItem> awakeItemsOf(const Player& player);
 
-// A tutorial in which devils are grown or given up plays with its own, never with what is the player's. They are handed
-// out when it first begins, and stay if it is broken off. For one that the player has given away or made something of,
-// another comes, but not on the same day: nobody gets rich by them.
+// A tutorial in which devils are grown or given up plays with its own, never with what is the player's. They are lent
+// when it first begins, and take no room, also when it is broken off. For one that the player has given away or made
+// something of, another comes, but not on the same day: nobody gets rich by them.
 struct PracticeDevil {
     DevilPointer fresh;
     bool isUsedUp = true;

@@ -7,7 +7,7 @@
 // The box as the screens see it on which devils are grown or given up.
 namespace GameServer {
 
-// All of the reply but its `igt`.
+// All of the reply but its `igt` and `tut_ingr_devils`, which the box has, too, when they are lent.
 void fillStock(const Player& player, Http::Devil::StockResponse& reply);
 Ashgrove::Game::Devil::Duties dutiesOf(const Player& player);
 

@@ -61,6 +61,7 @@ void fillLimits(const Player& player, FusionResponse& terms) {
 
 void fillTerms(const Player& player, FusionResponse& terms) {
     const World& world = worldOf(player);
+    terms.tut_ingr_devils = practiceDevils(player, Define::Tutorial::INGAME_FUSION);
     fillStock(player, terms);
     fillLimits(player, terms);
     terms.magn_own = player.magnetite;
@@ -75,7 +76,6 @@ void fillTerms(const Player& player, FusionResponse& terms) {
     terms.result_grad_val = world.result_grad_val;
     terms.exp_bonus_per = world.exp_bonus_per;
     terms.mag_disc_per = {facilityBonus(player, Define::Facility::FUSION)};
-    terms.tut_ingr_devils = practiceDevils(player, Define::Tutorial::INGAME_FUSION);
 }
 
 Manager managerOf(const Player& player, int lock) {

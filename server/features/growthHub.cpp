@@ -70,13 +70,7 @@ bool payForGrowth(Player& player, int lock, int tutorial, const Growth::Selectio
     return false;
 }
 
-// Beside the one that the tutorial itself brings.
-bool hasRipeDevil(const Player& player) {
-    const Array<int64_t> practised = practiceDevils(player, INGAME_BUILDUP_EVOLVE);
-    return std::ranges::any_of(player.devils, [&](const Http::Devil::SCDevil& devil) {
-        return Evolving::isReady(devil) && std::ranges::count(practised, devil.uniq) == 0;
-    });
-}
+bool hasRipeDevil(const Player& player) { return std::ranges::any_of(player.devils, Evolving::isReady); }
 
 bool canPay(const Player& player, const Awakening::Price& price) {
     return std::ranges::all_of(price, [&](const SCPrize& part) { return owned(player, part) >= part.num; });
@@ -171,7 +165,7 @@ void openAwakening(Player& player, const Http::Awaken::AwakenRequest&, Http::Awa
         beginPractice(player, INGAME_BUILDUP_AWAKEN, reply);
         if (isFirst)
             for (const int64_t pupil : reply.tut_ingr_devils)
-                for (const SCPrize& material : Awakening::priceOf(*ownDevil(player, pupil), false))
+                for (const SCPrize& material : Awakening::priceOf(*findDevil(player, pupil), false))
                     give(player, material);
     } else {
         reply.igt = igt(player, {INGAME_BUILDUP_AWAKEN_NG});

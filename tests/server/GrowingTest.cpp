@@ -5,6 +5,7 @@
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/devil/messages.h"
 #include "game/http/fusion/messages.h"
 #include "game/http/master/growth.h"
 #include "server/MasterData.h"
@@ -103,13 +104,12 @@ TEST_F(Growing, IsTaughtWithDevilsThatComeOnceADay) {
     ASSERT_EQ(devils.size(), 2u);
     EXPECT_EQ(open()->tut_ingr_devils[1], devils[1]);
     GameServer::removeDevil(*own, devils[1]);
-    const size_t rest = own->devils.size();
     EXPECT_FALSE(open()->igt) << "whoever sells them would get rich";
-    EXPECT_EQ(own->devils.size(), rest);
+    EXPECT_EQ(own->lent.size(), 1u);
 
     nextDay();
     EXPECT_EQ(open()->tut_ingr_devils[0], devils[0]);
-    EXPECT_EQ(own->devils.size(), rest + 1);
+    EXPECT_EQ(own->lent.size(), 2u);
     own->pendingTutorials.clear();
     EXPECT_TRUE(open()->tut_ingr_devils.empty());
 }
@@ -207,11 +207,25 @@ TEST_F(Growing, IsFreeForTheLessonsOwnDevilsOnly) {
     EXPECT_THAT(own->pendingTutorials, testing::IsEmpty());
 }
 
+// Wherever they are still shown, the player can do with them what they like.
+TEST_F(Growing, LendsDevilsThatTakeNoRoomUntilTheyAreUsed) {
+    own->pendingTutorials = {Define::Tutorial::INGAME_BUILDUP_ENHANCE};
+    const size_t owned = own->devils.size();
+    const auto told = ask<Enhance::EnhanceRequest>();
+    const int64_t lent = told->tut_ingr_devils[0];
+    EXPECT_EQ(told->stock.size(), owned + 2);
+    EXPECT_EQ(ask<Evolve::EvolveRequest>()->stock.size(), owned);
+    EXPECT_EQ(own->devils.size(), owned);
+    ask<Devil::DevilLockRequest>(lent, 1);
+    EXPECT_EQ(own->devils.size(), owned + 1);
+    EXPECT_TRUE(ask<Evolve::EvolveRequest>()->stock.find(&Devil::SCDevil::uniq, lent));
+}
+
 TEST_F(Growing, IsTaughtOnceNobodyNeedsTheLessonsDevils) {
     own->pendingTutorials = {Define::Tutorial::INGAME_BUILDUP_ENHANCE};
     const auto offered = [&] { return ask<Enhance::EnhanceRequest>()->igt != nullptr; };
     ASSERT_TRUE(offered());
-    const auto material = own->devils.entries().back();
+    const auto material = own->lent[1];
     material->is_lck = true;
     EXPECT_FALSE(offered());
     material->is_lck = false;

@@ -48,7 +48,11 @@ DevilRef DevilBox::FindOwnDevil(int64_t uniq) const {
     return found == devils_.end() ? nullptr : *found;
 }
 
-void DevilBox::SetOwnDevils(Devils devils, int devilMax) {
+int DevilBox::DevilNum() const {
+    return devilNum_ - int(std::ranges::count_if(lent_, [this](int64_t uniq) { return bool(FindOwnDevil(uniq)); }));
+}
+
+void DevilBox::SetOwnDevils(Devils devils, int devilMax, const Http::Array<int64_t>& lent) {
     if (!devils) return;
     std::unordered_map<int64_t, DevilRef> known;
     for (const DevilRef& devil : devils_) known.emplace(devil->uniq, devil);
@@ -61,6 +65,7 @@ void DevilBox::SetOwnDevils(Devils devils, int devilMax) {
     devils_ = devils.present();
     devilNum_ = int(devils_.size());
     devilMax_ = devilMax;
+    lent_ = lent;
 }
 
 void DevilBox::AddOwnDevils(const Devils& devils) {
@@ -86,7 +91,7 @@ void DevilBox::expect(const Http::Prize::SCPrize& prize) {
     if (prize.type == Server::Define::Game::PRIZE_TYPE_DEVIL) expect(prize.num);
 }
 
-int DevilBox::room() const { return capacity_up ? std::max(capacity_up->before - devilNum_, 0) : INT_MAX; }
+int DevilBox::room() const { return capacity_up ? std::max(capacity_up->before - DevilNum(), 0) : INT_MAX; }
 
 DevilBox::IsCapacityUpResponse DevilBox::IsCapacityUp(int addCard) const {
     if (capacity_up && addCard <= room()) return Safety;

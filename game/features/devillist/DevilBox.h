@@ -25,17 +25,18 @@ public:
 
     const std::vector<DevilRef>& OrgDevils() const { return devils_; }  // as they came
     DevilRef FindOwnDevil(int64_t uniq) const;
-    int DevilNum() const { return devilNum_; }
+    int DevilNum() const;
     int DevilMax() const { return devilMax_; }
 
-    // All that the player has; an absent array changes nothing. The array holds the box's own records afterwards.
-    void SetOwnDevils(Devils devils, int devilMax);
+    // All that the player has; an absent array changes nothing. The array holds the box's own records afterwards. Those
+    // that a lesson has lent take no room, as long as they stand in its list.
+    void SetOwnDevils(Devils devils, int devilMax, const Http::Array<int64_t>& lent = {});
     void AddOwnDevils(const Devils& devils);  // those that it doesn't have yet; one without a uniq is none
     // After they have changed: a reply about one devil says nothing of its lock or whether it is new.
     void UpdateOwnDevils(const Devils& devils);
     void RemoveOwnDevils(std::span<const int64_t> uniqs);
     void SetOwnDevilMax(int devilMax) { devilMax_ = devilMax; }
-    void SetOwnDevilNum(int devilNum) { devilNum_ = devilNum; }
+    void SetOwnDevilNum(int devilNum) { devilNum_ = devilNum, lent_ = {}; }
     // Recruits, and the devils among what the player has won or bought, whom only the next list shows. Those without
     // room have gone to the present box.
     void expect(int devils) { devilNum_ += std::min(devils, room()); }
@@ -61,6 +62,7 @@ public:
 
 private:
     std::vector<DevilRef> devils_;
+    Http::Array<int64_t> lent_;
     int devilNum_ = 0, devilMax_ = 0;
 };
 

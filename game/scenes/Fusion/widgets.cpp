@@ -46,7 +46,7 @@ void showPlayerLevel(const Ref<Node>& root) {
 }
 
 void publish(const Manager& manager) {
-    Game::devilBox().SetOwnDevils(Game::Devils(manager.GetStock()), manager.MaxDevilNum());
+    Game::devilBox().SetOwnDevils(Game::Devils(manager.GetStock()), manager.MaxDevilNum(), manager.lentDevils());
     Game::PlayerInfo::Model::set(Game::PlayerInfo::ResourceType::Mag, manager.getMagnetiteOwn());
 }
 

@@ -412,7 +412,7 @@ TEST_F(FusingLessons, ThatAreRefusedLeaveTreasuresUnderTheirWarning) {
     reach("Fusion.Double.Confirm");
     player().back();
     reach("Fusion.Double.FromIngredient");
-    for (size_t i = 2; i > 0; --i) player().tap(iconOf(own->devils[own->devils.size() - i]));  // the lesson's
+    for (const auto& lent : own->lent.present()) player().tap(iconOf(lent));
     for (const auto& treasure : treasures) player().tap(iconOf(treasure));
     player().tap("btnFuse");
     confirm();

@@ -122,6 +122,27 @@ TEST_F(GrowthLessons, ThatWereBrokenOffLeaveTruePrices) {
     }
 }
 
+// Room for one is left, and it is still there after the lesson.
+TEST_F(GrowthLessons, ThatWereBrokenOffLeaveTheBoxItsRoom) {
+    own->pendingTutorials = {302};
+    own->devilRoom = int(own->devils.size()) + 1;
+    walkToHub();
+    server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
+    player().tap("way_0");
+    player().find("だめです。");
+    choose(text("common_close"), "Enhance");
+    player().find(iconOf(GameServer::practiceDevils(*own, 302)[0]));
+    player().find(Ashgrove::GetText("game_num_slash_max", own->devilRoom - 1, own->devilRoom));
+    player().wait(0.5f);  // the list has just come
+    walkHome();
+    choose("btnGacha", "Gacha");
+    player().tap(text("gacha_tab_generate"));
+    player().tap("btnViewExec");
+    player().tap(text("gacha_confirm_ok"));
+    reach("GachaScene.GachaResult");
+    EXPECT_EQ(int(own->devils.size()), own->devilRoom);
+}
+
 TEST_F(GrowthLessons, NoLevelIsBoughtWhoseStoryCantBeHad) {
     const int macca = own->macca;
     for (const int told : {1, 2}) {

@@ -46,7 +46,7 @@ TEST_F(SkillLesson, GoesOnWithLearningForAPlayerWhoLeftAfterThePoints) {
     EXPECT_EQ(GameServer::findDevil(*own, pupil)->spt, points);
     EXPECT_TRUE(isShown(player(), iconOf(pupil)));
     obeyUpTo("Learn.LearnResult");
-    EXPECT_EQ(own->devils.size(), devils - 1);
+    EXPECT_EQ(own->devils.size(), devils);
     EXPECT_TRUE(GameServer::findDevil(*own, treasure->uniq));
 }
 

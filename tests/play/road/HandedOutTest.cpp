@@ -157,9 +157,10 @@ protected:
         }
     }
 
-    // The devils that the lesson has brought.
+    // The devils that the lesson has brought, of which the player now makes something.
     std::vector<GameServer::DevilPointer> handedOut() const {
         std::vector<GameServer::DevilPointer> devils;
+        for (const auto& lent : own->lent.present()) GameServer::ownDevil(*own, lent->uniq);
         for (const auto& devil : own->devils.entries())
             if (!theirs_.contains(devil->uniq)) devils.push_back(devil);
         return devils;
