@@ -1,6 +1,7 @@
 #include "game/features/tutorial/steps.h"
 
 #include "engine/canvas/Hold.h"
+#include "engine/world/World.h"
 #include "framework/scene/Manager.h"
 #include "game/common/connect/ask.h"
 #include "game/common/session/Session.h"
@@ -44,10 +45,35 @@ private:
     std::vector<std::string> tagsBefore_;
 };
 
+// A visit lasts until the player can't go back to its first screen any more. Screens that ask the server anew when they
+// come back are offered the same lessons again.
+struct Visit {
+    ZORNFW::Scene::SceneIDRef first;
+    std::set<int> brokenOff;  // the lessons that couldn't be told
+};
+
+std::set<int>& brokenOff() {
+    using ZORNFW::Scene::Manager;
+    auto& visit = engine::World::current().part<Visit>();
+    const auto& way = Manager::Stack();
+    const auto& first = way.empty()          ? Manager::CurrentScene()->sceneId
+                        : way.front()->scene ? way.front()->scene->sceneId
+                                             : way.front()->backID;
+    if (visit.first != first) visit = {first, {}};
+    return visit.brokenOff;
+}
+
+bool isBrokenOff(const Lesson& lesson) { return lesson->isBrokenOff || brokenOff().contains(lesson->id); }
+
+void breakOff(const Lesson& lesson) {
+    lesson->isBrokenOff = true;
+    brokenOff().insert(lesson->id);
+}
+
 }  // namespace
 
 bool isDue(const Lesson& lesson) {
-    return lesson && lesson->id != 0 && !lesson->isBrokenOff && Common::Context::IsInGameTutorialList(lesson->id);
+    return lesson && lesson->id != 0 && !isBrokenOff(lesson) && Common::Context::IsInGameTutorialList(lesson->id);
 }
 bool isDue(const Lesson& lesson, int id) { return isDue(lesson) && lesson->id == id; }
 
@@ -58,11 +84,11 @@ Task<Lesson> check(int id) {
 }
 
 Task<Ending> step(Lesson lesson, int part, Targets targets, ViewOnDrama::Options options) {
-    if (!lesson || lesson->isBrokenOff) co_return Ending{Ending::Quit};
+    if (!lesson || isBrokenOff(lesson)) co_return Ending{Ending::Quit};
     options.igt_id = lesson->id;
     const Ending ending =
         co_await play(part == 0 ? lesson->prfx : lesson->prfx + Suffix(part), std::move(targets), std::move(options));
-    lesson->isBrokenOff = !ending;
+    if (!ending) breakOff(lesson);
     co_return ending;
 }
 
@@ -120,8 +146,8 @@ Task<bool> finish(int id, int64_t about) {
 }
 
 Task<bool> finish(Lesson lesson, int64_t about) {
-    if (isDue(lesson)) lesson->isBrokenOff = !co_await finish(lesson->id, about);
-    co_return !lesson || !lesson->isBrokenOff;
+    if (isDue(lesson) && !co_await finish(lesson->id, about)) breakOff(lesson);
+    co_return !lesson || !isBrokenOff(lesson);
 }
 
 Routine teach(Lesson lesson, Targets targets, int part) {

@@ -431,15 +431,15 @@ TEST_F(StoryTest, ExplainsAScreenStepByStep) {
 
 TEST_F(StoryTest, AStepAlwaysReturnsAndLeavesNothingBehind) {
     beginLesson("== 001\nnote: 説明 | 甲\n== 002\nnote: 続き | 乙");
-    const auto tab = player().find(text("setting_sound"));
-
     startStep(9);
     closeDialog();
     EXPECT_EQ(awaitEnding(), Tutorial::Ending::Quit) << "it couldn't be had";
-    startStep(1, {tab});
+    lesson = offered();
+    startStep(1);
     EXPECT_EQ(awaitEnding(), Tutorial::Ending::Quit) << "the lesson is over for this visit";
 
-    lesson = offered();
+    begin("Setting");
+    const auto tab = player().find(text("setting_sound"));
     startStep(1, {tab});
     await("説明");
     step.stop();
@@ -478,7 +478,8 @@ TEST_F(StoryTest, ATutorialHoldsWhenTheServerIsSlowOrRefuses) {
     const auto finishing = screen->run(finishLesson());
     closeDialog();
     EXPECT_TRUE(player().waitUntil([&] { return !finishing.isRunning(); }));
-    EXPECT_FALSE(Tutorial::isDue(lesson)) << "in this visit";
+    EXPECT_FALSE(Tutorial::isDue(offered())) << "in this visit";
+    begin("Setting");
     EXPECT_TRUE(Tutorial::isDue(offered()));
 }
 

@@ -154,6 +154,15 @@ TEST_F(FacilityTest, ATutorialWithoutItsScriptOrItsEndLeavesThePlayerInControl) 
         EXPECT_TRUE(engine::World::current().find<Ashgrove::Game::Chara::View>()) << "the town has its people";
         player().tap("house_society");
         reach("Society");
+        const int told = server.count("Drama.do");
+        player().back();
+        reach("Facility");
+        player().wait(1);
+        EXPECT_EQ(server.count("Drama.do"), told) << "once a visit";
+        player().back();
+        reach("Home");
+        player().tap("btnFacility");
+        follow([&] { return server.count("Drama.do") > told; });
     }
 }
 
