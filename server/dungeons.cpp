@@ -87,11 +87,17 @@ static void rewardRanks(const Player& anybody) {
     }
 }
 
+bool isGatekeeperThere(const Player& player) {
+    return player.state<Run>().gatekeeper == player.game->state<GatekeeperDamage>().fallen;
+}
+
 void hurtGatekeeper(Player& player, int64_t damage) {
+    const bool isThere = isGatekeeperThere(player);
     int64_t& own = ownDamage(player).sum;
-    if (own == 0 && damage > 0)
+    if (damage > 0 && (own == 0 || !isThere))
         for (const auto& task : worldOf(player).ranking.task_reward)
-            reward(player, task.task_reward, "gatekeeper_hurt");
+            reward(player, task.task_reward, isThere ? "gatekeeper_hurt" : "gatekeeper_gone");
+    if (!isThere) return;
     own += damage;
     player.game->state<GatekeeperDamage>().sum += damage;
     rewardRanks(player);

@@ -79,8 +79,9 @@ struct Run {
     std::map<int64_t, int> hp;    // a devil that isn't listed has all
     float damageCut = 0;          // percent, by the skills of who was alive when the client was last sent the run
     Encounter cutOff;             // the fight in which the client was closed; without waves there is none
+    int gatekeeper = 0;           // that the party has fought last, by how many fell before it
     FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, telling, healUsed, wasHelped, drops, newsTold, hp,
-           damageCut, cutOff)
+           damageCut, cutOff, gatekeeper)
 
     bool has(int64_t bits) const { return (words[size_t(pos)] & bits) != 0; }
 };
@@ -96,8 +97,10 @@ struct GatekeeperDamage {
 int64_t ownGatekeeperDamage(const Player& player);
 int gatekeeperStrength(const Player& player);  // all that it has to lose
 bool hasGatekeeperFallen(const Player& player);
+// That the player fights, or has fought last. Others may have felled it meanwhile, and the next may have come.
+bool isGatekeeperThere(const Player& player);
 // Counts it for the player, and sends what the ranking promises: for the first damage, and to everybody once it has
-// fallen.
+// fallen. For one that is no longer there, the player is thanked.
 void hurtGatekeeper(Player& player, int64_t damage);
 // Everybody who has hurt it, made-up players too, the strongest first.
 std::vector<std::pair<int64_t, const Player*>> gatekeeperRanking(const Player& player);

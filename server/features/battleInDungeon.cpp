@@ -57,6 +57,7 @@ void enter(Player& player, const GateDungeonBattleEntryRequest& request, BattleE
     for (auto& party : reply.parties)
         for (SCDevilPlayer& devil : party.devils) devil.hp = Rules::findDevil(*context, devil.uniq)->hp;
     if (!run.has(Flag::RaidBoss)) return;
+    run.gatekeeper = player.game->state<GatekeeperDamage>().fallen;
     SCDevilEnemy& keeper = *reply.enemies[0];
     keeper.hp = keeper.hpmx - int(player.game->state<GatekeeperDamage>().sum);  // everybody fights the same one
     reply.totalGkDamage = ownGatekeeperDamage(player);
@@ -118,7 +119,7 @@ void addBattleInDungeon(Server& server, Game& game) {
         [&game](Player& player, const auto&, GateKeeperSupportDamageResponse& reply) {
             fightOf(player, Fight::Dungeon);
             reply = Gate::worldOf(player).supporters;
-            game.state<Gate::GatekeeperDamage>().sum += reply.damage;
+            if (Gate::isGatekeeperThere(player)) game.state<Gate::GatekeeperDamage>().sum += reply.damage;
         });
 }
 

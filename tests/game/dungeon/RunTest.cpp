@@ -191,6 +191,24 @@ TEST_F(Runs, SendsWhatTheGatekeepersRankingPromisesOnce) {
     }
 }
 
+TEST_F(Runs, ThankWhoeverStillFoughtAGatekeeperWhenTheNextOneCame) {
+    GameServer::Player& own = player();
+    auto& damage = game.state<GameServer::Gate::GatekeeperDamage>();
+    const int cell = find(*enter(3), MapUnitFlag::RaidBoss);
+    report(cell, DungeonEventType::GateKeeper);
+    ask<GateDungeonBattleEntryRequest>(cell, 1, 2);
+    damage.sum = GameServer::Gate::gatekeeperStrength(own);
+    GameServer::Gate::beginRun(*game.addSeasonedPlayer(), 3, 1, 2);
+    ASSERT_EQ(damage.fallen, 1);
+
+    const size_t presents = own.presents.size();
+    ask<GateKeeperSupportDamageRequest>();
+    ask<GateDungeonBattleResultRequest>(cell, 0, Array<int64_t>(), "[]", "", "[]", "[]", int64_t(1000), 1, 90);
+    EXPECT_EQ(damage.sum, 0);
+    EXPECT_EQ(GameServer::Gate::ownGatekeeperDamage(own), 0);
+    EXPECT_EQ(own.presents.size(), presents + 1);
+}
+
 // Neither what was signed nor what was paid is lost, and nobody is met twice.
 TEST_F(Runs, AFightThatWasCutOffGoesOnWithThoseWhoAreLeft) {
     const int cell = find(*enter(1), MapUnitFlag::Battle);
