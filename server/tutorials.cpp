@@ -32,6 +32,11 @@ bool endTutorial(Player& player, int tutorial) {
     return true;
 }
 
+bool isNewcomer(const Player& player) {
+    using namespace Ashgrove::Server::Define::Tutorial;
+    return player.tutorialStep != NONE && player.tutorialStep != FINISH;
+}
+
 std::set<int> writtenTutorials(const Game& game) {
     std::set<int> tutorials;
     std::error_code missing;

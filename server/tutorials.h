@@ -15,6 +15,9 @@ using LessonConditions = std::map<int, std::function<bool(const Player&)>>;
 std::shared_ptr<Http::Tutorial::SCInGameTutorial> igt(const Player& player, std::initializer_list<int> tutorials);
 // The player has seen it. Says whether it was pending.
 bool endTutorial(Player& player, int tutorial);
+// On the road of the first steps. Who is back in the town goes where they like, whether its last words were told or
+// not.
+bool isNewcomer(const Player& player);
 // Those with a folder in content/stories/igt, which are pending for a new player.
 std::set<int> writtenTutorials(const Game& game);
 

@@ -1,6 +1,7 @@
 #include "server/home.h"
 #include "server/offers.h"
 #include "server/prizes.h"
+#include "server/tutorials.h"
 
 namespace GameServer {
 namespace {
@@ -29,8 +30,7 @@ std::shared_ptr<Bonus> grantLoginBonus(Player& player, const Bonus& cycle, int d
 }
 
 void greetWithLoginBonus(Player& player, HomeResponse& reply) {
-    if (!player.state<Greetings>().hasLoginBonus || player.tutorialStep != Ashgrove::Server::Define::Tutorial::NONE)
-        return;
+    if (!player.state<Greetings>().hasLoginBonus || isNewcomer(player)) return;
     LoginDays& days = player.state<LoginDays>();
     const int today = player.game->clock.today();
     if (std::exchange(days.last, today) == today) return;

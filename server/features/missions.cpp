@@ -161,7 +161,7 @@ void addMissions(Server& server, Game& game) {
     server.on<MissionRequest>([](Player& player, const auto&, MissionResponse& reply) {
         namespace Define = Ashgrove::Server::Define;
         reply.mission_list = missionsOf(player);
-        if (player.tutorialStep == Define::Tutorial::NONE && !player.locks.contains(Define::LockMenu::MISSION))
+        if (!isNewcomer(player) && !player.locks.contains(Define::LockMenu::MISSION))
             reply.igt = igt(player, {Define::Tutorial::INGAME_MISSION});
     });
     server.on<MissionReceiveRequest>([&game](Player& player, const auto& request, MissionReceiveResponse& reply) {

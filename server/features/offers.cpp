@@ -6,6 +6,7 @@
 #include "server/home.h"
 #include "server/map.h"
 #include "server/purchases.h"
+#include "server/tutorials.h"
 
 namespace GameServer {
 namespace {
@@ -49,8 +50,7 @@ const OffersWorld& offersWorldOf(const Player& player) {
 }
 
 bool getsOffersOf(const Player& player, int level) {
-    return player.state<Greetings>().hasOffers && player.level >= level &&
-           player.tutorialStep == Ashgrove::Server::Define::Tutorial::NONE;
+    return player.state<Greetings>().hasOffers && player.level >= level && !isNewcomer(player);
 }
 
 // None unless it runs, and the player may still buy one of its packs.

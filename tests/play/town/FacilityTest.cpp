@@ -9,6 +9,7 @@
 #include "game/scenes/Facility/Argument.h"
 #include "server/deeds.h"
 #include "server/facilities.h"
+#include "server/offers.h"
 #include "server/tutorials.h"
 #include "tests/play/town/TownJourney.h"
 
@@ -234,6 +235,9 @@ TEST_F(FacilityTest, ANewPlayerGetsOnWhenNoStoryCanBeHadAndHearsTheLastOnesAtThe
     player().tap("house_society");
     reach("Society");
     server.forgetTroubles();
+    own->state<GameServer::Greetings>().hasLoginBonus = true;
+    goTo(Destination::named("Home"));
+    reach("LoginBonus");
     begin();
     follow([&] { return own->tutorialStep == NONE; });
     EXPECT_EQ(phone->scene(), "Facility");
