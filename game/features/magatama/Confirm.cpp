@@ -19,7 +19,8 @@ void Confirm::showMacca(const Ref<engine::Text>& text, std::optional<int> amount
     ZORNFW::uGUI::TextManager::SetTextRaw(text, amount ? Payment::Price::macca(*amount).text() : "");
 }
 
-Growth::Refusal Confirm::refuseIfDear(std::optional<int> price, const char* key) {
+Growth::Refusal Confirm::refuseIfDear(std::optional<int> price, std::optional<int> shown, const char* key) {
+    if (price != shown) return "magatama_discount_over";
     return Growth::refusalIfAny(!price ? "buildup_no_price" : !Payment::Price::macca(*price).canBePaid() ? key : "");
 }
 

@@ -30,7 +30,8 @@ protected:
     // What work on the stone costs: nothing if it is lent.
     std::optional<int> charge(std::optional<int> usual) const { return course->isLent(*stone()) ? 0 : usual; }
     static void showMacca(const Ref<engine::Text>& text, std::optional<int> amount);
-    static Growth::Refusal refuseIfDear(std::optional<int> price, const char* key);
+    // A discount can end while the player reads, who pays no more than what is shown.
+    static Growth::Refusal refuseIfDear(std::optional<int> price, std::optional<int> shown, const char* key);
 
     // After a refusal that leaves open what the player has.
     void giveUp() { change(Attribute::NoReturn(Scenes::Facility::Argument())); }

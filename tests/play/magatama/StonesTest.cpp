@@ -188,6 +188,19 @@ TEST_F(Stones, ChangeNothingUntilTheServerHasAgreed) {
     EXPECT_EQ(server.count("MagatamaEnhance.do") + server.count("MagatamaRemove.do"), 1);
 }
 
+TEST_F(Stones, AreNotTakenOffForMoreThanThePlayerHasRead) {
+    const int macca = own->macca;
+    own->boosts[Server::Define::Game::ITEM_EFFECT_MAGATAMA_FREE] = game.clock.now() + 60'000;
+    begin(Scenes::Magatama::Equip::Argument{own->devils[0]->uniq});
+    player().tap("maga_btns[" + std::to_string(own->devils[0]->mgtms[0]->part - 1) + "]");
+    choose("equip_dlg/buttons/btnSet", "Magatama.Remove");
+    player().frame = 0.1f;
+    player().wait(60);
+    expectRefusal("btnYes", "magatama_discount_over");
+    picture("magatama_discount_over");
+    EXPECT_EQ(own->macca, macca);
+}
+
 TEST_F(Stones, CostWhatTheTablesAndTheRunningEventsSay) {
     using Game::Magatama::Prices;
     auto belt = *stone(214, 3);  // 1000 to enhance, 2500 to take off

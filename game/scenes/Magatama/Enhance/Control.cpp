@@ -48,10 +48,9 @@ Outcome outcomeOf(const SCMagatama& before, const SCMagatama& after) {
 
 void Control::describe() {
     stone_ = *stone();
-    prices_ = model().prices();
     view->setContentHeight(310);
     content_ = view->fill<View>("Prefabs/Magatama/Enhance/magatama_enhance");
-    if (const int discount = prices_.enhanceEvent.value_or(0))
+    if (const int discount = model().prices().enhanceEvent.value_or(0))
         Game::EventBonusBalloon::DiscountView::Create(std::abs(discount), content_->eventRoot);
     present("magatama_enhance_msg", line());
     draw();
@@ -65,7 +64,7 @@ Game::Facility::Serif::Data Control::line() const {
 
 Game::Growth::Refusal Control::refusal() const {
     if (isAtTopLevel(stone_)) return "magatama_enhance_max_level";
-    return refuseIfDear(charge(prices_.EnhancePrice(stone_)), "magatama_enhance_money_not_enough");
+    return refuseIfDear(price(), shownPrice_, "magatama_enhance_money_not_enough");
 }
 
 void Control::draw() {
@@ -76,7 +75,7 @@ void Control::draw() {
     content_->next->markRaised(stone_, next);
     content_->newMagaObj->setActive(!isTop);
     content_->goTop->setActive(isTop);
-    showMacca(content_->txtDec, charge(prices_.EnhancePrice(stone_)));
+    showMacca(content_->txtDec, shownPrice_ = price());
     const int chance = Common::Context::GetMagatamaTrueUpgradeProbability(rarityOf(stone_), stone_.lv);
     content_->txtProbe->setText(takesLuck ? GetText("magatama_enhance_prob", chance) : "");
     view->SetWords(takesLuck && errand().isDone ? GetText("magatama_true_enhance_question") : line().text,

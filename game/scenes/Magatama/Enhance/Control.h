@@ -27,6 +27,7 @@ class Control : public Game::Magatama::Confirm {
     Routine begin() override;
 
     Game::Facility::Serif::Data line() const;
+    std::optional<int> price() const { return charge(model().prices().EnhancePrice(stone_)); }
     void draw();
     Routine showOutcome(SCMagatama before);
     Routine explain() override;
@@ -34,7 +35,7 @@ class Control : public Game::Magatama::Confirm {
 
     Ref<View> content_;
     SCMagatama stone_;  // as it is now
-    Game::Magatama::Prices prices_;
+    std::optional<int> shownPrice_;
 };
 
 }  // namespace Ashgrove::Scenes::Magatama::Enhance

@@ -6,13 +6,11 @@ namespace Ashgrove::Scenes::Magatama::Remove {
 
 void Control::describe() {
     using namespace Game::Facility::Serif;
-    const auto prices = model().prices();
-    cost_ = charge(prices.RemoveCost(*stone()));
     const auto content = view->fill<View>("Prefabs/Magatama/Remove/magatama_remove");
     showStone(*content->item, stone());
     showMacca(content->txtOwn, Game::PlayerInfo::Model::Macca());
-    showMacca(content->txtDec, cost_);
-    if (const int discount = prices.removeEvent.value_or(0))
+    showMacca(content->txtDec, shownCost_ = cost());
+    if (const int discount = model().prices().removeEvent.value_or(0))
         Game::EventBonusBalloon::DiscountView::Create(std::abs(discount), content->eventRoot);
     present("magatama_remove_msg", GetBuildupConfirm(MagatamaDetach));
 }

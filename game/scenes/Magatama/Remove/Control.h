@@ -14,11 +14,15 @@ struct View : engine::Component {
 // Asks before a stone is taken off, for macca.
 class Control : public Game::Magatama::Confirm {
     void describe() override;
-    Game::Growth::Refusal refusal() const override { return refuseIfDear(cost_, "magatama_remove_money_not_enough"); }
+    Game::Growth::Refusal refusal() const override {
+        return refuseIfDear(cost(), shownCost_, "magatama_remove_money_not_enough");
+    }
     Routine carryOut() override;
     Routine explain() override;
 
-    std::optional<int> cost_;
+    std::optional<int> cost() const { return charge(model().prices().RemoveCost(*stone())); }
+
+    std::optional<int> shownCost_;
 };
 
 }  // namespace Ashgrove::Scenes::Magatama::Remove
