@@ -114,8 +114,9 @@ void addItems(Server& server, Game& game) {
 
     // Each is a skill point.
     server.on<DevilSoulUseRequest>([](Player& player, const DevilSoulUseRequest& request, Http::Response&) {
-        const DevilPointer devil = findDevil(player, request.uniq_id);
-        if (!devil) throw Refusal{Code::DEVIL_SOUL_NOT_HAVE_A_CARD, "This devil isn't yours."};
+        if (!findDevil(player, request.uniq_id))
+            throw Refusal{Code::DEVIL_SOUL_NOT_HAVE_A_CARD, "This devil isn't yours."};
+        const DevilPointer devil = ownDevil(player, request.uniq_id);
         take(player, {PRIZE_TYPE_DEVIL_SOUL, devil->id, request.num, {}});
         devil->spt += request.num;
     });
