@@ -167,10 +167,13 @@ int main(int count, char** words) {
         note(player, Deed::questCleared, row->id);
         if (!wasLocked || player.locks.contains(Locks::GATE_DUNGEON)) continue;
         const Gate::World& dungeon = Gate::worldOf(player);
-        for (const auto& floor : dungeon.floors)
-            for (const int battle : floor.battles) {
+        for (const auto& floor : dungeon.floors) {
+            auto battles = floor.battles;
+            if (floor.boss != 0) battles.push_back(floor.boss);
+            for (const int battle : battles) {
                 std::printf("  F%d ", floor.num);
                 fightOften(player, Fight::Dungeon, *findEncounter(dungeon.encounters, battle), 2, times);
             }
+        }
     }
 }
