@@ -206,7 +206,9 @@ std::vector<Canvas::Visible> Canvas::visible() {
     for (Canvas* canvas : inOrder()) {
         if (!canvas->content_->drawn) canvas->content_->draw(canvas->mesh_);
         for (Visible& one : canvas->content_->visible()) {
-            const auto pixel = [&](glm::vec2 point) { return canvas->toScreen(canvas->node().toWorld({point, 0})); };
+            const auto pixel = [&](glm::vec2 point) {
+                return glm::clamp(canvas->toScreen(canvas->node().toWorld({point, 0})), {}, glm::vec2(screen().size));
+            };
             one.area = {pixel(one.area.min), pixel(one.area.max)};
             all.push_back(std::move(one));
         }

@@ -10,6 +10,7 @@ note bottom: 対戦には[cus color=gold]PP[cus color=end]を使うよ。勝て�
 tap 0
 
 == 003
-note: 上が相手、下がきみのパーティ。[cus color=gold]スピード[cus color=end]の高いほうが先に動くよ。 | 上方是對手，下方是你的隊伍。[cus color=gold]速度[cus color=end]較高的一方先行動。
-note: 今回はPPなしで戦えるよ。さあ、いってみよう！ | 這一場不消耗PP。來，出發吧！
+note bottom: 上が相手、下がきみのパーティ。[cus color=gold]スピード[cus color=end]の高いほうが先に動くよ。 | 上方是對手，下方是你的隊伍。[cus color=gold]速度[cus color=end]較高的一方先行動。
+focus 0
+note bottom: 今回はPPなしで戦えるよ。さあ、いってみよう！ | 這一場不消耗PP。來，出發吧！
 tap 0

@@ -15,63 +15,48 @@ namespace {
 
 using engine::Rect;
 
-// Something that a note can hide: the more of it, the worse.
+// What lies between two heights, and how bad it is for a note to hide some of it.
 struct Sight {
-    Rect place;
-    float worth;  // of each piece
-    bool isText = false;
-
-    float hiddenBy(const Rect& note) const;
+    float bottom, top, worth;
 };
 
-constexpr float ordinary = 1, vital = 100, spokenOf = 1000;
+constexpr float vital = 100;  // times as much as others of its size
 
-Rect shared(const Rect& one, const Rect& other) {
-    const glm::vec2 min = glm::max(one.min, other.min);
-    return {min, glm::max(min, glm::min(one.max, other.max))};
-}
-
-float areaOf(const Rect& rect) { return rect.size().x * rect.size().y; }
-
-// Words that are cut off are as good as hidden.
-float Sight::hiddenBy(const Rect& note) const {
-    const float area = areaOf(shared(place, note));
-    return worth * (isText && area > 0 ? areaOf(place) : area);
-}
-
-// Of what is read, the titles and questions are vital, and of who is seen, the faces.
+// Of what is read, titles and questions are vital, and of who is seen, the faces.
 Sight sightOf(const engine::Graphic& graphic, Rect place) {
     constexpr float portraitSize = 180;  // smaller pictures are icons
     const bool isSmall = place.size().y < portraitSize;
+    float worth = 0;
     if (const auto text = dynamic_cast<const engine::Text*>(&graphic)) {
         const bool isTitle = text->style().font != engine::TextStyle().font;  // the theme sets them in one of their own
-        return {place, isTitle || text->text().ends_with("？") ? vital : ordinary, true};
+        worth = isTitle || text->text().ends_with("？") ? vital : 1;
+    } else if (graphic.node().above<Chara::View>()) {
+        worth = isSmall ? vital : 0;  // eyes and mouth lie on the rest
+    } else if (dynamic_cast<const engine::RawImage*>(&graphic)) {
+        worth = isSmall ? 1 : vital;
+        if (!isSmall) place.min.y = place.center().y;
     }
-    if (graphic.node().above<Chara::View>()) return {place, isSmall ? vital : 0};  // eyes and mouth lie on the rest
-    if (!dynamic_cast<const engine::RawImage*>(&graphic)) return {};
-    if (!isSmall) place.min.y = place.center().y;
-    return {place, isSmall ? ordinary : vital};
+    return {place.min.y, place.max.y, worth * place.size().x * place.size().y};
 }
 
 // All but the story's own.
 std::vector<Sight> sightsAround(const Node& sheet) {
-    const auto story = sheet.above<engine::Canvas>();
-    const Rect screen = placeOn(sheet, story->node(), {});
     std::vector<Sight> sights;
     const auto stage = engine::Camera::main();
     for (const auto& root : engine::World::current().roots())
         for (const auto& devil : root->below<DevilAttributes>()) {
-            constexpr float head = 50;
-            const glm::vec2 middle = placeOn(sheet, *DevilAttributes::find(devil->node(), 1), stage).center();
-            if (stage && stage->sees(devil->node())) sights.push_back({{middle - head, middle + head}, vital});
+            const float head = placeOn(sheet, *DevilAttributes::find(devil->node(), 1), stage).center().y;
+            if (stage && stage->sees(devil->node())) sights.push_back({head - 50, head + 50, vital * 100 * 100});
         }
+    const auto story = sheet.above<engine::Canvas>();
     for (const auto& [graphic, area, alpha] : engine::Canvas::visible()) {
         if (graphic->node().isBelow(story->node())) continue;
-        const Rect place = shared({story->toLocal(area.min, sheet), story->toLocal(area.max, sheet)}, screen);
-        const bool fillsScreen = areaOf(place) > areaOf(screen) * 0.9f;
-        if (!fillsScreen) sights.push_back(sightOf(*graphic, place));
-        // What lies behind a dark sheet that stops fingers is out of use.
-        if (fillsScreen && graphic->raycastTarget && alpha > 0.5f) sights.clear();
+        const Rect place{story->toLocal(area.min, sheet), story->toLocal(area.max, sheet)};
+        const glm::vec2 share = place.size() / story->node().rect()->size();
+        if (share.x * share.y < 0.9f)
+            sights.push_back(sightOf(*graphic, place));
+        else if (graphic->raycastTarget && alpha > 0.5f)
+            sights.clear();  // a dialog's dark sheet: what lies behind it is out of use
     }
     return sights;
 }
@@ -93,24 +78,23 @@ Rect placeOn(const Node& sheet, const Node& thing, const Ref<engine::Camera>& ca
 
 void stepAside(Node& note, const Ref<Node>& subject, const Ref<engine::Camera>& camera) {
     const Node& sheet = *note.parent();
+    const Rect screen = placeOn(sheet, note.above<engine::Canvas>()->node(), {});
     std::vector<Sight> sights = sightsAround(sheet);
     if (subject) {
-        const glm::vec2 arrow(0, 60);
+        constexpr float arrow = 52;  // which points at it from where there is more room
         const Rect place = placeOn(sheet, *subject, camera);
-        sights.push_back({{place.min - arrow, place.max + arrow}, spokenOf});
+        const float from = place.center().y > screen.center().y ? place.min.y - arrow : place.max.y;
+        sights.push_back({place.min.y, place.max.y, vital * 1'000'000});
+        sights.push_back({from, from + arrow, vital * 1000});
     }
-
-    const Rect screen = placeOn(sheet, note.above<engine::Canvas>()->node(), {});
-    const glm::vec2 half = note.rect()->size() / 2.0f + glm::vec2(0, 4);
-    const auto harmAt = [&](float y) {
-        float harm = std::abs(y) * 20;
-        for (const Sight& sight : sights) harm += sight.hiddenBy({{-half.x, y - half.y}, {half.x, y + half.y}});
-        return harm;
-    };
-    const float edge = half.y + 16;
+    const float half = note.rect()->size().y / 2 + 4, badge = 14, edge = half + 16;
     float best = 0, least = INFINITY;
-    for (float y = screen.min.y + edge; y < screen.max.y - edge; y += 4)
-        if (const float harm = harmAt(y); harm < least) std::tie(best, least) = std::pair(y, harm);
+    for (float y = screen.min.y + edge; y < screen.max.y - edge; y += 4) {
+        float harm = std::abs(y) * 10;
+        for (const Sight& sight : sights)
+            if (sight.bottom < y + half + badge && sight.top > y - half) harm += sight.worth;
+        if (harm < least) std::tie(best, least) = std::pair(y, harm);
+    }
     note.rect()->setAnchoredPosition({0, best});
 }
 

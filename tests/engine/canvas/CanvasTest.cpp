@@ -76,7 +76,7 @@ TEST_F(CanvasTest, FillsTheWindowOrTheCamerasView) {
 TEST_F(CanvasTest, KnowsWhatShowsAndWhere) {
     const auto above = canvas("above"), below = canvas("below");
     above->setSortingOrder(1);
-    square("top", &above->node(), {-200, 0});
+    square("top", &above->node(), {-300, 0});
     const auto window = Node::create("window", &below->node());
     window->add<RectMask>();
     window->rect()->setSizeDelta({100, 100});
@@ -90,7 +90,7 @@ TEST_F(CanvasTest, KnowsWhatShowsAndWhere) {
         for (const auto& one : Canvas::visible()) all.emplace_back(one.graphic->node().name(), one.area, one.alpha);
         return all;
     };
-    const std::tuple cut("cut", Rect{{640, 1036}, {740, 1236}}, 0.5f), top("top", Rect{{140, 1036}, {340, 1236}}, 1.0f);
+    const std::tuple cut("cut", Rect{{640, 1036}, {740, 1236}}, 0.5f), top("top", Rect{{0, 1036}, {140, 1236}}, 1.0f);
     group->setAlpha(0.25f);
     EXPECT_THAT(shown(), ElementsAre(cut, std::tuple("pale", Rect{{540, 1036}, {740, 1236}}, 0.25f), top));
     group->setAlpha(0);
