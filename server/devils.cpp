@@ -4,6 +4,7 @@
 #include "game/features/growth/awakening.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/master/growth.h"
 #include "game/http/master/master.h"
 #include "server/MasterData.h"
@@ -235,7 +236,18 @@ void refresh(Http::Magatama::SCMagatama& stone) {
     stone.prc = 50 * rarity * (stone.lv + 1);
 }
 
-bool isStoneStockFull(const Player& player) { return int(player.stones.size()) >= player.stoneRoom; }
+int64_t lentStone(const Player& player) {
+    const bool isPending =
+        player.pendingTutorials.contains(Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_MAGATAMA);
+    return isPending ? player.state<StoneLesson>().stone : 0;
+}
+
+int roomForStones(const Player& player) {
+    const auto lent = std::ranges::count(player.stones, lentStone(player), &Http::Magatama::SCMagatama::uniq);
+    return player.stoneRoom - int(player.stones.size()) + int(lent);
+}
+
+bool isStoneStockFull(const Player& player) { return roomForStones(player) <= 0; }
 
 StonePointer ownStone(const Player& player, int64_t uniq) {
     const auto in = [uniq](const auto& stones) { return stones.find(&Http::Magatama::SCMagatama::uniq, uniq); };

@@ -8,6 +8,12 @@ namespace GameServer {
 using DevilPointer = std::shared_ptr<Http::Devil::SCDevil>;
 using StonePointer = std::shared_ptr<Http::Magatama::SCMagatama>;
 
+struct StoneLesson {
+    static constexpr const char* savedAs = "stone_lesson";
+    int64_t stone = 0;
+    FIELDS(stone)
+};
+
 constexpr float awakenBonus = 1.1f;  // times an awakened devil's values
 
 // Nobody's yet, so without a uniq. Refuses a kind that there isn't.
@@ -50,6 +56,9 @@ StonePointer addStone(Player& player, int kind, int level = 1);
 bool takeFromStock(Player& player, const StonePointer& stone);
 // Works out its effects and its price anew, after a change of its level.
 void refresh(Http::Magatama::SCMagatama& stone);
+// The one that the lesson on stones has lent, which takes no room until that is through; 0 when there is none.
+int64_t lentStone(const Player& player);
+int roomForStones(const Player& player);
 bool isStoneStockFull(const Player& player);
 // In the stock or on a devil; refuses one that isn't the player's.
 StonePointer ownStone(const Player& player, int64_t uniq);

@@ -147,7 +147,7 @@ Array<SCPrize> give(Player& player, const Array<SCPrize>& prizes) {
 
 bool hasRoom(const Player& player, const SCPrize& prize) {
     if (prize.type == Numbers::PRIZE_TYPE_DEVIL) return int(player.devils.size()) + prize.num <= player.devilRoom;
-    return prize.type != Numbers::PRIZE_TYPE_MAGATAMA || int(player.stones.size()) + prize.num <= player.stoneRoom;
+    return prize.type != Numbers::PRIZE_TYPE_MAGATAMA || prize.num <= roomForStones(player);
 }
 
 std::string reason(const Player& player, const char* key) {

@@ -31,12 +31,6 @@ struct StoneWorld {
     FIELDS(event_discount, boost_chance, lesson_stone, many_stones)
 };
 
-struct StoneLesson {
-    static constexpr const char* savedAs = "stone_lesson";
-    int64_t stone = 0;
-    FIELDS(stone)
-};
-
 const StoneWorld& stoneWorld(const Player& player) { return player.game->world<StoneWorld>("magatama"); }
 
 DevilPointer wearerOf(const Player& player, int64_t stone) {
@@ -106,13 +100,8 @@ StoneRules::Prices pricesFor(const Player& player) {
     return StoneRules::Prices::at(player.game->clock.now(), terms);
 }
 
-// The tutorial's, which costs nothing and can't be sold, until that is through.
-bool isLent(const Player& player, const StonePointer& stone) {
-    return learnsStones(player) && stone->uniq == player.state<StoneLesson>().stone;
-}
-
 void payForStone(Player& player, const StonePointer& stone, std::optional<int> price) {
-    if (isLent(player, stone)) return;
+    if (stone->uniq == lentStone(player)) return;
     if (!price) throw Refusal{Code::DATA_NOT_EXIST, "There is no price for this stone."};
     take(player, macca(*price));
 }
@@ -194,7 +183,7 @@ void sellStones(Player& player, const StoneMessages::MagatamaSellRequest& reques
                 StoneMessages::MagatamaSellResponse& reply) {
     for (const int64_t uniq : request.mgtms) {
         const StonePointer stone = ownStone(player, uniq);
-        if (isLent(player, stone) || !takeFromStock(player, stone))
+        if (uniq == lentStone(player) || !takeFromStock(player, stone))
             throw Refusal{Code::MAGATAMA_CANNOT_SOLD, "It is lent, or a devil wears it."};
         reply.price += stone->prc;
     }

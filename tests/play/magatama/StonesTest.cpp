@@ -325,9 +325,11 @@ TEST_F(Stones, ThatAreLentAreNeverAmongThePlayersOwn) {
 
 TEST_F(Stones, AreTaughtOnlyWhereTheyCanBeFitted) {
     own->pendingTutorials = {306};
+    own->stoneRoom = int(own->stones.size()) + 1;
     begin("Magatama.List");
     player().wait(1);
     EXPECT_FALSE(player().sees(itemOf(own->stones.entries().back()))) << "the lesson's own stone";
+    EXPECT_EQ(GameServer::roomForStones(*own), 1);
     EXPECT_FALSE(player().sees("drama_ui"));
     EXPECT_TRUE(own->pendingTutorials.contains(306));
 }
