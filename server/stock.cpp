@@ -9,7 +9,10 @@ namespace GameServer {
 void fillStock(const Player& player, Http::Devil::StockResponse& reply) {
     auto stock = player.devils.present();
     for (const int64_t uniq : reply.tut_ingr_devils)
-        if (const auto lent = player.lent.find(&Http::Devil::SCDevil::uniq, uniq)) stock.push_back(lent);
+        if (const auto lent = player.lent.find(&Http::Devil::SCDevil::uniq, uniq)) {
+            stock.push_back(lent);
+            reply.lent_devils.entries().push_back(uniq);
+        }
     reply.stock = Array<Http::Devil::SCDevil>(std::move(stock));
     reply.devil_max = player.devilRoom;
     reply.parties = devilsInParties(player);

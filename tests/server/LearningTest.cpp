@@ -79,7 +79,9 @@ TEST_F(SkillLearning, KeepsThePointsOfALessonAndGivesThemOnce) {
     EXPECT_GT(points, 0);
     EXPECT_FALSE(ask<Learn::LearnPointGetRequest>()->igt);
     EXPECT_EQ(GameServer::findDevil(*own, devils[0])->spt, points);
-    EXPECT_EQ(ask<Learn::LearnRequest>()->tut_ingr_devils[0], devils[0]);
+    const auto second = ask<Learn::LearnRequest>();
+    EXPECT_EQ(second->tut_ingr_devils[0], devils[0]);
+    EXPECT_THAT(second->lent_devils, testing::ElementsAre(second->tut_ingr_devils[1])) << "the pupil is the player's";
 
     GameServer::removeDevil(*own, devils[0]);
     nextDay();

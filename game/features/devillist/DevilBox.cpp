@@ -77,8 +77,10 @@ void DevilBox::AddOwnDevils(const Devils& devils) {
 }
 
 void DevilBox::UpdateOwnDevils(const Devils& devils) {
-    for (const SCDevil& devil : devils)
+    for (const SCDevil& devil : devils) {
         if (const DevilRef own = FindOwnDevil(devil.uniq)) renew(*own, devil);
+        std::erase(lent_.entries(), devil.uniq);
+    }
     AddOwnDevils(devils);
 }
 

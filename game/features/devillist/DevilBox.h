@@ -29,7 +29,7 @@ public:
     int DevilMax() const { return devilMax_; }
 
     // All that the player has; an absent array changes nothing. The array holds the box's own records afterwards. Those
-    // that a lesson has lent take no room, as long as they stand in its list.
+    // that a lesson has lent take no room until they change.
     void SetOwnDevils(Devils devils, int devilMax, const Http::Array<int64_t>& lent = {});
     void AddOwnDevils(const Devils& devils);  // those that it doesn't have yet; one without a uniq is none
     // After they have changed: a reply about one devil says nothing of its lock or whether it is new.

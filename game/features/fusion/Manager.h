@@ -84,8 +84,8 @@ public:
     // The server has agreed.
     void OnFusionExec(const Plan& plan, const DevilRef& result);
 
-    const Array<int64_t>& lentDevils() const { return terms_.tut_ingr_devils; }  // by a tutorial
-    bool isPractice(const Uniqs& uniqs) const;                                   // it has lent them all
+    const Array<int64_t>& lentDevils() const { return terms_.lent_devils; }
+    bool isPractice(const Uniqs& uniqs) const;  // a tutorial has lent them all
 
 private:
     void Search();

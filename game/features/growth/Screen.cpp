@@ -17,7 +17,7 @@ Screen::Screen(const Feature& feature, const std::string& identifier) : AltarScr
 }
 
 void Screen::take(const Http::Devil::StockResponse& reply, int itemType, int lessonId) {
-    devilBox().SetOwnDevils(reply.stock, reply.devil_max, reply.tut_ingr_devils);
+    devilBox().SetOwnDevils(reply.stock, reply.devil_max, reply.lent_devils);
     stock = std::make_shared<Stock>(reply, itemType);
     course->begin(Tutorial::isDue(reply.igt, lessonId) ? reply.igt : nullptr, reply.tut_ingr_devils);
 }

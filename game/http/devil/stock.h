@@ -15,8 +15,9 @@ struct StockResponse : Response {
     Array<Item::SCDevilItem> devil_item;
     std::shared_ptr<Tutorial::SCInGameTutorial> igt;
     Array<int64_t> tut_ingr_devils;  // that the tutorial works with; where one is grown, that comes first
+    Array<int64_t> lent_devils;      // those of the stock that aren't the player's yet, and take no room
     FIELDS_BEFORE(Response, stock, devil_max, parties, dungeon_parties, defence_parties, dispatch_devils, helper,
-                  devil_item, igt, tut_ingr_devils)
+                  devil_item, igt, tut_ingr_devils, lent_devils)
     NEEDS(devil_max)
 };
 
