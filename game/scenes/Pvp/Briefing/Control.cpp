@@ -72,10 +72,14 @@ void Control::open() {
     view_ = create<View>("Prefabs/Pvp/pvp_party_ui");
     showAdversary();
     showOwnParty();
-    ZORNFW::uGUI::TextManager::SetText(view_->txtPoint, "game_icon_num", "item_ic_pp", adversary_->usePoint);
+    showCost(adversary_->usePoint);
     view_->btnBattle->onClick.add([this] { act(start()); });
     view_->anim->trigger("entry");
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::DUEL_VS_ANM01);
+}
+
+void Control::showCost(int points) {
+    ZORNFW::uGUI::TextManager::SetText(view_->txtPoint, "game_icon_num", "item_ic_pp", points);
 }
 
 void Control::showAdversary() {
@@ -119,9 +123,11 @@ Task<bool> Control::mayLeaveByMenu() {
 
 // The first fight is free.
 Routine Control::teachStart() {
+    showCost(0);
     if (co_await Game::Tutorial::step(given_->igt, 3, {view_->btnBattle}) &&
         co_await Game::Tutorial::finish(given_->igt))
         co_await StartPvp(0);
+    showCost(adversary_->usePoint);
 }
 
 Routine Control::start() {

@@ -18,6 +18,7 @@ class Control : public Common::Scene::With<Argument, Game::Party::Briefing> {
     Routine start() override;
 
     PartyRef chosenParty() const;
+    void showCost(int points);
     void showAdversary();
     void showOwnParty();
     Routine teachStart();
