@@ -34,7 +34,8 @@ bool GrowthCard::count() {
 
 void GrowthCard::showGauge() {
     levelNum->setText(std::to_string(gauge_.Level()));
-    plusNum->setText(GetText("battle_result_plus_txt", gainShown()));
+    const bool canGain = !gauge_.isTop() || gainShown() > 0;
+    plusNum->setText(canGain ? GetText("battle_result_plus_txt", gainShown()) : "");
     goLeft->setActive(!gauge_.isTop());
     nextNum->setText(gauge_.isTop() ? GetText("battle_result_top") : std::to_string(gauge_.Next()));
     expGauge->setFillAmount(gauge_.CurrAmount());
