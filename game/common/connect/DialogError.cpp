@@ -51,7 +51,13 @@ Routine Open(std::string msg, int resCode) {
         content.openSE = SE::Cue::DialogErrorOpen;
         content.buttons = {button("common_close", Blue, true, [resCode] { goOn(resCode); })};
     }
-    co_await choice(content);
+    // Over the title nobody wants to know any more.
+    const auto dialog = Dialog::View::Create(content, ZORNFW::uGUI::Layer::System);
+    const int atReturn = Static::returns().onBegin.add([dialog] {
+        if (dialog) dialog->Close(-1);
+    });
+    co_await answerOf(dialog);
+    Static::returns().onBegin.remove(atReturn);
 }
 
 }  // namespace Ashgrove::Common::UI::DialogError

@@ -20,13 +20,8 @@ using RequestRef = std::shared_ptr<ZORNFW::Http::Request>;
 struct Exchange {
     Finished finished;
     Options options;
-    bool needsLogin = false;
-    int returnsBefore = Static::returns().number;
+    int atReturn = 0;  // what ends it when the player goes to the title
     bool waiting = false;
-
-    // What a player has to do with the server ends once they are on the way to the title: from then on its messages
-    // neither leave nor say what became of them.
-    bool isOver() const { return needsLogin && (Static::isReturning() || Static::returns().number != returnsBefore); }
 
     void wait(bool on) {
         if (!options.indicator || on == waiting) return;
@@ -34,6 +29,7 @@ struct Exchange {
         on ? UI::startIndicator() : UI::stopIndicator();
     }
     void finish(const std::shared_ptr<ZORNFW::Http::Response>& reply, int code, const std::string& message) {
+        Static::returns().onBegin.remove(atReturn);
         if (const Finished call = std::exchange(finished, {})) call(reply, code, message);
     }
 };
@@ -44,23 +40,25 @@ Routine refuse(ExchangeRef exchange, int code, std::string message) {
     exchange->finish(nullptr, code, message);
 }
 
-void drop(const ExchangeRef& exchange, const RequestRef& request) {
-    request->Exit();
-    exchange->finish(nullptr, ZORNFW::Common::Server::ResCode::ERROR, {});
-}
-
 Routine askAgain(ExchangeRef exchange, RequestRef request, std::string why) {
-    if (!exchange->isOver()) co_await UI::showError(why, 0);
-    if (exchange->isOver()) co_return drop(exchange, request);
-    exchange->wait(true);  // an aborted message has let go of it
+    co_await UI::showError(why, 0);
+    if (!exchange->finished) co_return;  // the player has gone to the title meanwhile
+    exchange->wait(true);                // an aborted message has let go of it
     request->Retry();
 }
 
 }  // namespace
 
 void Request(const RequestRef& request, Finished finished, Options options) {
-    const auto exchange = std::make_shared<Exchange>(Exchange{std::move(finished), options, request->needsLogin()});
-    if (exchange->isOver()) return drop(exchange, request);
+    const auto exchange = std::make_shared<Exchange>(Exchange{std::move(finished), options});
+    const auto drop = [exchange, request] {
+        request->Exit();
+        exchange->finish(nullptr, ZORNFW::Common::Server::ResCode::ERROR, {});
+    };
+    if (request->needsLogin()) {
+        if (Static::isReturning()) return drop();
+        exchange->atReturn = Static::returns().onBegin.add(drop);
+    }
     exchange->wait(true);
 
     request->onSuccess.add([exchange](const std::shared_ptr<ZORNFW::Http::Response>& reply) {
@@ -72,7 +70,7 @@ void Request(const RequestRef& request, Finished finished, Options options) {
         // About a reply that isn't whole the server has nothing to say.
         const bool isWhole = code != ZORNFW::Common::Server::ResCode::INCOMPLETE_REPLY;
         const std::string why = isWhole ? reason : GetText("common_connect_failed");
-        if (exchange->options.isDisableDialog || silentCodes.contains(code) || exchange->isOver())
+        if (exchange->options.isDisableDialog || silentCodes.contains(code))
             exchange->finish(nullptr, code, why);
         else
             outliveScreens(refuse(exchange, code, why));

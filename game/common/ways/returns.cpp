@@ -25,8 +25,8 @@ void leaveFor(Sys::Scene::Destination start, Sys::Scene::Wipe wipe) {
     const auto way = Sys::Scene::anew(std::move(start), true);
     way->wipe = wipe;
     way->isReturn = true;
-    ++returns().number;
     Sys::Scene::Manager::Change(way);
+    returns().onBegin();
 }
 
 void clearCache() {

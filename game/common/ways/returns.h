@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/Event.h"
 #include "game/common/ways/Attribute.h"
 #include "game/common/words.h"
 
@@ -10,17 +11,18 @@ OPENS(Title, "Title")
 namespace Ashgrove::Common::Static {
 
 // Leaves everything for the title, or for the very first step of the client. Once, however many ask for it; and from
-// then on screens do nothing more, no other way is taken, and no message leaves that needs a login.
+// then on screens do nothing more, no other way is taken, and the messages that need a login are over: those on their
+// way are given up, and no other leaves.
 void ReturnTitle(Sys::Scene::Wipe wipe = Sys::Scene::Wipe::Fade);
 void ReturnInit();
 
 // Deletes all files that were downloaded, and begins anew, if the player says yes to the question with this key.
 Routine askToClearCache(const char* question);
 
-// On their way there. The scenes that they lead to clear the first two when the player can act.
 struct Returns {
+    // On their way there. The scenes that they lead to clear these when the player can act.
     bool isReturnTitle = false, isReturnInit = false;
-    int number = 0;  // of all returns since the client was started
+    engine::Event<> onBegin;
 };
 Returns& returns();
 bool isReturning();

@@ -148,7 +148,7 @@ TEST_F(Client, PromisesToAskAgainOnlyWhenItDoes) {
     EXPECT_EQ(end, ZORNFW::Text::Manager::GetText("common_connect_failed"));
 }
 
-// Whatever becomes of a message, nobody hears of it over the title, and it isn't sent again.
+// Nobody waits for them over the title or hears what became of them, and none is sent again.
 TEST_F(Client, LeavesTheMessagesOfAPlayerBehindWhoGoesToTheTitle) {
     logIn();
     const GameServer::Trouble troubles[]{{.drop = true}, {.refusal = Refusal{-4, "Maintenance"}}, {.delay = 0.3}};
@@ -160,8 +160,9 @@ TEST_F(Client, LeavesTheMessagesOfAPlayerBehindWhoGoesToTheTitle) {
         world->step(0.001f);
         Static::ReturnTitle();
         Static::returns().isReturnTitle = false;  // the title is there
-        if (trouble.delay > 0) world->step(6);
-        await([&] { return message->isEnded() && waiting == 0; });
+        world->step(0.001f);
+        EXPECT_TRUE(message->isEnded());
+        EXPECT_EQ(waiting, 0);
         EXPECT_EQ(calls, 1);
         EXPECT_THAT(std::exchange(dialogs, {}), IsEmpty());
     }

@@ -76,6 +76,12 @@ TEST_F(DialogErrorTest, LeadsToWhereTheGameCanGoOn) {
     EXPECT_EQ(after(), "answered Init");
     Ashgrove::session.isLogin = false;
     EXPECT_THAT(browser.opened, ElementsAre("https://store.example/"));
+
+    Static::returns() = {};
+    open(0);
+    player.find("閉じる");
+    Static::ReturnTitle();
+    EXPECT_EQ(after(), "answered Title") << "with the dialog still open";
 }
 
 TEST_F(DialogErrorTest, ShowsTheOfficialSiteAsOftenAsWanted) {
