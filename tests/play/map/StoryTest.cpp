@@ -177,6 +177,26 @@ TEST_F(MapStory, ThePanelLeadsOnAndShowsWhatIsLocked) {
     reach("Map");
 }
 
+TEST_F(MapStory, ThePanelInvitesToTheNextLevelUntilAllIsWon) {
+    const auto win = [&](int level) {
+        const auto map = GameServer::mapOf(*own);
+        for (const auto& area : map->dngs)
+            for (const auto& quest : area.qsts)
+                if (quest.lv <= level) own->clearedQuests.insert(quest.id);
+    };
+    for (const auto& [won, invitation] : {std::pair(1, worded("「ハード」にも挑もう", "也來挑戰「困難」吧")),
+                                          {2, worded("「インフェルノ」にも挑もう", "也來挑戰「煉獄」吧")},
+                                          {3, worded("第一章クリア！", "第一章通關！")}}) {
+        win(won);
+        beginAt("Map.Panel", {});
+        player().find(invitation);
+    }
+    picture("map_panel_won");
+    player().tap("btnQuickList");
+    reach("Map.QuickList");
+    picture("map_quick_won");
+}
+
 TEST_F(MapStory, TryingAgainWithoutHelpersAsksForThePartiesAnew) {
     own->locks = {Locks::COOP_SELECT};
     own->knownStories = {"chapter1/gates/before", "chapter1/gates/after"};

@@ -6,11 +6,28 @@
 #include "game/features/specialdungeon/kinds.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
+#include "game/scenes/Map/QuestList/View.h"
 
 namespace Ashgrove::Scenes::Map::Panel {
 
 using Common::Context::IsLock;
 namespace LockMenu = Server::Define::LockMenu;
+
+namespace {
+
+// The next quest; or once the story has ended, the next level on which battles are left.
+std::string whatIsNext(const Http::Map::MapResponse& map) {
+    using namespace Server::Define::Game;
+    if (map.qck && map.qck->story && map.qck->story->qst) return GetText("map_story_next", map.qck->story->qst->name);
+    for (const int level : {QUEST_LEVEL_HARD, QUEST_LEVEL_INFERNO})
+        for (const auto& area : map.dngs)
+            for (const auto& quest : area.qsts)
+                if (quest.lv == level && !quest.is_clr)
+                    return GetText("map_story_msg", QuestList::View::levelName(level));
+    return GetText("map_story_won");
+}
+
+}  // namespace
 
 void View::Tile::setLocked(bool isLocked) const {
     btn->setInteractable(!isLocked);
@@ -22,8 +39,7 @@ void View::Tile::setNew(int lesson) const {
 }
 
 void View::Setup(const Http::Map::MapResponse& map) {
-    const bool goesOn = map.qck && map.qck->story && map.qck->story->qst;
-    txtStory->setText(goesOn ? GetText("map_story_next", map.qck->story->qst->name) : GetText("map_story_msg"));
+    txtStory->setText(whatIsNext(map));
     special.setLocked(Game::SpecialDungeon::areAllLocked());
     park.setLocked(IsLock(LockMenu::TOWER));
     special.setNew(Server::Define::Tutorial::INGAME_AWAKEN_QUEST);
