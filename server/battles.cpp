@@ -31,7 +31,7 @@ namespace {
 // What stays from one battle to the next.
 struct BattleMemory {
     static constexpr const char* savedAs = "battles";
-    std::map<int, int> analysed;  // the attributes' bits, by the kind of devil
+    std::map<int, int> analysed;  // the attributes' bits, by what the kind of devil counts as
     std::map<int, int> helpedOn;  // the day, by the friend
     std::vector<int> offered;     // the helpers who were listed last
     FIELDS(analysed, helpedOn, offered)
@@ -121,8 +121,7 @@ void sendWave(Player& player, Battle::BattleNextResponse& reply) {
     reply.wave_max = int(fight.encounter.waves.size());
     for (const auto& enemy : wave.enemies) {
         reply.enemies.entries().push_back(std::make_shared<Battle::SCDevilEnemy>(enemy));
-        const auto& analysed = player.state<BattleMemory>().analysed;
-        if (analysed.contains(enemy.id)) reply.enemies.entries().back()->anlz = analysed.at(enemy.id);
+        reply.enemies.entries().back()->anlz = analysedOf(player, enemy.id);
     }
     reply.talk = wave.talk;
     reply.drama_before = wave.drama_before;
@@ -286,7 +285,8 @@ void takeReport(Player& player, const std::string& item_use, const std::string& 
         note(player, Deed::itemUsed, used.id, number);
     }
     for (const Analysis& found : reportedList<Analysis>(an_info))
-        if (Context::FindDevil(found.id)) player.state<BattleMemory>().analysed[found.id] |= found.attr;
+        if (const auto& kind = Context::FindDevil(found.id))
+            player.state<BattleMemory>().analysed[kind->org_id] |= found.attr;
 }
 
 void nextWave(Player& player, int after, Battle::BattleNextResponse& reply) {
@@ -352,9 +352,10 @@ void addBonuses(const Player& player, Result& reply) {
 template void addBonuses(const Player&, Battle::BattleResultResponse&);
 template void addBonuses(const Player&, Battle::GateDungeonBattleResultResponse&);
 
-int analysedOf(const Player& player, int kind) {
+int analysedOf(const Player& player, int id) {
     const auto& analysed = player.state<BattleMemory>().analysed;
-    return analysed.contains(kind) ? analysed.at(kind) : 0;
+    const auto& kind = Context::FindDevil(id);
+    return kind && analysed.contains(kind->org_id) ? analysed.at(kind->org_id) : 0;
 }
 
 bool lendsDevil(const Player& lender, const Player& player) {

@@ -94,7 +94,7 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
 void payInFight(Player& player, const Http::Prize::SCPrize& price);
 // Takes the items that the player has used up and keeps what they have analysed, both as the client's JSON lists.
 void takeReport(Player& player, const std::string& item_use, const std::string& an_info);
-// The bits of the attributes that the player has analysed of this kind of devil.
+// The bits of the attributes that the player has analysed of this kind of devil, or of a boss of that kind.
 int analysedOf(const Player& player, int kind);
 // These assists have come; the result names who sent them.
 void noteAssists(Player& player, const Array<int64_t>& uniqs);

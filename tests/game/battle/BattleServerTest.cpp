@@ -4,6 +4,7 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/drama/messages.h"
+#include "server/battles.h"
 #include "server/dungeons.h"
 #include "server/profile.h"
 #include "tests/game/Client.h"
@@ -102,6 +103,23 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     EXPECT_EQ(player().devils[4]->exp, expBefore + 120);
     refusal(Server::Define::ResCode::BATTLE_ERROR);
     EXPECT_FALSE(ask<BattleResultRequest>(1, 1, none, "[]", "", "[]", 1, 8, 1, 300)) << "it is over";
+}
+
+TEST_F(BattleServer, KnowsABossByWhatWasAnalysedOfItsKind) {
+    constexpr int quest = 10104, ogre = 132;
+    player().clearedQuests = {10101, 10102, 10103};
+    ASSERT_TRUE(ask<BattleEntryRequest>(quest, 1, 2, 0));
+    const Array<int64_t> none;
+    const auto next = [&](int wave, const std::string& analysed) {
+        return ask<BattleNextRequest>(quest, wave, none, none, analysed, "", "[]")->enemies[1];
+    };
+    next(1, R"([{"id": 132,"attr": 4}])");
+    const auto boss = next(2, "[]");
+    ASSERT_NE(boss->id, ogre);
+    EXPECT_EQ(boss->anlz, 4);
+    ask<BattleResultRequest>(quest, 1, none, R"([{"id": )" + std::to_string(boss->id) + R"(,"attr": 6}])", "", "[]", 1,
+                             8, 1, 300);
+    EXPECT_EQ(GameServer::analysedOf(player(), ogre), 6);
 }
 
 // What one quest has no time for comes in the next.
