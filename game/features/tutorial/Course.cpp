@@ -40,7 +40,7 @@ std::shared_ptr<Course> Course::ofVisit() {
 }
 
 bool Course::begin(const Lesson& offered) {
-    const bool isDueNow = isDue(offered) && !ended_.contains(offered->id);
+    const bool isDueNow = isDue(offered);
     if (lesson_ && !(isDueNow && isOn(offered->id))) end();
     lesson_ = isDueNow ? offered : nullptr;
     return isOn();
@@ -97,7 +97,7 @@ Routine Course::teach(Targets targets) {
 }
 
 void Course::end() {
-    if (lesson_) ended_.insert(lesson_->id);
+    if (lesson_) breakOff(lesson_);
     lesson_ = nullptr;
 }
 

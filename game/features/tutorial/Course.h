@@ -1,7 +1,5 @@
 #pragma once
 
-#include <set>
-
 #include "game/features/devil/devils.h"
 #include "game/features/tutorial/steps.h"
 
@@ -71,7 +69,6 @@ public:
 
 private:
     Lesson lesson_;
-    std::set<int> ended_;          // in this visit
     Http::Array<int64_t> devils_;  // the reply's own, so that all who have that know when one is given
     std::shared_ptr<Stone> stone_;
 };

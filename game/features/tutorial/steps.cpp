@@ -45,46 +45,45 @@ private:
     std::vector<std::string> tagsBefore_;
 };
 
-// A visit lasts until the player can't go back to its first screen any more. Screens that ask the server anew when they
-// come back are offered the same lessons again.
+// Screens that ask the server anew when they come back are offered the same lessons again.
 struct Visit {
     ZORNFW::Scene::SceneIDRef first;
-    std::set<int> brokenOff;  // the lessons that couldn't be told
+    std::set<int> over;  // lessons
 };
 
-std::set<int>& brokenOff() {
+// The scene to which the way back leads in the end. One that is still loading asks, too.
+ZORNFW::Scene::SceneIDRef firstScene() {
     using ZORNFW::Scene::Manager;
-    auto& visit = engine::World::current().part<Visit>();
     const auto& way = Manager::Stack();
-    const auto& first = way.empty()          ? Manager::CurrentScene()->sceneId
-                        : way.front()->scene ? way.front()->scene->sceneId
-                                             : way.front()->backID;
-    if (visit.first != first) visit = {first, {}};
-    return visit.brokenOff;
+    const auto& next = Manager::NextScene();
+    if (next && (way.empty() || next->attr->clearStack)) return next->sceneId;
+    if (way.empty()) return Manager::CurrentScene()->sceneId;
+    return way.front()->scene ? way.front()->scene->sceneId : way.front()->backID;
 }
 
-bool isBrokenOff(const Lesson& lesson) { return lesson->isBrokenOff || brokenOff().contains(lesson->id); }
-
-void breakOff(const Lesson& lesson) {
-    lesson->isBrokenOff = true;
-    brokenOff().insert(lesson->id);
+std::set<int>& lessonsOver() {
+    auto& visit = engine::World::current().part<Visit>();
+    if (const auto first = firstScene(); visit.first != first) visit = {first, {}};
+    return visit.over;
 }
+
+bool isDue(int id) { return id != 0 && !lessonsOver().contains(id) && Common::Context::IsInGameTutorialList(id); }
 
 }  // namespace
 
-bool isDue(const Lesson& lesson) {
-    return lesson && lesson->id != 0 && !isBrokenOff(lesson) && Common::Context::IsInGameTutorialList(lesson->id);
-}
+void breakOff(const Lesson& lesson) { lessonsOver().insert(lesson->id); }
+
+bool isDue(const Lesson& lesson) { return lesson && isDue(lesson->id); }
 bool isDue(const Lesson& lesson, int id) { return isDue(lesson) && lesson->id == id; }
 
 Task<Lesson> check(int id) {
-    if (!Common::Context::IsInGameTutorialList(id)) co_return nullptr;
+    if (!isDue(id)) co_return nullptr;
     const auto reply = co_await ask(Http::Tutorial::IngameTutorialCheckRequest::Create(id));
     co_return reply ? reply->igt : nullptr;
 }
 
 Task<Ending> step(Lesson lesson, int part, Targets targets, ViewOnDrama::Options options) {
-    if (!lesson || isBrokenOff(lesson)) co_return Ending{Ending::Quit};
+    if (!lesson || lessonsOver().contains(lesson->id)) co_return Ending{Ending::Quit};
     options.igt_id = lesson->id;
     const Ending ending =
         co_await play(part == 0 ? lesson->prfx : lesson->prfx + Suffix(part), std::move(targets), std::move(options));
@@ -147,7 +146,7 @@ Task<bool> finish(int id, int64_t about) {
 
 Task<bool> finish(Lesson lesson, int64_t about) {
     if (isDue(lesson) && !co_await finish(lesson->id, about)) breakOff(lesson);
-    co_return !lesson || !isBrokenOff(lesson);
+    co_return !lesson || !lessonsOver().contains(lesson->id);
 }
 
 Routine teach(Lesson lesson, Targets targets, int part) {

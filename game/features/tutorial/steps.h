@@ -18,7 +18,8 @@
 //         co_await Tutorial::teach(igt_, {}, 2);
 //     }
 //
-// A lesson that couldn't be told is over for this visit, does nothing for the player, and comes again.
+// A lesson that couldn't be told is over for this visit, does nothing for the player, and comes again. A visit lasts
+// until the player can't go back to its first screen any more.
 //
 // Each of these always returns. While a step runs, the screen below takes no taps and no back key; a routine that is
 // stopped meanwhile takes the story and the tags with it.
@@ -59,7 +60,8 @@ struct [[nodiscard]] Ending {
 // Whether there is one, and the player has yet to see it.
 bool isDue(const Lesson& lesson);
 bool isDue(const Lesson& lesson, int id);  // and it is this one
-// Asks the server, unless the player is known to have seen it. None when it isn't due.
+void breakOff(const Lesson& lesson);       // over for this visit
+// Asks the server, unless it is known not to be due. None when it isn't.
 Task<Lesson> check(int id);
 
 // Plays a part, from 1, or with 0 the only one of a lesson whose record names it in full; up to its end or to the first

@@ -9,9 +9,6 @@ struct SCInGameTutorial {
     int id = 0;        // of Define::Tutorial
     std::string prfx;  // its scripts have this path and a number
     FIELDS(id, prfx)
-
-    // The client's own mark, for all screens that hand it on: it couldn't be told, and waits until it is offered again.
-    mutable bool isBrokenOff = false;
 };
 
 }  // namespace Ashgrove::Http::Tutorial

@@ -40,8 +40,7 @@ Task<bool> Control::load() {
     given_ = argument();
     if (!given_->quest && !given_->quest_park) co_return false;
     if (!co_await fetch(false, quest().id)) co_return false;
-    const bool isBrokenOff = given_->igt && given_->igt->isBrokenOff;
-    if (dueLesson && !isBrokenOff && !Tutorial::isDue(given_->igt)) {
+    if (Tutorial::isDue(dueLesson) && !Tutorial::isDue(given_->igt)) {
         given_->igt = dueLesson;
         given_->progress = "001";
     }

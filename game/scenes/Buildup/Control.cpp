@@ -121,10 +121,9 @@ Routine Control::explain() {
         setChoice(Way::Skills);
         co_await leadTo({Way::Learn}, 6);
     } else if (course_->isOn(INGAME_FACILITY_UPGRADE)) {
-        const Lesson lesson = course_->lesson();
         if (!co_await course_->tell(2, {view_->btnUpgrade})) co_return;
-        course_->end();  // the dialog tells the rest
-        co_await raise(lesson);
+        co_await raise(course_->lesson());  // the dialog tells the rest
+        course_->end();                     // also when the hub begins anew
     }
 }
 

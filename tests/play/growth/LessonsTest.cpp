@@ -100,6 +100,19 @@ TEST_F(GrowthLessons, ARefusalEndsThemForThisVisit) {
     choose("btn_back", "Buildup");
 }
 
+// The player goes elsewhere and comes back to the first screen of their way, which asks the server anew.
+TEST_F(GrowthLessons, ThatCouldntBeToldStayAwayForTheVisit) {
+    own->pendingTutorials = {302};
+    server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
+    begin("Enhance");
+    player().find("だめです。");
+    closeDialog();
+    goTo(Destination::named("ItemList"));
+    reach("ItemList");
+    choose("btn_back", "Enhance");
+    player().find("item_22100");
+}
+
 // Both are still lent, until one has grown.
 TEST_F(GrowthLessons, ThatWereBrokenOffLeaveTruePrices) {
     own->pendingTutorials = {302};

@@ -47,7 +47,7 @@ Task<bool> Control::rise() {
 Routine Control::explain(Game::Tutorial::Lesson lesson) {
     const auto next = view_->row(ladder_->current_rank + 1);
     if (!co_await Game::Tutorial::step(lesson, 3, {{}, next ? next->button() : Ref<Node>()})) co_return;
-    lesson->isBrokenOff = !co_await rise();
+    if (!co_await rise()) Game::Tutorial::breakOff(lesson);
     if (co_await Game::Tutorial::step(lesson, 4, {{}, backButton()->ButtonObj()})) back();
 }
 
