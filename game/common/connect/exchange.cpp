@@ -55,10 +55,8 @@ void Request(const RequestRef& request, Finished finished, Options options) {
         request->Exit();
         exchange->finish(nullptr, ZORNFW::Common::Server::ResCode::ERROR, {});
     };
-    if (request->needsLogin()) {
-        if (Static::isReturning()) return drop();
-        exchange->atReturn = Static::returns().onBegin.add(drop);
-    }
+    if (request->needsLogin() && Static::isReturning()) return drop();
+    exchange->atReturn = Static::returns().onBegin.add(drop);
     exchange->wait(true);
 
     request->onSuccess.add([exchange](const std::shared_ptr<ZORNFW::Http::Response>& reply) {

@@ -11,8 +11,8 @@ OPENS(Title, "Title")
 namespace Ashgrove::Common::Static {
 
 // Leaves everything for the title, or for the very first step of the client. Once, however many ask for it; and from
-// then on screens do nothing more, no other way is taken, and the messages that need a login are over: those on their
-// way are given up, and no other leaves.
+// then on screens do nothing more, no other way is taken, messages on their way are given up, and no other leaves that
+// needs a login.
 void ReturnTitle(Sys::Scene::Wipe wipe = Sys::Scene::Wipe::Fade);
 void ReturnInit();
 
