@@ -74,7 +74,7 @@ void logIn(Game& game, Server::Session& session, const LoginRequest& request, Lo
     const auto known = game.players.find(request.account);
     const auto player = known == game.players.end() ? game.addPlayer(request.account, request.uuid) : known->second;
     checkIdentity(*player, request.uuid, request.secure_id);
-    if (player->session.empty()) player->transferPassword.clear();
+    if (player->session.empty()) player->transferPassword.clear();  // the device that it was handed over to is in
     session.logIn(player);
     player->language = session.language;
     player->loginTime = game.clock.now();
