@@ -75,8 +75,10 @@ protected:
     Player& player() { return *phone->player; }
     // Reads what the client has to say.
     void closeDialog() {
-        player().waitUntil([&] { return player().sees(text("common_ok")) || player().sees(text("common_close")); });
-        player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
+        bool isOk = false;  // or says that it closes
+        for (const auto& word : player().find("buttonRow")->below<engine::Text>())
+            isOk |= word->text() == text("common_ok");
+        player().tap(text(isOk ? "common_ok" : "common_close"));
         player().wait(0.5f);  // until it has gone
     }
     // What the server's world says to players, in the language of this one.

@@ -15,7 +15,7 @@ namespace {
 struct OpeningTest : testing::Test, tests::Servers {
     OpeningTest() { phone.reachFirstTitle(); }
     void open(const Argument& argument, GameServer::Trouble trouble) {
-        trouble.url = "bundles/Android/1/ja/assets/opening.mp4";
+        trouble.url = tests::usualFiles + "assets/opening.mp4";
         trouble.text = film();
         server.expect(trouble);
         Manager::Change(Attribute::BackableNoAnim(argument));
@@ -45,7 +45,7 @@ TEST_F(OpeningTest, PlaysToItsEndOrUntilThePlayerSkipsIt) {
 
     open({Attribute::NoReturnNoAnim(Ashgrove::Scenes::Caution::Argument())}, {});
     player.tap("opening");
-    player.tap("OK");
+    player.tap(tests::text("common_ok"));
     phone.reach("Caution");
 }
 

@@ -43,6 +43,7 @@ constexpr const char* missingText = "[未設定]";  // what stands for a key tha
 inline const bool isTall = std::getenv("TALL_PHONE") != nullptr;
 inline const std::string usualLanguage = isTall ? "zh" : "ja";
 inline const glm::ivec2 usualSize = isTall ? glm::ivec2(720, 1560) : glm::ivec2(640, 1136);
+inline const std::string usualFiles = isTall ? "bundles/Android/1/zh_hant/" : "bundles/Android/1/ja/";  // on the server
 
 inline std::string text(const char* key) { return ZORNFW::Text::Manager::GetText(key); }
 

@@ -19,8 +19,6 @@ using tests::text;
 namespace {
 
 struct StartTest : testing::Test, tests::ShortcutServers {
-    const std::string files = "bundles/Android/1/ja/";
-
     // Past the pages that every start has.
     static void reachTitle(tests::Phone& phone) {
         phone.reach("Caution");
@@ -110,7 +108,7 @@ TEST_F(StartTest, MeasuresAnotherTimeWhenAFileIsMissing) {
     phone.reachFirstTitle();
     Ashgrove::Common::Static::Benchmark.remove();
     Files::RemoveCacheFile(*Files::GetData("dvl_mdl_thor.prefab"));
-    server.expect({.url = files + "assets/dvl_mdl_thor.prefab", .times = 15, .drop = true});
+    server.expect({.url = tests::usualFiles + "assets/dvl_mdl_thor.prefab", .times = 15, .drop = true});
     Ashgrove::Sys::Scene::Manager::Change(
         Ashgrove::Sys::Scene::Attribute::Backable(Ashgrove::Scenes::Benchmark::Argument()));
     for (int attempt = 0; attempt < 3; ++attempt) phone.player->tap(text("common_close"));
@@ -127,7 +125,8 @@ TEST_F(StartTest, KnowsThePlayerAgain) {
     EXPECT_TRUE(phone.player->waitUntil([&] { return server.count("chat/ChatStart.do") == 1; }));
     const auto countFetched = [this] {
         int count = 0;
-        for (const auto& file : ZORNFW::Ab::Manager::DataList()) count += server.count(files + file->FullPath());
+        for (const auto& file : ZORNFW::Ab::Manager::DataList())
+            count += server.count(tests::usualFiles + file->FullPath());
         return count;
     };
     const int fetched = countFetched();
@@ -162,7 +161,7 @@ TEST_F(StartTest, GoesOnWhereverAServerWasAway) {
                             "TutorialUserCreate.do", "TutorialBattleEntry.do"})
         server.expect({.url = url, .drop = true});
     for (const char* file : {"ab_list.txt", "assets/ab.txt"})  // which are tried five times
-        server.expect({.url = files + file, .times = 5, .drop = true});
+        server.expect({.url = tests::usualFiles + file, .times = 5, .drop = true});
 
     tests::Phone phone(server);
     phone.player->patience = 60;  // for all the tries and the download after them
@@ -278,7 +277,7 @@ TEST_F(StartTest, WaitsForMaintenanceAndForANewerClient) {
 }
 
 TEST_F(StartTest, TakesUpADownloadWhereItWasLeft) {
-    server.expect({.url = files + "assets/title_logo.png", .delay = 4});
+    server.expect({.url = tests::usualFiles + "assets/title_logo.png", .delay = 4});
     tests::Phone phone(server);
     phone.reach("Caution");
     phone.player->tap("btn");
@@ -287,7 +286,7 @@ TEST_F(StartTest, TakesUpADownloadWhereItWasLeft) {
     EXPECT_TRUE(phone.player->waitUntil([] { return Files::GetData("bgm_title.awb")->IsExists(); }));
     phone.open();
     phone.reachFirstTitle();
-    EXPECT_EQ(server.count(files + "assets/bgm_title.awb"), 1);
+    EXPECT_EQ(server.count(tests::usualFiles + "assets/bgm_title.awb"), 1);
 }
 
 TEST_F(StartTest, BringsAllFilesWhenAskedTo) {
@@ -339,7 +338,7 @@ TEST_F(StartTest, AsksInTheMiddleOfAScene) {
     ask(true);
     phone.reach("Caution");
     ask(false);
-    phone.player->tap("OK");
+    phone.player->tap(text("common_ok"));
     phone.reach("Caution");
     ask(false);
     phone.application().world().find<Scenes::Dialog::Control>()->Close(0);

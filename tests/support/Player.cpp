@@ -63,19 +63,6 @@ Ref<Node> findNamed(Node& node, std::string_view name) {
     return {};
 }
 
-Ref<Node> look(std::string_view what) {
-    for (const auto& root : World::current().roots())
-        if (const Ref<Node> found = findNamed(*root, what)) return found;
-    const std::string words = readable(std::string(what));
-    Ref<Node> whole, part;
-    visitTexts([&](Text& text) {
-        const std::string written = readable(text.text());
-        if (!whole && written == words) whole = &text.node();
-        if (!part && written.find(words) != written.npos) part = &text.node();
-    });
-    return whole ? whole : part;
-}
-
 // Whether a finger that comes down there touches the thing, or what it is written on.
 bool isReachable(const Ref<Node>& node, glm::vec2 place) {
     const auto hits = Canvas::hits(place);
@@ -83,6 +70,22 @@ bool isReachable(const Ref<Node>& node, glm::vec2 place) {
     const Node& hit = hits.front()->node();
     if (hit.above<Canvas>()->isNew()) return false;
     return &hit == node.get() || hit.isBelow(*node) || (!node->get<Widget>() && node->isBelow(hit));
+}
+
+Ref<Node> look(std::string_view what) {
+    for (const auto& root : World::current().roots())
+        if (const Ref<Node> found = findNamed(*root, what)) return found;
+    const std::string words = readable(std::string(what));
+    Ref<Node> whole, part, free;
+    visitTexts([&](Text& text) {
+        const std::string written = readable(text.text());
+        if (!part && written.find(words) != written.npos) part = &text.node();
+        if (written != words) return;
+        if (!whole) whole = &text.node();
+        // A dialog's button can read like one below it.
+        if (!free && isReachable(&text.node(), visibleArea(text.node())->center())) free = &text.node();
+    });
+    return free ? free : whole ? whole : part;
 }
 
 bool answersFingers(const Node& node) {

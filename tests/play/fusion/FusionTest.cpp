@@ -202,8 +202,7 @@ TEST_F(Fusing, LosesNothingWhenTheServerRefuses) {
     server.expect({.url = "FusionExec.do",
                    .refusal = GameServer::Refusal{Server::Define::ResCode::FUSION_RESULTS_DIFFERENT, "Another."}});
     confirm();
-    player().waitUntil([&] { return player().sees(text("common_ok")) || player().sees(text("common_close")); });
-    player().tap(text(player().sees(text("common_ok")) ? "common_ok" : "common_close"));
+    closeDialog();
     confirm();
     EXPECT_EQ(Purse::Mag(), magnetite);
     skipToResult();

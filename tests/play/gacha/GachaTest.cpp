@@ -31,11 +31,11 @@ protected:
         player().tap("btn");
         reach("Gacha");
     }
-    static std::shared_ptr<Shown::SCGachaExecDevil> drawn(int kind, bool isNew, int skill = -1) {
+    std::shared_ptr<Shown::SCGachaExecDevil> drawn(int kind, bool isNew, int skill = -1) {
         const auto devil = std::make_shared<Shown::SCGachaExecDevil>();
         static_cast<Ashgrove::Game::SCDevil&>(*devil) = *GameServer::makeDevil(kind);
         devil->is_new = isNew;
-        devil->greeting = "ずっと待ってたんだよ。";
+        devil->greeting = worded("ずっと待ってたんだよ。", "我一直在等你呢。");
         devil->premium_skill_idx = skill;
         return devil;
     }
@@ -246,7 +246,8 @@ TEST_F(GachaTest, TheFirstDrawIsAGiftAndIsTaughtOnce) {
     picture("gacha_first");
     bool offeredTen = false;
     followUntil(player(), [&] {
-        offeredTen |= player().sees("btnViewExec10");
+        offeredTen |= player().sees("btnViewExec10") &&  // on the first card
+                      player().find("btnViewExec10")->parent() == player().find("btnViewExec")->parent();
         return phone->scene() == "GachaScene.GachaResult";
     });
     EXPECT_FALSE(offeredTen) << "only the first is a gift";

@@ -122,7 +122,7 @@ TEST_F(GrowthJourney, AShowThatIsBrokenOffLightsNothingLater) {
 
 TEST_F(GrowthJourney, DevilsGrowWithoutAnAltarThatDoesNotCome) {
     const auto base = give(102);
-    server.expect({.url = "bundles/Android/1/ja/assets/buildup.scene", .times = 100, .status = 404});
+    server.expect({.url = usualFiles + "assets/buildup.scene", .times = 100, .status = 404});
     const auto arriveAfterReading = [&](const std::string& scene) {
         for (int attempt = 0; attempt < 3; ++attempt) player().tap(text("common_close"));
         reach(scene);
@@ -146,7 +146,7 @@ TEST_F(GrowthJourney, AnAwakeningWhoseDevilCantBeShownHasItsResult) {
     player().tap(iconOf(devil));
     choose("btnAwaken", "Awaken.Confirm");
     const std::string model = Ashgrove::Common::Static::GetDevilModelPath(devil->BD()->img);
-    server.expect({.url = "bundles/Android/1/ja/assets/" + model, .times = 100, .status = 404});
+    server.expect({.url = usualFiles + "assets/" + model, .times = 100, .status = 404});
     player().tap("btnYes");
     for (int attempt = 0; attempt < 3; ++attempt) player().tap(text("common_close"));
     reach("Awaken.AwakenResult");

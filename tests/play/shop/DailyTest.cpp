@@ -31,7 +31,7 @@ TEST_F(DailyTest, RouletteThenAPurchaseAndARenewal) {
     player().tap(text("common_close"));
     reach("Daily.Shop");
     picture("daily_shop");
-    player().find("隼の勾玉4個ごとに素早さ+10%");
+    player().find(worded("隼の勾玉4個ごとに素早さ+10%", "每裝備4個隼之勾玉，敏捷+10%"));
 
     tapPriceOf(nameOf(1100));
     picture("daily_confirm");
