@@ -285,7 +285,7 @@ TEST_F(DevilBox, ExplainsItselfOnce) {
     constexpr int lesson = Server::Define::Tutorial::INGAME_DEVIL_DETAIL;
     own->pendingTutorials = {lesson};
     openBox({.igt = std::make_shared<Http::Tutorial::SCInGameTutorial>(lesson, "igt/201/")});
-    const glm::vec2 firstIcon{50, 1136 - 245};
+    const glm::vec2 firstIcon = glm::vec2(0, size.y) + glm::vec2(50, -245) * (float(size.x) / 640);
     for (int taps = 0; taps < 30 && own->pendingTutorials.contains(lesson); ++taps) {
         waitForReplies(player());
         player().wait(0.7f);

@@ -184,7 +184,7 @@ TEST_F(HomeTest, DoesWithoutAnUnknownTierOrDevilButNotWithoutItsStage) {
     reach("Menu");
 
     ZORNFW::Ab::Manager::RemoveCacheFile(*ZORNFW::Ab::Manager::GetData("home.scene"));
-    server.expect({.url = "bundles/Android/1/ja/assets/home.scene", .times = 99, .status = 404});
+    server.expect({.url = usualFiles + "assets/home.scene", .times = 99, .status = 404});
     player().back();
     for (int attempt = 0; attempt < 3; ++attempt) {
         close();

@@ -52,7 +52,7 @@ const Way ways[] = {
      "daily_shop_item/btn",
      "buttonRow/btn_res_l"},
     {"Renewal", "DailyShopUpdate.do", cp, 20, "Daily", {"common_close"}, "btnUpdate", "buttonRow/btn_res_l"},
-    {"Opponents", "PvpOpponentGet.do", cp, 10, "Pvp", {}, "btnReload", "pvp_reload_dlg_update"},
+    {"Opponents", "PvpOpponentGet.do", cp, 10, "Pvp", {}, "btnReload", "buttonRow/btn_res_l"},
     {"Fight", "PvpBattleEntry.do", pp, 1, "Pvp", {"0/fight/btn"}, "", "btnBattle"},
     {"Potion", "ItemUse.do", potions, 1, "Pvp", {"0/fight/btn"}, "", "game_fail_stamina_btn_item"},
     {"Refill", "UserRecoverBp.do", cp, 50, "Pvp", {"0/fight/btn"}, "", "game_fail_stamina_btn_cp"},
