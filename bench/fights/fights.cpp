@@ -6,6 +6,7 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/Tutorial.h"
+#include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/deeds.h"

@@ -2,6 +2,7 @@
 
 #include "engine/device/Device.h"
 #include "framework/common/server/ResCode.h"
+#include "framework/ugui/Manager.h"
 #include "game/common/session/Session.h"
 #include "game/common/settings/servers.h"
 #include "game/common/settings/service.h"
