@@ -31,7 +31,7 @@ struct ToolsTest : Fight {
     }
     void pressF1() { player().press(engine::Key(0x4000003a)); }
     void tapAt(glm::vec2 place) {
-        player().touch({place.x, 1136 - place.y});
+        player().touch({place.x, float(size.y) - place.y});
         player().lift();
         player().wait(0.2f);
     }
@@ -105,7 +105,7 @@ TEST_F(ToolsTest, ShotArrivesWithoutTheAccount) {
                                      "[Shotlark]Exception occured in creating www.\nNo."));
     const auto files = engine::filesIn(shots.path);
     ASSERT_EQ(files.size(), 2u);
-    EXPECT_EQ(engine::Texture::decode(engine::readFile(files[0]).value())->height(), 1136);
+    EXPECT_EQ(engine::Texture::decode(engine::readFile(files[0]).value())->height(), size.y);
     EXPECT_THAT(engine::readFile(files[1]).value(),
                 AllOf(HasSubstr("Memo: A crooked button"), Not(HasSubstr(own->account))));
 }
