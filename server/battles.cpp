@@ -31,7 +31,7 @@ namespace {
 // What stays from one battle to the next.
 struct BattleMemory {
     static constexpr const char* savedAs = "battles";
-    std::map<int, int> analysed;  // the attributes' bits, by what the kind of devil counts as
+    std::map<int, int> analysed;  // the attributes' bits, by the kind of devil; a boss counts as its kind
     std::map<int, int> helpedOn;  // the day, by the friend
     std::vector<int> offered;     // the helpers who were listed last
     FIELDS(analysed, helpedOn, offered)
@@ -352,10 +352,10 @@ void addBonuses(const Player& player, Result& reply) {
 template void addBonuses(const Player&, Battle::BattleResultResponse&);
 template void addBonuses(const Player&, Battle::GateDungeonBattleResultResponse&);
 
-int analysedOf(const Player& player, int id) {
+int analysedOf(const Player& player, int kind) {
     const auto& analysed = player.state<BattleMemory>().analysed;
-    const auto& kind = Context::FindDevil(id);
-    return kind && analysed.contains(kind->org_id) ? analysed.at(kind->org_id) : 0;
+    const auto& entry = Context::FindDevil(kind);
+    return entry && analysed.contains(entry->org_id) ? analysed.at(entry->org_id) : 0;
 }
 
 bool lendsDevil(const Player& lender, const Player& player) {

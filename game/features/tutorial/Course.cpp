@@ -97,7 +97,7 @@ Routine Course::teach(Targets targets) {
 }
 
 void Course::end() {
-    if (lesson_) breakOff(lesson_);
+    if (lesson_) endForVisit(lesson_);
     lesson_ = nullptr;
 }
 

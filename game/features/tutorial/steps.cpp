@@ -71,7 +71,7 @@ bool isDue(int id) { return id != 0 && !lessonsOver().contains(id) && Common::Co
 
 }  // namespace
 
-void breakOff(const Lesson& lesson) { lessonsOver().insert(lesson->id); }
+void endForVisit(const Lesson& lesson) { lessonsOver().insert(lesson->id); }
 
 bool isDue(const Lesson& lesson) { return lesson && isDue(lesson->id); }
 bool isDue(const Lesson& lesson, int id) { return isDue(lesson) && lesson->id == id; }
@@ -87,7 +87,7 @@ Task<Ending> step(Lesson lesson, int part, Targets targets, ViewOnDrama::Options
     options.igt_id = lesson->id;
     const Ending ending =
         co_await play(part == 0 ? lesson->prfx : lesson->prfx + Suffix(part), std::move(targets), std::move(options));
-    if (!ending) breakOff(lesson);
+    if (!ending) endForVisit(lesson);
     co_return ending;
 }
 
@@ -145,7 +145,7 @@ Task<bool> finish(int id, int64_t about) {
 }
 
 Task<bool> finish(Lesson lesson, int64_t about) {
-    if (isDue(lesson) && !co_await finish(lesson->id, about)) breakOff(lesson);
+    if (isDue(lesson) && !co_await finish(lesson->id, about)) endForVisit(lesson);
     co_return !lesson || !lessonsOver().contains(lesson->id);
 }
 

@@ -60,7 +60,7 @@ struct [[nodiscard]] Ending {
 // Whether there is one, and the player has yet to see it.
 bool isDue(const Lesson& lesson);
 bool isDue(const Lesson& lesson, int id);  // and it is this one
-void breakOff(const Lesson& lesson);       // over for this visit
+void endForVisit(const Lesson& lesson);    // it isn't due again before the next one
 // Asks the server, unless it is known not to be due. None when it isn't.
 Task<Lesson> check(int id);
 

@@ -16,7 +16,7 @@ void Control::open() {
     enter({.title = "society_rankup_title", .banner = "society_rankup_msg"});
     view_ = create<View>("Prefabs/Society/Rankup/rankup_ui");
     view_->Setup(ladder_);
-    view_->onRankup = [this] { act(climb()); };
+    view_->onRankup = [this] { act(rise()); };
 }
 
 Routine Control::begin() {
@@ -27,13 +27,11 @@ Routine Control::begin() {
     return {};
 }
 
-Routine Control::climb() { co_await rise(); }
-
-Task<bool> Control::rise() {
+Routine Control::rise() {
     const auto rank = ladder_->rank_data.find(&SCSocietyRankup::id, ladder_->current_rank + 1);
-    if (!rank) co_return false;
+    if (!rank) co_return;
     const auto reply = co_await ask(Http::Society::SocietyRankupExecRequest::Create());
-    if (!reply) co_return false;
+    if (!reply) co_return;
     ladder_->current_rank = reply->current_rank;
     Game::PlayerInfo::Model::User->rnk = rank->short_name;
     Game::PlayerInfo::Model::User->rnknm = rank->name;
@@ -41,13 +39,14 @@ Task<bool> Control::rise() {
     Game::Prize::credit(rank->prizes);
     Game::Facility::Serif::GetSocietyRankup().play();
     co_await view_->celebrate(rank->id);
-    co_return true;
 }
 
 Routine Control::explain(Game::Tutorial::Lesson lesson) {
-    const auto next = view_->row(ladder_->current_rank + 1);
+    const int before = ladder_->current_rank;
+    const auto next = view_->row(before + 1);
     if (!co_await Game::Tutorial::step(lesson, 3, {{}, next ? next->button() : Ref<Node>()})) co_return;
-    if (!co_await rise()) Game::Tutorial::breakOff(lesson);
+    co_await rise();
+    if (ladder_->current_rank == before) Game::Tutorial::endForVisit(lesson);
     if (co_await Game::Tutorial::step(lesson, 4, {{}, backButton()->ButtonObj()})) back();
 }
 

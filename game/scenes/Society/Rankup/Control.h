@@ -16,8 +16,7 @@ protected:
     void back() override { leave(Result{}); }
 
 private:
-    Routine climb();
-    Task<bool> rise();
+    Routine rise();
     Routine explain(Game::Tutorial::Lesson lesson);
 
     std::shared_ptr<Ladder> ladder_;
