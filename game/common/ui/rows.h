@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/Animator.h"
 #include "framework/ugui/ReuseScroll.h"
 #include "game/common/words.h"
 
@@ -25,6 +26,12 @@ inline void showRows(ZORNFW::uGUI::ReuseScroll& list, size_t count, size_t first
 // After a change: as many as before stay scrolled as they are.
 inline void updateRows(ZORNFW::uGUI::ReuseScroll& list, size_t count) {
     int(count) == list.count() ? list.Refresh() : showRows(list, count);
+}
+
+// The list shows others than before, so its rows come in. Those that scrolling brings, or a change, are simply there.
+inline void enterRows(const ZORNFW::uGUI::ReuseScroll& list) {
+    for (const auto& row : list.ContentRoot()->children())
+        if (const auto animator = row->get<engine::Animator>(); animator && row->isActive()) animator->trigger("entry");
 }
 
 }  // namespace Ashgrove

@@ -41,6 +41,7 @@ void Control::open() {
         };
     });
     showRows(*view->list, given->items.size());
+    enterRows(*view->list);
     act(engine::realSeconds(0.22f));  // it can't be closed while it opens
 }
 
