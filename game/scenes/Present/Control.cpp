@@ -89,7 +89,10 @@ Routine Control::take(Presents presents) {
     lists_[size_t(tab_)] = reply->present_list;
     Game::Prize::credit(reply->rec_list);
     view_->RefreshItems(reply->present_list, isSocial);
-    co_await answerOf(PrizeDialog::Create(reply->rec_list, isSocial, reply->is_receive_failed,
+    const bool hasRoom = std::ranges::none_of(reply->present_list, [&](const SCPresent& left) {
+        return !isForLockedArena(left) && std::ranges::count(ids, left.present_id);
+    });
+    co_await answerOf(PrizeDialog::Create(reply->rec_list, isSocial, reply->is_receive_failed && !hasRoom,
                                           std::ranges::any_of(presents, isForLockedArena)));
 }
 

@@ -31,12 +31,12 @@ Ref<PrizeDialog> PrizeDialog::Create(const Prizes& presents, bool is_social, boo
     std::vector<std::string> sentences;
     if (is_receive_failed) {
         sentences.push_back(received > 0 ? GetText("present_get_part", received) : GetText("present_receive_failed"));
-        if (is_failed_pp) sentences.push_back(GetText("present_get_not_pvp"));
     } else if (is_social || received == 1) {
         view->addLines(presents, is_social);
-    } else if (const int things = received - int(std::ranges::count_if(presents, isStamina)); things > 0 || !received) {
+    } else if (const int things = received - int(std::ranges::count_if(presents, isStamina)); things > 0) {
         sentences.push_back(GetText("present_get_all", things));
     }
+    if (is_failed_pp) sentences.push_back(GetText("present_get_not_pvp"));
     if (const int ap = pointsRefilled(presents, TimeRecover::STAMINA))
         sentences.push_back(GetText("present_get_ap", ap));
     if (const int pp = pointsRefilled(presents, TimeRecover::PVP)) sentences.push_back(GetText("present_get_pvp", pp));

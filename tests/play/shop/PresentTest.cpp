@@ -72,9 +72,17 @@ TEST_F(PresentTest, WhatCantBeTakenStaysAndTheRestComesNinetyNineAtATime) {
 
     player().tap("btn_all_get");
     confirm();
-    player().find(GetText("present_get_part", 98) + text("present_get_not_pvp"));
+    player().find(GetText("present_get_all", 98) + text("present_get_not_pvp"));
     EXPECT_EQ(own->presents.size(), 23u);
     expectServersBalances();
+
+    own->devilRoom = int(own->devils.size());
+    sendPresent(*own, {PRIZE_TYPE_DEVIL, 101, 1, {}}, "悪魔");
+    begin("Present");
+    player().tap("btn_all_get");
+    confirm();
+    player().find(GetText("present_get_part", 22) + text("present_get_not_pvp"));
+    picture("present_no_room");
 }
 
 }  // namespace
