@@ -145,13 +145,17 @@ std::optional<Encounter> storyBattle(Player& player, int id) {
     auto quest = findStoryQuest(player, id);
     if (!quest || quest->waves.empty()) return {};
     if (runsEvent(player, Numbers::EVENT_TYPE_EXP_UP)) quest->exp = quest->exp * storyOf(player).eventExpPercent / 100;
-    // As a fight teaches one thing only, it also has those for which the fights before had no time, one after another.
+    // As a fight teaches one thing only, it also has those for which the fights before had no time, one after another,
+    // and before its own the first fight's, which are the most basic.
     std::vector<int> left;
     for (const StoryArea& area : storyOf(player).areas)
         for (const StoryQuest& cleared : area.quests)
             if (player.clearedQuests.contains(cleared.id))
                 left.insert(left.end(), cleared.tutorials.begin(), cleared.tutorials.end());
     if (!left.empty()) std::ranges::rotate(left, left.begin() + player.game->roll(int(left.size())));
+    const StoryQuest& first = storyOf(player).areas.front().quests.front();
+    if (id != first.id)
+        quest->tutorials.insert(quest->tutorials.begin(), first.tutorials.begin(), first.tutorials.end());
     quest->tutorials.insert(quest->tutorials.end(), left.begin(), left.end());
     return quest;
 }

@@ -122,7 +122,7 @@ TEST_F(BattleServer, KnowsABossByWhatWasAnalysedOfItsKind) {
     EXPECT_EQ(GameServer::analysedOf(player(), ogre), 6);
 }
 
-// What one quest has no time for comes in the next.
+// What the first quest has no time for comes in the next, before what is taught there.
 TEST_F(BattleServer, TeachesOneThingAFight) {
     using namespace Server::Define::Tutorial;
     player().clearedQuests.clear();
@@ -135,8 +135,8 @@ TEST_F(BattleServer, TeachesOneThingAFight) {
         return lessons[0]->id;
     };
     EXPECT_EQ(taught(10101), INGAME_AUTO_BATTLE);
-    EXPECT_EQ(taught(10102), INGAME_DEVIL_TALK);
-    EXPECT_EQ(taught(10103), INGAME_BATTLE_LONG_PRESS);
+    EXPECT_EQ(taught(10102), INGAME_BATTLE_LONG_PRESS);
+    EXPECT_EQ(taught(10103), INGAME_DEVIL_TALK);
 }
 
 TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
