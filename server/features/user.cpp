@@ -39,7 +39,8 @@ std::shared_ptr<SCRecord> recordOf(const Player& player) {
     for (const auto& kind : Context::master().devil) {
         if (kind->pictures_no <= 0) continue;
         ++record->devil_max;
-        record->devil_cur += player.compendium.contains(kind->id);
+        const auto had = player.compendium.find(kind->id);
+        record->devil_cur += had != player.compendium.end() && had->second.contains(Numbers::DEVIL_ARCHETYPE_BASIC);
     }
     record->summoner = int(player.summoners.size());
     return record;
