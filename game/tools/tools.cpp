@@ -3,6 +3,8 @@
 #include <GLES3/gl3.h>
 #include <sys/utsname.h>
 
+#include <fstream>
+
 #include "engine/device/Device.h"
 #include "engine/device/Screen.h"
 #include "engine/window/Application.h"
@@ -38,6 +40,13 @@ namespace {
 
 constexpr engine::Key menuKey{0x4000003a}, shotKey{0x4000003b};  // F1, F2
 
+// The model, as its maker has written it into the machine; none in some virtual ones.
+std::string deviceModel() {
+    std::string model;
+    std::getline(std::ifstream("/sys/class/dmi/id/product_name"), model);
+    return model;
+}
+
 std::string gameServer() { return ZORNFW::Http::Manager::ServerRoot("root"); }
 
 // The account stays out of it, since it also signs messages.
@@ -57,7 +66,7 @@ std::vector<std::pair<std::string, std::string>> describeClient() {
             {"EngineVersion", Build::version},
             {"Platform", system.sysname},
             {"OS", system.release},
-            {"Device", system.nodename},
+            {"Device", deviceModel()},
             {"CPU", system.machine},
             {"GPU", reinterpret_cast<const char*>(glGetString(GL_RENDERER))},
             {"BaseURL", gameServer()},

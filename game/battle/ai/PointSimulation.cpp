@@ -237,6 +237,7 @@ private:
         }
         const float hit = hitRatio(target, nullptr);
         const int damage = expectedDamage(target, 1, resistance, hit);
+        if (log_) log_->SetOtherInfo("ダメージ " + std::to_string(damage));
         int sum = points(AIAUTO_POINT_REFERENCE_SINGLE_DAMAGE_RATIO, float(share(damage, target.HPMax())), situation);
         if (damage >= target.HP()) sum += points(AIAUTO_POINT_REFERENCE_KILLED_NUM, 1, situation);
         sum += points(AIAUTO_POINT_REFERENCE_DEC_PRESS_TURN, 0, situation, 1 - hit);

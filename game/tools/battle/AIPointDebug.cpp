@@ -104,7 +104,12 @@ std::string inCodePage932(std::string text) {
 void AIPointDebug::Create(int wave, int turn, std::string_view devilName) {
     using Ticks = std::chrono::duration<int64_t, std::ratio<1, 10'000'000>>;
     constexpr int64_t before1970 = 621'355'968'000'000'000;
-    tick_ = before1970 + std::chrono::floor<Ticks>(std::chrono::system_clock::now().time_since_epoch()).count();
+    const auto now = std::chrono::system_clock::now();
+    const std::time_t seconds = std::chrono::system_clock::to_time_t(now);
+    std::tm local;
+    localtime_r(&seconds, &local);
+    tick_ =
+        before1970 + std::chrono::floor<Ticks>(now.time_since_epoch() + std::chrono::seconds(local.tm_gmtoff)).count();
     wave_ = wave;
     turn_ = turn;
     devilName_ = devilName;

@@ -56,7 +56,7 @@ private:
     Action* current_ = nullptr;
     std::string devilName_;
     int wave_ = 0, turn_ = 0;
-    int64_t tick_ = 0;  // of 100 nanoseconds since the year 1
+    int64_t tick_ = 0;  // of 100 nanoseconds since the year 1, by the local clock
 };
 
 }  // namespace Ashgrove::Scenes::Battle

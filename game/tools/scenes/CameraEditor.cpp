@@ -64,7 +64,11 @@ void CameraEditor::resetUnits(Side& side) {
             Battle::FormationPack(engine::Resources::read("Texts/Battle/formation_" + name).value()).Positions();
     const std::vector dummies(std::min(formation.size(), mostUnits), models_.find(size_t(side.model)));
     isParty ? view3d_->setupDummyUI(dummies, {}) : view3d_->setupDummyDramaUnits(dummies);
-    for (size_t slot = 0; slot < dummies.size(); ++slot) unitsOf(side)[slot].place->setLocalPosition(formation[slot]);
+    const bool isBossBattle = !isParty && side.isOtherFormation;
+    for (size_t slot = 0; slot < dummies.size(); ++slot) {
+        unitsOf(side)[slot].place->setLocalPosition(formation[slot]);
+        unitsOf(side)[slot].model->setLocalScale(glm::vec3(isBossBattle ? 1.5f : 1));
+    }
     side.dead.resize(dummies.size());
     for (int* chosen : {&side.target, &side.viewPoint}) *chosen = std::min(*chosen, int(dummies.size()) - 1);
 }
@@ -141,7 +145,7 @@ void CameraEditor::draw() {
     if (ImGui::Begin("CameraEditor")) {
         if (const int shot = FitGUI::DropDown("Shot", cameraType_, shots_); std::exchange(cameraType_, shot) != shot)
             view3d_->viewCamera.manager.stop();
-        for (const char* motion : {"idle", "attack", "damage", "skill", "dead"}) {
+        for (const char* motion : {"idle", "attack", "damage", "skill", "special", "dead"}) {
             if (ImGui::Button(motion))
                 for (const Side* side : {&party_, &enemies_})
                     for (const Battle::UnitGeometry& unit : unitsOf(*side)) unit.animator->play(motion);
