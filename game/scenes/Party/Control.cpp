@@ -53,9 +53,11 @@ void Control::openButtons() {
     view_->goHelperLock->setActive(isHelperLocked());
     view_->btnHelper->onClick.add([this] { changeHelper(); });
     view_->devilView->Setup(lent);
-    view_->devilView->SetRaycastTarget(lent && !isHelperLocked());
-    view_->devilView->onClick = [this](const DevilRef&) { changeHelper(); };
-    view_->devilView->onLongPress = [this](const DevilRef& devil) { showDevil({devil}, devil); };
+    view_->devilView->SetValid(!isHelperLocked());
+    view_->devilView->onClick = view_->devilView->onInvalid = [this](const DevilRef&) { changeHelper(); };
+    view_->devilView->onLongPress = [this](const DevilRef& devil) {
+        isHelperLocked() ? Common::Context::DispLockMsg() : showDevil({devil}, devil);
+    };
 }
 
 void Control::edit(int place, Lesson lesson) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/features/devil/IconSBtnView.h"
 #include "game/features/party/ListView.h"
 #include "game/features/party/Screen.h"
 #include "game/scenes/Party/Argument.h"
@@ -10,7 +11,7 @@ namespace Ashgrove::Scenes::Party {
 class View : public engine::Component {
 public:
     Ref<Game::Party::ListView> list;
-    Ref<Game::Devil::IconSView> devilView;
+    Ref<Game::Devil::IconSBtnView> devilView;
     Ref<engine::Button> btnHelper, btnDevil, btnSummoner;
     Ref<Node> goButtons, goSummonerBadge, goHelperLock;
     FIELDS(list, devilView, btnHelper, btnDevil, btnSummoner, goButtons, goSummonerBadge, goHelperLock)

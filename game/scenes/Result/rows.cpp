@@ -19,7 +19,7 @@ void DropView::showSale(Sale sale) {
     txtSale->node().parent()->setActive(sale != Sale::Keep);
     txtSale->setText(GetText(sale == Sale::Sold ? "battle_result_item_sold" : "battle_result_item_will_sell"));
     icon->setGrey(sale == Sale::Sold);
-    if (sale == Sale::Sold) icon->onClick = icon->onLongPress = {};
+    if (sale == Sale::Sold) icon->setTouchable(false);
 }
 
 void RowAssistView::Setup(const Http::Result::SCResultUser& assist) {
@@ -29,7 +29,7 @@ void RowAssistView::Setup(const Http::Result::SCResultUser& assist) {
     if (const auto& person = Common::Context::FindSummoner(assist.user->smn_id))
         Common::UI::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::SummonerBustup, person->img));
     for (size_t slot = 0; const auto& devil : assist.devils)
-        if (slot < devils.size()) IconSView::Create(devil, devils[slot++]);
+        if (slot < devils.size()) IconSView::Create(devil, devils[slot++])->SetRaycastTarget(false);
     if (assist.helper) {
         const auto lent = IconSView::Create(std::make_shared<Http::Devil::SCDevil>(*assist.helper), assistDevil);
         lent->onClick = lent->onLongPress = [this](const Game::DevilRef&) { onClickDevil(); };
