@@ -9,6 +9,7 @@ void View::created() {
     btnUse->onClick.add([this] { onClickAwakenCommand(); });
     awaken_command_view->onClick = [this](const auto&) { onClickAwakenCommand(); };
     awaken_command_view->onLongPress = {};
+    awaken_command_view->Entry();
     restTimeView->onTimeout = [this] { onTimeout(); };
 }
 
@@ -36,8 +37,7 @@ void View::SetupAwakenCommand(const Listing& listing) {
     use_base->setActive(!isAtWork);
     using_base->setActive(isAtWork);
     awaken_command_view->Setup(
-        {Server::Define::Game::PRIZE_TYPE_ITEM, Server::Define::Item::AWAKEN_COMMAND_1D, listing.item_num, {}},
-        {.isAnim = true});
+        {Server::Define::Game::PRIZE_TYPE_ITEM, Server::Define::Item::AWAKEN_COMMAND_1D, listing.item_num, {}});
     text_using->setText(GetText(listing.is_event ? "special_dungeon_event" : "special_dungeon_used"));
     restTimeView->Setup(listing.is_event ? listing.event_ts : listing.awaken_comannd_ts);
 }

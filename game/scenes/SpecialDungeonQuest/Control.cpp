@@ -30,7 +30,10 @@ void Control::receive(const Handover& result) {
 Task<bool> Control::load() {
     shown_ = *argument();
     argument()->tutorial_data = {};  // not again when the player comes back here
-    co_return shown_.category || co_await fetch();
+    if (closedScene() != SpecialDungeonHelper::Argument::scene) co_return shown_.category || co_await fetch();
+    const bool isThere = co_await fetch();  // a battle may have been fought from there
+    shown_.tutorial_data = {};
+    co_return isThere;
 }
 
 Task<bool> Control::fetch() {
@@ -124,13 +127,14 @@ Routine Control::explain() {
     } else if (shown_.category->type != Server::Define::Game::DUNGEON_TYPE_SECRET) {
         if (co_await Tutorial::step(lesson, 1, {backButton()->ButtonObj()})) leave(Result{lesson});
     } else if (firstQuest_ && co_await Tutorial::step(lesson, 4, {view_->trsContentRoot->child(0)})) {
-        co_await choose(firstQuest_, lesson);
+        lesson_ = lesson;  // also for a quest that is chosen after a refill
+        co_await choose(firstQuest_);
     }
 }
 
-Routine Control::choose(Quest quest, Lesson lesson) {
+Routine Control::choose(Quest quest) {
     if (co_await Game::Recover::hasStamina(Game::PlayerInfo::ResourceType::AP, quest->ap))
-        go(SpecialDungeonHelper::Argument{shown_.dungeon, quest, lesson});
+        go(SpecialDungeonHelper::Argument{shown_.dungeon, quest, lesson_});
 }
 
 void list(Catalogue& all) {

@@ -34,11 +34,12 @@ private:
     Routine closeInTime();
     Routine leaveClosedDungeon();
     Routine explain();
-    Routine choose(Quest quest, Lesson lesson = {});
+    Routine choose(Quest quest);
 
     Argument shown_;
     Ref<View> view_;
     Quest firstQuest_;
+    Lesson lesson_;  // that goes on with the chosen quest
 };
 
 }  // namespace Ashgrove::Scenes::SpecialDungeonQuest

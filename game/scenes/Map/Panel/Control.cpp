@@ -57,7 +57,7 @@ void Control::open() {
 }
 
 void Control::leadOn(const Ref<engine::Button>& button, std::function<void()> way) {
-    button->onClick.add([this, way] { map_->gd->is_ply ? act(offerToEndRun()) : way(); });
+    button->onClick.add([this, way] { map_->gd->is_ply ? act(endRun()) : way(); });
 }
 
 Routine Control::begin() {
@@ -110,6 +110,12 @@ Routine Control::offerToEndRun() {
         co_return;
     map_->gd->is_ply = false;
     view_->showGate(*map_->gd);
+}
+
+// What had to wait for the end follows it.
+Routine Control::endRun() {
+    co_await offerToEndRun();
+    if (!map_->gd->is_ply) co_await welcome();
 }
 
 Routine Control::enterGate(bool warnsOfFullBoxes) {

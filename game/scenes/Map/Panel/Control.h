@@ -21,6 +21,7 @@ private:
     Routine explain();
     Task<std::shared_ptr<Http::Tutorial::SCInGameTutorial>> leadsTo(int tutorial, Ref<engine::Button> tile);
     Routine offerToEndRun();
+    Routine endRun();
     Routine enterGate(bool warnsOfFullBoxes);
     Routine afterCountDown();
     Routine refresh();
