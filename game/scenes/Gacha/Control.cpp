@@ -62,6 +62,9 @@ void Control::build() {
     view_ = create<View>("Prefabs/Gacha/gacha_ui");
     view_->Setup(lobby_->gachas, initCategory_);
     if (!isTaught(Lessons::INGAME_GACHA) && !isTaught(Lessons::INGAME_EXCHANGE)) view_->SetupChara(isBuy_);
+    // The server gives this draw only, also when the lesson is over for this visit.
+    if (lobby_->igt && lobby_->igt->id == Lessons::INGAME_GACHA && !lobby_->gachas.empty())
+        firstDraw_ = view_->offerOneDrawOf(lobby_->gachas[0]);
     view_->onExec = [this](const GachaRef& gacha, bool multi) { act(choose(gacha, multi)); };
     view_->onSell = [this](const GachaRef& gacha) { act(sell(gacha)); };
     view_->onDetail = [this](const GachaRef& gacha) { act(showDetail(gacha)); };
@@ -83,18 +86,13 @@ bool Control::isTaught(int tutorial) const {
 Routine Control::teachFirstDraw() {
     const GachaRef first = lobby_->gachas[0];
     initCategory_ = Category(first->category - 1);
-    if (!co_await Tutorial::step(lobby_->igt, 1)) {
-        build();
-        view_->offerOneDrawOf(first);
-        co_return;
-    }
+    if (!co_await Tutorial::step(lobby_->igt, 1)) co_return build();
     const auto fade = create<Common::Fade>("Prefabs/Common/fade");
     fade->Run(engine::black, 1);
     while (!fade->IsDone()) co_await engine::nextFrame;
     build();
-    const auto button = view_->offerOneDrawOf(first);
     fade->Run(engine::clear, 1);
-    if (!co_await Tutorial::step(lobby_->igt, 2, {button})) co_return view_->SetupChara(false);
+    if (!co_await Tutorial::step(lobby_->igt, 2, {firstDraw_})) co_return view_->SetupChara(false);
     const auto reply = co_await ask(Http::Gacha::GachaExecRequest::Create(first->id, 0));
     if (!reply) co_return Common::Static::ReturnTitle();
     if (!reply->devils.empty() && reply->devils[0] && reply->devils[0]->BD())

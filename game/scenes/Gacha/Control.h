@@ -36,6 +36,7 @@ private:
     bool isBuy_ = false;  // the player comes back from a draw
     std::string use_present_msg_;
     Ref<View> view_;
+    Ref<Node> firstDraw_;  // the button of the draw that the lesson has the player make
 };
 
 }  // namespace Ashgrove::Scenes::Gacha
