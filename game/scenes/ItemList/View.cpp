@@ -65,6 +65,7 @@ void View::ChangeTab(Tab chosen) {
     current_ = chosen;
     gather();
     showRows(*rscrV, shown_.size());
+    enterRows(*rscrV);
 }
 
 void View::UpdateList() {

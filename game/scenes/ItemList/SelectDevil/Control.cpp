@@ -15,6 +15,8 @@ void Control::open() {
            .back = true});
     focusIndex = argument()->focus;
     openList();
+    listView()->countsListed = true;
+    redress();
 }
 
 void Control::back() { leave(Result{}); }
