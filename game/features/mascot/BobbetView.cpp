@@ -15,7 +15,7 @@ Ref<BobbetView> BobbetView::Create(const Ref<Node>& parent) {
 
 void BobbetView::Setup() {
     chara_ = Chara::View::Create(CHARA_NAME, trsBobbetRoot);
-    dramaTextBox_ = Drama::DramaTextBox::Create(trsBalloonRoot, Drama::DramaTextBox::POS_RIGHT, {});
+    dramaTextBox_ = Drama::DramaTextBox::Create(trsBalloonRoot, Drama::DramaTextBox::POS_NONE, {});
     trsBalloonRoot->setActive(false);
 }
 

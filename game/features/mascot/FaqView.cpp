@@ -11,6 +11,7 @@ Ref<FaqView> FaqView::Create(const LoginBonus::SkipRef& skip) {
         ZORNFW::uGUI::Manager::Create<FaqView>("Prefabs/Faq/faq_ui", {.layer = ZORNFW::uGUI::Layer::Overlay});
     view->Setup();
     view->skip_ = skip;
+    view->rimgSS[1]->setEnabled(false);
     view->btnSkip->onClick.add([skip] { skip->IsSkip = true; });
     view->hurryArea->onClick.add([skip] { skip->IsShortSkip = true; });
     view->animFaq->onEvent.add([view](const engine::AnimationEvent& event) {
