@@ -4,7 +4,9 @@
 
 namespace Ashgrove::Game::Shop {
 
-// Lists goods from the top, two to a line. A line's children are its two places; fill gets a good's number and place.
-void listInPairs(ZORNFW::uGUI::ReuseScroll& list, int goods, ZORNFW::uGUI::ReuseScroll::Filler fill);
+// Lists goods two to a line, whose children are their places; fill gets a good's number and place. The list begins at
+// its top, unless it is to stay scrolled and has as many lines as before.
+void listInPairs(ZORNFW::uGUI::ReuseScroll& list, int goods, ZORNFW::uGUI::ReuseScroll::Filler fill,
+                 bool staysScrolled = false);
 
 }  // namespace Ashgrove::Game::Shop

@@ -211,9 +211,11 @@ Routine Control::reload() {
     const auto reply = co_await ask(Http::Pvp::PvpOpponentGetRequest::Create(PVP_OPPONENT_GET_PAY_UPDATE));
     if (!keepList(model_.Opponent, reply)) co_return;
     showPage();
-    if (!reply->is_pay_updated) co_return;
-    Game::Payment::settle(*reply, price);
-    co_await reads(GetText("pvp_reload_pay_updated"));
+    if (reply->is_pay_updated) {
+        Game::Payment::settle(*reply, price);
+        co_await reads(GetText("pvp_reload_pay_updated"));
+    }
+    co_await SetInGameTutorial();
 }
 
 Routine Control::showRewards() { co_await answerOf(RewardDlgView::Create(*model_.Pvp)); }

@@ -61,6 +61,7 @@ void View::listRanks(const Http::Array<Http::Pvp::SCRank>& list, bool areChampio
 }
 
 void View::showList(const Model& model) {
+    animList->trigger("entry");
     txtEmpty->setText(GetText(model.tab == Tab::Log ? "pvp_log_empty" : "pvp_list_empty"));
     switch (model.tab) {
         case Tab::Pvp:

@@ -38,10 +38,10 @@ private:
     Ref<Node> trsTierRoot, goEmpty;
     Ref<Game::Pvp::RankingView> rankingView;
     Ref<ZORNFW::uGUI::ReuseScroll> rscr;
-    Ref<engine::Animator> anim;
+    Ref<engine::Animator> anim, animList;
     FIELDS(tab, tabRanking, btnRewardList, btnDefenseDeck, btnShop, btnReload, trsWinCountRoot, userName, txtEmpty,
-           summonerImg, trsTierRoot, goEmpty, rankingView, rscr, anim)
-    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}};
+           summonerImg, trsTierRoot, goEmpty, rankingView, rscr, anim, animList)
+    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"animList", "entry"}};
 };
 
 }  // namespace Ashgrove::Scenes::Pvp

@@ -16,6 +16,14 @@ void showReward(const Ref<engine::Text>& text, const char* icon, int number) {
     ZORNFW::uGUI::TextManager::SetText(text, "game_icon_num", icon, number);
 }
 
+void showParty(const auto& icons, const Game::Devils& party) {
+    for (size_t slot = 0; slot < icons.size(); ++slot) {
+        const bool isThere = slot < party.size() && party[slot] && party[slot]->BD();
+        icons[slot]->node().setActive(isThere);
+        if (isThere) icons[slot]->Setup(party[slot]);
+    }
+}
+
 }  // namespace
 
 std::string GetStringElapsedTime(int64_t time, int64_t now) {
@@ -34,17 +42,13 @@ void ItemBaseView::SetupPlayer(const std::shared_ptr<Http::User::SCUser>& user) 
         Common::UI::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::SummonerBustup, summoner->img));
 }
 
-void ItemBaseView::SetupDevils(const Game::Devils& party, bool takesTouches) {
-    for (size_t slot = 0; slot < devils.size(); ++slot) {
-        const bool isThere = slot < party.size() && party[slot] && party[slot]->BD();
-        devils[slot]->node().setActive(isThere);
-        devils[slot]->SetRaycastTarget(takesTouches);
-        if (isThere) devils[slot]->Setup(party[slot]);
-    }
+void ItemFightView::SetupDevils(const Game::Devils& party) {
+    showParty(devils, party);
+    for (const auto& icon : devils) icon->SetRaycastTarget(false);
 }
 
 void ItemFightView::SetupFight(const Http::Pvp::SCAdversary& record, Adversary adversary, bool isOpen, int eventBonus) {
-    SetupDevils(record.devils, false);
+    SetupDevils(record.devils);
     showReward(txtRewardValue, "item_ic_warresult", record.reward_pvp_coin);
     btn->node().setActive(isOpen);
     btn->SetTextLabel(GetText(adversary.type == Adversary::Log ? "pvp_revenge" : "pvp_fight"));
@@ -69,7 +73,7 @@ void ItemRivalView::Setup(const Http::Pvp::SCRival& rival, int eventBonus) {
     if (rival.user)
         Common::UI::showPicture(smnIcon, GetImageFilePath(Common::Static::Icon::PvpRivalIcon, rival.user->img));
     SetupFight(rival, Adversary::of(rival), !isLock && !isResting, isLock ? 0 : eventBonus);
-    if (isLock) SetupDevils({}, false);
+    if (isLock) SetupDevils({});
     if (isLock || isResting) txtRewardValue->node().setActive(false);
     showReward(txtRewardCp, "item_ic_cp", isLock || isResting ? 0 : rival.reward_cp);
     goOpen->setActive(!isLock);
@@ -103,7 +107,7 @@ void ItemRankingView::created() {
 
 void ItemRankingView::Setup(const Http::Pvp::SCRank& entry, bool isChampion) {
     SetupPlayer(entry.user);
-    SetupDevils(entry.devils, true);
+    showParty(devils, entry.devils);
     iconTierView->Refresh(entry.tier, entry.ranking_point);
     isChampion ? rankingView->SetupChampion(entry.season) : rankingView->Setup(entry.num);
     anim->trigger("entry");

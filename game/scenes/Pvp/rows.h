@@ -2,6 +2,7 @@
 
 #include "game/common/touch/LongPressEvent.h"
 #include "game/common/ui/ButtonResource.h"
+#include "game/features/devil/IconSBtnView.h"
 #include "game/features/devil/IconSView.h"
 #include "game/features/playerinfo/RestTimeView.h"
 #include "game/features/pvp/Adversary.h"
@@ -15,17 +16,15 @@ using Game::Pvp::Adversary;
 // "5 minutes ago", in the largest unit that is whole.
 std::string GetStringElapsedTime(int64_t time, int64_t now);
 
-// Somebody with their summoner and their devils.
+// Somebody with their summoner.
 class ItemBaseView : public engine::Component {
 protected:
     void SetupPlayer(const std::shared_ptr<Http::User::SCUser>& user);
-    void SetupDevils(const Game::Devils& party, bool takesTouches);
 
     Ref<engine::RawImage> smnIcon;
     Ref<engine::Text> summonerName;
-    std::array<Ref<Game::Devil::IconSView>, Game::Party::slotCount> devils;
     Ref<engine::Animator> anim;
-    FIELDS(smnIcon, summonerName, devils, anim)
+    FIELDS(smnIcon, summonerName, anim)
     static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "lock_entry"}};
 };
 
@@ -36,11 +35,13 @@ public:
 
 protected:
     void SetupFight(const Http::Pvp::SCAdversary& record, Adversary adversary, bool isOpen, int eventBonus);
+    void SetupDevils(const Game::Devils& party);
 
+    std::array<Ref<Game::Devil::IconSView>, Game::Party::slotCount> devils;
     Ref<engine::Text> txtRewardValue;
     Ref<Common::UI::ButtonResource> btn;
     Ref<Node> trsEventBonusRoot;
-    FIELDS_BEFORE(ItemBaseView, txtRewardValue, btn, trsEventBonusRoot)
+    FIELDS_BEFORE(ItemBaseView, devils, txtRewardValue, btn, trsEventBonusRoot)
 };
 
 class ItemPvpView : public ItemFightView {
@@ -86,10 +87,11 @@ protected:
     void created() override;
 
 private:
+    std::array<Ref<Game::Devil::IconSBtnView>, Game::Party::slotCount> devils;
     Ref<Game::Pvp::IconTierView> iconTierView;
     Ref<Game::Pvp::RankingView> rankingView;
     Ref<Common::UI::LongPressEvent> btnSummoner;
-    FIELDS_BEFORE(ItemBaseView, iconTierView, rankingView, btnSummoner)
+    FIELDS_BEFORE(ItemBaseView, devils, iconTierView, rankingView, btnSummoner)
 };
 
 }  // namespace Ashgrove::Scenes::Pvp

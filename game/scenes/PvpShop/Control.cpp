@@ -32,12 +32,13 @@ void Control::open() {
 
 void Control::showGoods() {
     const std::vector<SCProductItem> goods(items_.begin(), items_.end());
-    Game::Shop::listInPairs(*view_->rscr, int(goods.size()), [this, goods](int number, const Ref<Node>& place) {
+    const auto fill = [this, goods](int number, const Ref<Node>& place) {
         const auto card = place->get<Game::Shop::ItemView>();
         card->IsExchange = true;
         card->Refresh(goods[size_t(number)]);
         card->onClick = [this, good = goods[size_t(number)]] { act(exchange(good)); };
-    });
+    };
+    Game::Shop::listInPairs(*view_->rscr, int(goods.size()), fill, true);
 }
 
 Routine Control::exchange(SCProductItem good) {
