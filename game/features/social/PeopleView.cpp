@@ -112,7 +112,10 @@ void PeopleView::SetParam(const Http::Array<Http::Map::SCActivity>& activities,
 
 void PeopleView::Restart(bool ignorePeople) {
     if (!chatting_.isRunning()) chatting_ = run(chatter());
-    if (!ignorePeople) figures->setActive(true);
+    if (ignorePeople) return;
+    figures->setActive(true);
+    for (const auto& figure : figures->below<engine::Animator>())  // or they would all bob in step
+        figure->play("triman_entry", engine::random().value());
 }
 
 void PeopleView::Stop(bool ignorePeople) {

@@ -14,6 +14,7 @@ void PersonView::Setup(const Http::Friend::SCFriend& person) {
     txtLoginTime->setText(timeAgo(ZORNFW::Common::Time::Manager::clientTime() - person.login_ts));
     status->Setup(person.rank, person.summoner_id, person.lv, 1, 1, [this] { onPlayer(); });
     devil->Setup(person.helper ? std::make_shared<SCDevil>(*person.helper) : DevilRef());
+    devil->SetValueIcon(false);
     devil->onClick = devil->onLongPress = [this](const DevilRef&) { onDevil(); };
 }
 

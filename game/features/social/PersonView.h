@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/features/devil/IconSView.h"
+#include "game/features/devil/IconSBtnView.h"
 #include "game/features/playerinfo/panels.h"
 #include "game/http/friend/records.h"
 
@@ -17,7 +17,7 @@ public:
 
 private:
     Ref<PlayerInfo::PlayerStatusView> status;
-    Ref<Devil::IconSView> devil;
+    Ref<Devil::IconSBtnView> devil;
     Ref<engine::Text> txtName, txtRankName, txtLoginTime, txtMsg;
     FIELDS(status, devil, txtName, txtRankName, txtLoginTime, txtMsg)
 };

@@ -100,7 +100,9 @@ Routine Control::begin() {
 void Control::changeTab(Friend::Tab tab) {
     if (std::exchange(tab_, tab) == Friend::Tab::friend_) model_.DeleteNewFlag();
     draw();
-    if (tab == Friend::Tab::search) act(search(""));
+    if (tab != Friend::Tab::search) return;
+    view_->searchView->inpCode->setText("");
+    act(search(""));
 }
 
 void Control::draw() {

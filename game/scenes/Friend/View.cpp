@@ -54,8 +54,10 @@ void View::SetList(const Model& model, Tab shownTab) {
     goEmpty->setActive(shown_.empty());
     txtEmpty->setText(GetText(tabTexts[size_t(shownTab)].empty));
     const auto& content = rscrV->ContentRoot()->rect();
-    const float scrolled = std::exchange(current_, shownTab) == shownTab ? content->anchoredPosition().y : 0;
+    const bool isAnother = std::exchange(current_, shownTab) != shownTab;
+    const float scrolled = isAnother ? 0 : content->anchoredPosition().y;
     showRows(*rscrV, shown_.size());
+    if (isAnother) enterRows(*rscrV);
     const float beyond = content->rect().size().y - rscrV->node().rect()->rect().size().y;
     content->setAnchoredPosition({0, std::clamp(scrolled, 0.0f, std::max(beyond, 0.0f))});
 }

@@ -194,7 +194,6 @@ Routine Control::announce(Area area, bool canEnter) {
 }
 
 Routine Control::meet(Game::Social::Activity activity) {
-    Common::SE::Play(Common::SE::Cue::DialogOpen);
     view_->peopleView->Stop(true);
     const auto card =
         co_await visit(PlayerSimple::Argument{.user_id = activity->usr->user_id,

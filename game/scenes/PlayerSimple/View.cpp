@@ -16,6 +16,7 @@ void View::show(const Http::Friend::SCFriend& player) {
     Game::PlayerInfo::PlayerStatusView::Create(player.rank, player.summoner_id, trs_player_root, player.lv, 1, 1,
                                                [this] { onLongPressPlayer(); });
     if (player.helper) devil_icon->Setup(std::make_shared<Game::SCDevil>(*player.helper));
+    devil_icon->SetValueIcon(false);
     devil_icon->node().parent()->setActive(player.helper != nullptr);
     showFriendship(player);
 

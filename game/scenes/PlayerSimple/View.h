@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/common/ui/dialog/View.h"
-#include "game/features/devil/IconSView.h"
+#include "game/features/devil/IconSBtnView.h"
 #include "game/features/playerinfo/panels.h"
 #include "game/features/social/words.h"
 #include "game/scenes/PlayerSimple/Argument.h"
@@ -24,7 +24,7 @@ public:
     void showFriendship(const Http::Friend::SCFriend& player);
 
     engine::Action<> onLongPressPlayer, onReactionClick;
-    Ref<Game::Devil::IconSView> devil_icon;
+    Ref<Game::Devil::IconSBtnView> devil_icon;
 
 private:
     Ref<engine::Text> name_, rank_name, message, id;

@@ -2,7 +2,7 @@
 
 #include "engine/canvas/InputField.h"
 #include "game/common/ui/Tab.h"
-#include "game/features/devil/IconSView.h"
+#include "game/features/devil/IconSBtnView.h"
 #include "game/features/playerinfo/panels.h"
 #include "game/features/social/words.h"
 #include "game/features/summonerlist/View.h"
@@ -31,7 +31,7 @@ public:
 
     engine::Action<> onSummoner;
     Ref<engine::InputField> inpName, inpComment;
-    Ref<Game::Devil::IconSView> helperIcon;
+    Ref<Game::Devil::IconSBtnView> helperIcon;
 
 private:
     struct Progress_Txt {
