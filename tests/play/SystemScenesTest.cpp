@@ -281,7 +281,7 @@ TEST_F(SystemScenesTest, AnAccountMovesByTheSocialLogin) {
     Phone phone(server);
     phone.open("btnAccountTransfer", "Transfer");
     phone.player->tap("Facebook");
-    phone.player->find(text("transfer_account_complete_msg"));
+    phone.player->find(text("transfer_facebook_complete_msg"));
     phone.player->tap(text("common_close"));
     phone.reach("Title");
     EXPECT_EQ(Static::Account(), onlyPlayer().account);

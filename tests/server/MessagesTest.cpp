@@ -394,6 +394,7 @@ TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
 TEST_F(Messages, MoveAnAccountByItsPasswordUntilADeviceHasIt) {
     const std::string id = own->transferId, password = Static::GetPasswordDigest("secret");
     ask<AccountTransferPasswordRegistRequest>(own->account, id, password, own->uuid, Static::GetSecureID(own->account));
+    Static::SetTransferPassword("secret");
     ask<AccountTransferRequest>(id, password, "", 2);  // to a device that is closed before the reply
     const auto moved = ask<AccountTransferRequest>(id, password, "", 2);
     ASSERT_TRUE(moved);
@@ -401,6 +402,7 @@ TEST_F(Messages, MoveAnAccountByItsPasswordUntilADeviceHasIt) {
     EXPECT_TRUE(logIn());
     expectRefusal<AccountTransferRequest>(ZORNFW::Common::Server::ResCode::TRANSFER_PASSWORD_NOT_EXIST, id, password,
                                           "", 2);
+    EXPECT_EQ(Static::TransferPassword(), "") << "though the account was on this device before";
 }
 
 TEST_F(Messages, GoOnWithAServerThatHasStartedAgain) {

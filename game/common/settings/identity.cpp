@@ -27,7 +27,7 @@ std::string TransferID() { return stored("-TransferID"); }
 
 bool SaveAccount(const std::string& account, const std::string& uuid, const std::string& transferId) {
     if (account.empty() || uuid.empty()) return false;
-    if (account != Account()) SetTransferPassword("");  // it was the old account's
+    if (uuid != UUID()) SetTransferPassword("");  // a move ends it on the server, too
     store("-Account", account);
     store("-Uuid", uuid);
     store("-TransferID", transferId);
