@@ -54,6 +54,8 @@ void addSocialLogins(Server& server, Game& game) {
             checkIdentity(player, request.uuid, request.secure_id);
             if (request.fb_user_id.empty()) throw Refusal{Define::ResCode::PARAMETER, "There is no login."};
             auto& accounts = game.state<SocialLogins>().accounts;
+            if (accounts.contains(request.fb_user_id) && accounts.at(request.fb_user_id) != player.account)
+                throw Refusal{Define::ResCode::SOCIAL_LOGIN_TAKEN, "The login leads to another account."};
             std::erase_if(accounts, [&](const auto& tie) { return tie.second == player.account; });
             accounts[request.fb_user_id] = player.account;
         });

@@ -389,6 +389,12 @@ TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
     expectRefusal<User::UserInfoRequest>(ZORNFW::Common::Server::ResCode::SESSION_TIMEOUT);
     expectedCode = ZORNFW::Common::Server::ResCode::UUID_CHECK_FAILURE;
     EXPECT_FALSE(logIn());
+
+    const auto other = game.addSeasonedPlayer();
+    Static::SaveAccount(other->account, other->uuid, other->transferId);
+    EXPECT_TRUE(logIn());
+    expectRefusal<AccountTransferFacebookRegistRequest>(Code::SOCIAL_LOGIN_TAKEN, "digest", other->uuid,
+                                                        Static::GetSecureID(other->account));
 }
 
 TEST_F(Messages, MoveAnAccountByItsPasswordUntilADeviceHasIt) {
