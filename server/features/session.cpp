@@ -89,7 +89,7 @@ void logIn(Game& game, Server::Session& session, const LoginRequest& request, Lo
     reply.gnd = player->gender;
     reply.tutorial_step = player->tutorialStep;
     reply.basedata_version = game.masterData.versions(session.language);
-    reply.tips_lv = 1;
+    reply.tips_lv = player->level;
     reply.rank_name = rankOf(*player).name;
     reply.devil_num = int(player->devils.size());
     reply.capacity_up = nextCapacity(*player);
