@@ -47,7 +47,7 @@ Routine Open(std::string msg, int resCode) {
     } else if (resCode == MAINTENANCE_NOW) {
         content.size = Dialog::Size::L;
         content.buttons = {button("common_official_site", Yellow, false, openOfficialSite),
-                           button("common_restart", Blue, true, Static::ReturnInit)};
+                           button("common_restart", Blue, true, [] { Static::ReturnInit(); })};
     } else {
         content.openSE = SE::Cue::DialogErrorOpen;
         content.buttons = {button("common_close", Blue, true, [resCode] { goOn(resCode); })};

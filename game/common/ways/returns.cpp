@@ -36,7 +36,7 @@ void clearCache() {
     Files::UnloadAll();
     Files::RemoveCaches();
     Files::Clear();
-    ReturnInit();
+    ReturnInit(Sys::Scene::Wipe::Random);
 }
 
 }  // namespace
@@ -50,11 +50,11 @@ void ReturnTitle(Sys::Scene::Wipe wipe) {
     leaveFor(Scenes::Title::Argument(), wipe);
 }
 
-void ReturnInit() {
+void ReturnInit(Sys::Scene::Wipe wipe) {
     const std::string next = nextScene();
     if (next == Scenes::Init::Argument::scene || (!next.empty() && returns().isReturnInit)) return;
     returns().isReturnInit = true;
-    leaveFor(Scenes::Init::Argument(), Sys::Scene::Wipe::Fade);
+    leaveFor(Scenes::Init::Argument(), wipe);
 }
 
 Routine askToClearCache(const char* question) {

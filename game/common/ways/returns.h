@@ -14,7 +14,7 @@ namespace Ashgrove::Common::Static {
 // then on screens do nothing more, no other way is taken, messages on their way are given up, and no other leaves that
 // needs a login.
 void ReturnTitle(Sys::Scene::Wipe wipe = Sys::Scene::Wipe::Fade);
-void ReturnInit();
+void ReturnInit(Sys::Scene::Wipe wipe = Sys::Scene::Wipe::Fade);
 
 // Deletes all files that were downloaded, and begins anew, if the player says yes to the question with this key.
 Routine askToClearCache(const char* question);

@@ -134,7 +134,7 @@ const Target* find(int id) {
 
 void Change(const std::shared_ptr<SCTransition>& trns) {
     if (trns && trns->id == Menu::TOLVANE_OFFER) return ZORNFW::VavoZura::Tolvane::Manager::Instance()->Offer();
-    if (trns && trns->id == Menu::TITLE) return Common::Static::ReturnTitle();
+    if (trns && trns->id == Menu::TITLE) return Common::Static::ReturnTitle(Sys::Scene::Wipe::Random);
     const Target* target = trns ? find(trns->id) : nullptr;
     if (!target) return;
     if (!target->locks.empty() && std::ranges::all_of(target->locks, Common::Context::IsLock))
