@@ -1,9 +1,7 @@
 #include "engine/media/WebView.h"
 
 #include "engine/canvas/Canvas.h"
-#include "engine/canvas/CanvasGroup.h"
 #include "engine/canvas/RawImage.h"
-#include "engine/canvas/Tween.h"
 #include "engine/device/Screen.h"
 #include "engine/world/PointerEvent.h"
 
@@ -52,14 +50,7 @@ bool WebView::open(WebPage::Settings settings) {
     return true;
 }
 
-void WebView::show(float seconds) {
-    Node& node = sheet_->node();
-    if (node.isActiveSelf()) return;
-    node.setActive(true);
-    node.getOrAdd<CanvasGroup>()->setAlpha(0);
-    AlphaTween::begin(node, seconds, 1);
-}
-
+void WebView::show() { sheet_->node().setActive(true); }
 void WebView::hide() { sheet_->node().setActive(false); }
 
 void WebView::layOut() {

@@ -21,7 +21,7 @@ public:
     bool open(WebPage::Settings settings);
     WebPage& page() { return *page_; }
     // At first nothing is to be seen.
-    void show(float seconds);
+    void show();
     void hide();
 
 protected:

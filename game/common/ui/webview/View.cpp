@@ -95,7 +95,7 @@ void View::setLoading(bool isLoading) {
 
 void View::finishLoading(bool succeeded, const std::string& error) {
     setLoading(false);
-    if (succeeded) return webView_->show(0.4f);
+    if (succeeded) return webView_->show();
     webView_->hide();
     ErrorMessage = error;
 }
