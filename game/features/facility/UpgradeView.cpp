@@ -140,6 +140,7 @@ Routine View::PlayUpgrade(FacilityRef facility) {
     for (const auto& row : facility->upgrade)
         if (const auto shown = card(row.level)) shown->Setup(row, facility->level);
     if (const auto reached = card(facility->level)) reached->PlayUpgrade();
+    if (const auto next = card(facility->level + 1)) next->PlayNext();
     ReloadDetail(facility->level + 1);
 
     const auto news = Canvases::Create<LevelUpView>("Prefabs/Upgrade/upgrade_level_up",

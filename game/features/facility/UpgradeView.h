@@ -27,6 +27,7 @@ public:
     void Setup(const SCFacilityUpgrade& level, int current);
     void PlayEntryAnim(bool isNext) { anim->trigger(isNext ? "next_entry" : "entry"); }
     void PlayUpgrade() { anim->trigger("open"); }
+    void PlayNext() { anim->trigger("next"); }
     void PlaySelectAnim(bool isSelect) { goChosen->setActive(isSelect); }
     int GetLevel() const { return itemLevel_; }
 
@@ -37,7 +38,8 @@ private:
     Ref<Node> descRoot, goChosen, goNext, goLock;
     Ref<engine::Animator> anim;
     FIELDS(btn, txtLevel, txtCaption, descRoot, goChosen, goNext, goLock, anim)
-    static constexpr engine::Awaited awaited[] = {{"anim", "entry"}, {"anim", "next_entry"}, {"anim", "open"}};
+    static constexpr engine::Awaited awaited[] = {
+        {"anim", "entry"}, {"anim", "next_entry"}, {"anim", "open"}, {"anim", "next"}};
 
     int itemLevel_ = 0;
 };

@@ -11,7 +11,7 @@ namespace Ashgrove::Game::LoginBonus {
 
 void ItemView::Setup(const std::shared_ptr<Http::Prize::SCPrize>& item, int day, FrameType frameType,
                      bool isDispStamp) {
-    if (item) Prize::View::Create(*item, trsItemRoot);
+    if (item) Prize::View::Create(*item, trsItemRoot, {.isAnim = true});
     txtDay->setText(GetText("login_bonus_day", day));
     trsFrameDay5->setActive(frameType == FrameType::DAY5);
     trsFrameLast->setActive(frameType == FrameType::LAST);

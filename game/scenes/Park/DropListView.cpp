@@ -9,7 +9,6 @@ namespace Ashgrove::Scenes::Park {
 
 void DropItemView::Setup(const std::string& area, const std::string& quest, const Http::Prize::SCPrize& prize) {
     icon->Setup(prize, {.isAnim = true});
-    icon->setTouchable(false);
     area_txt->setText(area);
     quest_txt->setText(quest);
     ZORNFW::uGUI::TextManager::SetTextRaw(prize_txt, Common::Context::PrizeToName(prize));

@@ -28,6 +28,7 @@ void View::Setup(const Http::Park::ParkResponse& park, int level) {
     tab->SetOn(level - 1);
     tab->onChangeTab = [this](int index) { onSetLevel(index + 1); };
     btnDrop->onClick.add([this] { onDrop(); });
+    rest_time->EnableDay(false);
     rest_time->Setup(park.end_time, {}, false, -1, Game::RestTimeView::TimeFormat::DHHMMSS);
 }
 

@@ -158,6 +158,12 @@ TEST_F(HomeTest, ChallengeTasksPayUntilTheirCategoryIsComplete) {
     player().tap("btnQuestList");
     player().find(text("challenge_task_received"));
     picture("challenge_list");
+    player().tap("trsContent/challenge_task_item/challengeTask/trsItemRoot/item_icon");
+    reach("ItemSimple");
+    picture("challenge_prize");
+    player().back();  // closes what lies on top
+    reach("Home");
+    player().find("challenge_task_list");
     for (int left = 2; left > 0; --left) {
         player().tap("challenge_task_item/challengeTask/btnReceive");
         player().back();  // neither the list nor Home hears it

@@ -17,6 +17,12 @@ TEST_F(ParkTest, KeepsItsLevelAndListsItsPrizes) {
     EXPECT_FALSE(player().sees(text("park_level_3")));
     player().tap(text("park_drop_title"));
     picture("park_drops");
+    player().tap("park_drop_item/icon");
+    reach("ItemSimple");
+    picture("park_drop_prize");
+    player().back();  // closes what lies on top
+    reach("Park");
+    player().find("park_drop_list");
     player().back();
     player().tap(text("park_level_2"));
     player().waitUntil([&] { return server.count("Park.do") == 2; });

@@ -30,7 +30,7 @@ void ItemView::Setup(const SCChallengeTask& task, int index) {
     imgAchvGauge->setFillAmount(task.denom == 0 ? 0 : float(task.numer) / float(task.denom));
     if (txtChallengeNo) txtChallengeNo->setText(GetText("challenge_task_challenge_no", index + 1));
     Utility::ObjectUtil::destroyChildrenNow(*trsItemRoot);
-    if (task.prize) Prize::View::Create(*task.prize, trsItemRoot, {.isAnim = true})->setTouchable(false);
+    if (task.prize) Prize::View::Create(*task.prize, trsItemRoot, {.isAnim = true});
     btnJump->node().setActive(task.state == Http::ChallengeTask::PROGRESS);
     btnReceive->node().setActive(task.state == Http::ChallengeTask::ACHIEVED);
     goReceivedRoot->setActive(task.state == Http::ChallengeTask::RECEIVED);
@@ -49,7 +49,14 @@ void TaskView::SetBadge(int count) {
 
 void ListView::created() {
     ZORNFW::Scene::BackKey::Mount(*this);
+    home_ = ZORNFW::Scene::Manager::CurrentScene();
     Common::UI::ButtonBack::Create(&node())->onClick = [this] { onClose(); };
+}
+
+// A prize's details may lie over it.
+void ListView::OnBackKey() {
+    const bool isOnTop = ZORNFW::Scene::Manager::CurrentScene() == home_.lock();
+    isOnTop ? onClose() : ZORNFW::Scene::Manager::Instance()->OnBackKey();
 }
 
 void ListView::Setup(const Model& model) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "framework/scene/BackKey.h"
+#include "framework/scene/Manager.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/parts.h"
@@ -47,7 +47,7 @@ public:
     engine::Action<> onClose;
     engine::Action<SCChallengeTask> onJump, onReceive;
     void Setup(const Model& model);
-    void OnBackKey() override { onClose(); }
+    void OnBackKey() override;
 
 protected:
     void created() override;
@@ -57,6 +57,8 @@ private:
     Ref<engine::RawImage> rimg;
     Ref<engine::Text> txtTitle;
     FIELDS(trsContent, rimg, txtTitle)
+
+    std::weak_ptr<ZORNFW::Scene::Base> home_;
 };
 
 // Celebrates a category of which every task is done.

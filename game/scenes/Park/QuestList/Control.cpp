@@ -9,7 +9,8 @@
 namespace Ashgrove::Scenes::Park::QuestList {
 
 void Control::open() {
-    frame({.music = "bgm_park",
+    frame({.tab = Tab::Map,
+           .music = "bgm_park",
            .title = "park_title",
            .banner = "park_area_info",
            .back = true,
