@@ -33,6 +33,9 @@ public:
     // Dresses it wholly, so rows of a list can keep theirs.
     void Setup(const SCPrize& prize, const Shown& shown = {});
     const SCPrize& prize() const { return prize_; }
+    bool shows(const SCPrize& prize) const {
+        return prize_.type == prize.type && prize_.id == prize.id && prize_.num == prize.num;
+    }
 
     engine::Action<const SCPrize&> onClick = showDetail, onLongPress = showDetail;
     // One that is off lets touches through to what lies below it.

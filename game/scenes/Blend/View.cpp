@@ -47,8 +47,9 @@ void RawView::Setup(const SCBlendBase& recipe, const Stock& stock, std::function
     const auto price = Game::Payment::Price::macca(recipe.cost);
     const bool lacksItems = countOf(stock, recipe.mat_id) < recipe.mat_num;
     txtTitle->setText(GetText(recipe.mat_num > recipe.create_num ? "blend_upper" : "blend_lower"));
-    material->Setup(itemPrize(recipe.mat_id, recipe.mat_num), {.isAnim = true});
-    product->Setup(itemPrize(recipe.create_id, recipe.create_num), {.isAnim = true});
+    for (const auto& [icon, prize] : {std::pair(material, itemPrize(recipe.mat_id, recipe.mat_num)),
+                                      {product, itemPrize(recipe.create_id, recipe.create_num)}})
+        icon->Setup(prize, {.isAnim = !icon->shows(prize)});
     btnBlend->SetTextLabel(GetText("blend_create"));
     btnBlend->onClick = std::move(onBlend);
     price.showOn(*btnBlend, price.canBePaid() && lacksItems ? GetText("game_less_item") : "");

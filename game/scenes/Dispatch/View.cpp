@@ -40,7 +40,7 @@ void View::SetupTask(const std::shared_ptr<Http::Dispatch::SCDispatchInfo>& info
     btnReceive->setInteractable(info->isDone());
     const auto prize = info->reward.empty() ? nullptr : info->reward[0];
     reward->node().setActive(prize != nullptr);
-    if (prize) reward->Setup(*prize, {.isAnim = true});
+    if (prize) reward->Setup(*prize, {.isAnim = !reward->shows(*prize)});
 }
 
 }  // namespace Ashgrove::Scenes::Dispatch

@@ -52,6 +52,7 @@ void Control::open() {
 }
 
 Routine Control::begin() {
+    view_->ShowStores();
     const auto given = argument();
     act(!given->is_tutorial ? welcome() : given->is_tutorial_next ? finishFirstRun() : leadToSociety());
     *given = {};  // whoever comes back to the town finds it as on any day

@@ -27,7 +27,6 @@ void View::Setup(const Http::Array<SCFacility>& facilities) {
     showEvents();
     UpdateBadges();
     anim->trigger("entry");
-    run(watchStores());
 }
 
 void View::showEvents() {

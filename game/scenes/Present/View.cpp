@@ -39,7 +39,7 @@ void View::Setup() {
 }
 
 void View::RefreshItems(const Http::Array<SCPresent>& presents, bool is_social) {
-    is_social_ = is_social;
+    const bool isAnotherTab = std::exchange(is_social_, is_social) != is_social;
     presents_.assign(presents.begin(), presents.end());
     presents_.resize(std::min(presents_.size(), LIST_ITEM_MAX));
     ticked_.clear();
@@ -47,6 +47,7 @@ void View::RefreshItems(const Http::Array<SCPresent>& presents, bool is_social) 
     btn_all_get->setInteractable(!presents_.empty());
     btn_select_get->setInteractable(false);
     showRows(*rscr, presents_.size());
+    if (isAnotherTab) enterRows(*rscr);
 }
 
 void View::fill(ItemView& row, size_t index) {

@@ -2,6 +2,7 @@
 
 #include "framework/ugui/TextManager.h"
 #include "game/common/labels/prizes.h"
+#include "game/common/ui/rows.h"
 #include "game/features/shop/buy.h"
 #include "game/features/shop/pairs.h"
 
@@ -29,6 +30,7 @@ void View::Refresh(const Http::Array<SCItem>& items, int update_price, int64_t u
         card->onClick = [this, good] { onBuy(good); };
         card->onClickItem = [this, good] { onDetail(*good); };
     });
+    enterRows(*rscr);
 }
 
 Ref<Game::Payment::DialogView> ConfirmView::Create(const SCItem& item) {

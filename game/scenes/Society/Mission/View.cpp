@@ -100,8 +100,10 @@ void View::Setup(const Http::Array<SCSocietyMission>& list, int first_tab) {
     tab->onChangeTab = [this](int chosen) {
         currentTab_ = chosen;
         ListChange();
+        enterRows(*rscrV);
     };
     UpdateItemList(list);
+    enterRows(*rscrV);
 }
 
 void View::UpdateItemList(const Http::Array<SCSocietyMission>& list) {
