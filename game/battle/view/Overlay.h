@@ -40,7 +40,7 @@ public:
     // An action doesn't end while icons fly or change, an analysis is revealed or a gauge fades.
     virtual bool isBusy() const { return false; }
 
-    // The gatekeeper has stepped out of his gate, and the party is about to be seen.
+    // The gate is about to open.
     virtual void gatekeeperComes() {}
     // The hit of this other player comes next, as soon as the routine has ended.
     virtual engine::Routine coopHitComes(int /*index*/) { return {}; }

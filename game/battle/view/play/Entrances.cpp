@@ -60,13 +60,13 @@ engine::Routine Entrances::glideToParty(float seconds) {
 
 // Summons
 
-std::vector<UnitGeometry*> Entrances::livingFromLeft(bool isPlayer) {
+std::vector<UnitGeometry*> Entrances::livingInTurn(bool isPlayer) {
     std::vector<UnitGeometry*> units;
     for (UnitGeometry& unit : view_.side(isPlayer))
         if (unit.isAlive()) units.push_back(&unit);
-    std::ranges::stable_sort(units, {}, [isPlayer](const UnitGeometry* unit) {
-        return unit->place->localPosition().x * (isPlayer ? 1 : -1);
-    });
+    if (!isPlayer)
+        std::ranges::stable_sort(units, std::greater(),
+                                 [](const UnitGeometry* unit) { return unit->place->localPosition().x; });
     return units;
 }
 
@@ -87,7 +87,7 @@ engine::Routine Entrances::summonSide(bool isPlayer) {
     view_.effects.clearTemporary();
     view_.resetUnitPositions(false);
     view_.hideAllUnits();
-    const auto units = livingFromLeft(isPlayer);
+    const auto units = livingInTurn(isPlayer);
     if (units.empty()) co_return;
     const auto rig = SummonSequence::Create(view_.node(), isPlayer, int(units.size()),
                                             std::ranges::max(units, {}, &UnitGeometry::radius)->radius);
@@ -108,7 +108,7 @@ engine::Routine Entrances::summonSide(bool isPlayer) {
 
 engine::Routine Entrances::summonEnemies(std::vector<ModelDevil*> returning) {
     face(false, CAM_SECRET_EN_SPAWN);
-    auto units = livingFromLeft(false);
+    auto units = livingInTurn(false);
     std::erase_if(units, [&](UnitGeometry* unit) { return std::ranges::count(returning, unit->unit) == 0; });
     for (const UnitGeometry* unit : units) reactions_.overlay->unitRevived(*unit->unit);
     co_await summon(units, CameraEncountNormalBeginDelay, CameraEncountNormalEndDelay);
@@ -166,6 +166,7 @@ engine::Routine Entrances::EncountGk(const ModelDevil& gatekeeper) {
     face(false, CAM_ENCOUNT_BOSS);
     view_.hideAllUnits();
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::GD_GK_START_ANM01);
+    reactions_.overlay->gatekeeperComes();
     const auto follow = [&] {
         camera_.setCameraParam(gate_->cameraPose(body.place->localPosition() + glm::vec3(0, 1.4f * body.radius, 0)));
         return engine::nextFrame;
@@ -173,7 +174,6 @@ engine::Routine Entrances::EncountGk(const ModelDevil& gatekeeper) {
     if (gate_) gate_->EncountGatekeeper();
     while (gate_ && gate_->step() < Step::SummonGatekeeper) co_await follow();
     co_await summon({&body}, 0, 0);
-    reactions_.overlay->gatekeeperComes();
     if (!gate_) co_await engine::seconds(summonEndDelay);
     while (gate_ && gate_->step() < Step::DisplayPlayerDevil) co_await follow();
     co_await glideToParty(GatekeeperStageDemo::cameraEndTime);

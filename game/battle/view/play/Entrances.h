@@ -34,7 +34,8 @@ public:
 
 private:
     engine::Routine summon(std::vector<UnitGeometry*> units, float before, float after);
-    std::vector<UnitGeometry*> livingFromLeft(bool isPlayer);
+    // The party in its own order, enemies from the left.
+    std::vector<UnitGeometry*> livingInTurn(bool isPlayer);
     engine::Routine glideToParty(float seconds);
     void seeWhoIsLeft();
 
