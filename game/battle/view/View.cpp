@@ -18,6 +18,7 @@
 #include "game/battle/rules/ModelGroup.h"
 #include "game/battle/view/BattleLocation.h"
 #include "game/battle/view/ConditionEffect.h"
+#include "game/battle/view/LinkPosition.h"
 #include "game/common/animation/BlurScene.h"
 #include "game/common/settings/graphics.h"
 #include "game/common/ui/ObjectUtil.h"
@@ -144,8 +145,11 @@ UnitGeometry View::createBody(std::shared_ptr<const engine::Template> kind, bool
 UnitGeometry View::createUnit(const ModelDevil& unit) {
     UnitGeometry body = createBody(findPrefab(modelName(unit)), unit.IsPlayer(), unit.IsBoss());
     body.unit = &unit;
-    if (unit.IsBoss())
-        if (const auto aura = findPrefab(Effect::BossAuraPath)) aura->create(body.model)->setName(Effect::BossAuraPath);
+    if (const auto kind = unit.IsBoss() ? findPrefab(Effect::BossAuraPath) : nullptr) {
+        const auto aura = kind->create(body.model);
+        aura->setName(Effect::BossAuraPath);
+        aura->add<LinkPosition>()->Init(body.chest);
+    }
     return body;
 }
 
