@@ -60,7 +60,7 @@ float Reactions::playReaction(const UnitGeometry& unit, const Action::Effect& ef
     view_.run(procDamagePopup(unit, effect.result, effect.hp != 0 ? effect.hp : effect.mp, std::move(landing), busy_));
 
     if (effect.isLast && falls(unit)) {
-        view_.run(playDie(unit, damageDelay, hitDelay, busy_));
+        view_.run(playDie(unit, damageDelay, hitDelay, true, busy_));
         return DieTime + (says ? damageDelay + hitDelay : DieWaitTime);
     }
     if (effect.isSetResult(ActionResultType::Damage)) {
@@ -85,7 +85,7 @@ float Reactions::playConditionEffect(const UnitGeometry& unit, const Action::Eff
         view_.run(stiffen(unit));
         return ActionConditionDelay + ActionConditionEndWait;
     }
-    view_.run(playDie(unit, 0, DieWaitTime, busy_));
+    view_.run(playDie(unit, 0, DieWaitTime, false, busy_));
     return DieWaitTime + DieTime;
 }
 
@@ -161,10 +161,10 @@ engine::Routine Reactions::playDuck(UnitGeometry unit) {
 
 // Death and revival
 
-engine::Routine Reactions::playDie(UnitGeometry unit, float staggers, float crumbles, Busy) {
+engine::Routine Reactions::playDie(UnitGeometry unit, float staggers, float crumbles, bool playAnim, Busy) {
     View::updateConditions(unit);
     co_await engine::seconds(staggers);
-    unit.playAnimation("Damage");
+    if (playAnim) unit.playAnimation("Damage");
     co_await engine::seconds(staggerTime);
     unit.animator->speed = 0;
     co_await engine::seconds(crumbles - staggers - staggerTime);
@@ -175,6 +175,7 @@ engine::Routine Reactions::playDie(UnitGeometry unit, float staggers, float crum
 
 engine::Routine Reactions::playResurrect(UnitGeometry unit) {
     unit.model->setActive(true);
+    unit.animator->speed = 0;
     overlay->unitRevived(*unit.unit);
     co_await dissolve(unit, Effect::ResurrectPath, DieTime, true);
 }

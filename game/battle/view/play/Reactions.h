@@ -42,7 +42,7 @@ private:
     using Busy = std::shared_ptr<const bool>;
 
     engine::Routine procDamagePopup(UnitGeometry unit, int result, int64_t value, Landing landing, Busy busy);
-    engine::Routine playDie(UnitGeometry unit, float staggers, float crumbles, Busy busy);
+    engine::Routine playDie(UnitGeometry unit, float staggers, float crumbles, bool playAnim, Busy busy);
     static engine::Routine procPlayDamage(UnitGeometry unit, float delay, float pause, float resume);
     static engine::Routine stiffen(UnitGeometry unit);
     static engine::Routine playDuck(UnitGeometry unit);
