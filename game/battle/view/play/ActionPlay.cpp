@@ -142,8 +142,12 @@ engine::Task<float> ActionPlay::doSkillProc(Blows& blows) {
         SoundManager::playSkill(skill_->se_invoke);
         SoundManager::call(*caster_->unit, Voice::Skill);
     }
-    if (const auto rig = findPrefab(special("camera"))) {
+    const auto rig = findPrefab(special("camera"));
+    if (rig || isSeenCasting) {
         view_.showAlone(*caster_);
+        caster_->isGaugeShown = false;
+    }
+    if (rig) {
         if (target_ && target_->unit->IsPlayer() != caster_->unit->IsPlayer())
             caster_->place->setLocalPosition({view_.effects.targetsCenter.x, 0, caster_->place->localPosition().z});
         const float hitDelay = view_.effects.createEffect(special("effect"), *caster_).getHitDelay();
@@ -152,13 +156,14 @@ engine::Task<float> ActionPlay::doSkillProc(Blows& blows) {
         co_return co_await hits(blows);
     }
     if (isSeenCasting) {
-        view_.showAlone(*caster_);
         camera_.setSkillCast(*caster_->unit, skill_->anim_type == Define::ANIMATION_TYPE_PHYSICS);
         caster_->playAnimation("Skill");
         const auto invoked = view_.effects.createEffect(skill_->invoke_effect, *caster_).attributes;
         co_await engine::seconds(castTime + (invoked ? invoked->addCameraTime : 0));
     }
-    if (!isSeenCasting || target_ != caster_ || hasManyTargets()) {
+    if (isSeenCasting && target_ == caster_ && !hasManyTargets()) {
+        view_.showOneUnit(*caster_);
+    } else {
         view_.effects.clearTemporary();
         showTargets();
     }
@@ -185,21 +190,25 @@ engine::Routine ActionPlay::film(ViewCamera& camera, engine::Ref<SkillCamera> ey
     }
 }
 
+// Whatever it looks like, a skill's hit must be seen.
+int ActionPlay::lookOfHit() const {
+    return skill_->IsTargetEnemy() && skill_->anim_type != Define::ANIMATION_TYPE_NONE &&
+                   skill_->anim_type <= Define::ANIMATION_TYPE_BREATH
+               ? skill_->anim_type
+               : Define::ANIMATION_TYPE_MAGIC;
+}
+
 void ActionPlay::showTargets() {
     if (!target_) return;
     const ModelDevil& first = *target_->unit;
-    // Whatever it looks like, a skill's hit must be seen.
-    const int look = skill_->IsTargetEnemy() && skill_->anim_type != Define::ANIMATION_TYPE_NONE &&
-                             skill_->anim_type <= Define::ANIMATION_TYPE_BREATH
-                         ? skill_->anim_type
-                         : Define::ANIMATION_TYPE_MAGIC;
     if (!hasManyTargets()) {
         view_.showAlone(*target_);
-        return camera_.setSkillHitSingle(look, first);
+        return camera_.setSkillHitSingle(lookOfHit(), first);
     }
     view_.hideGroup(!first.IsPlayer());
     view_.showGroup(first.IsPlayer());
-    skill_->IsTargetEnemy() ? camera_.setSkillHitAll(look, first) : camera_.setSkillRestoreHitAll(first.IsPlayer());
+    skill_->IsTargetEnemy() ? camera_.setSkillHitAll(lookOfHit(), first)
+                            : camera_.setSkillRestoreHitAll(first.IsPlayer());
 }
 
 // The hits
@@ -232,7 +241,8 @@ engine::Task<float> ActionPlay::hit(const Blow& blow, bool tellsPressTurn) {
         co_return 0;
     }
     const bool isRepelled = blow.effect.isSetResult(ActionResultType::Repel);
-    if (skill_ && !isRepelled && (skill_->hit_effect_type != Define::HIT_EFFECT_TYPE_FIELD || blow.target == 0))
+    if (skill_ && (!isRepelled || isAssist_) &&
+        (skill_->hit_effect_type != Define::HIT_EFFECT_TYPE_FIELD || blow.target == 0))
         hitEffect_ = view_.effects.createEffect(skill_->hit_effect, *target);
     if (isRepelled && isAssist_) tellRepel(overlay_);
 
@@ -241,10 +251,16 @@ engine::Task<float> ActionPlay::hit(const Blow& blow, bool tellsPressTurn) {
         landing.onSeen = [&overlay = overlay_, &action = action_](const Overlay::Hit* from) {
             overlay.pressTurnsChange(action, action.unitEffect.IsSummonerSkill ? nullptr : from);
         };
-    const float reaction = reactions_.playReaction(*target, blow.effect, std::move(landing));
-    if (!blow.isRevived) co_return isRepelled ? AttackRepelingTime : reaction;
-    co_await reactions_.playResurrect(*target);
-    co_return 0;
+    float rest = reactions_.playReaction(*target, blow.effect, std::move(landing));
+    if (blow.isRevived) {
+        co_await reactions_.playResurrect(*target);
+        co_return 0;
+    }
+    if (hasManyTargets() && isRepelled) rest = AttackRepelingTime;
+    // Friends are watched until their light has gone out.
+    if (hasManyTargets() && skill_->IsTargetPart() && hitEffect_.attributes)
+        rest = std::max(rest, hitEffect_.attributes->duration);
+    co_return rest;
 }
 
 // The hit from which the icons hear: one that costs turns before one that wins some, and of those the lowest on the
@@ -312,7 +328,7 @@ engine::Task<float> ActionPlay::follow(const Blow& blow) {
 engine::Task<float> ActionPlay::repel(const Blow& blow) {
     Reactions::Landing landing{.isPhysical = true};
     if (skill_) {
-        turnToCaster(Define::ANIMATION_TYPE_MAGIC);
+        turnToCaster(lookOfHit());
         if (!hasManyTargets()) co_await engine::seconds(AttackSkillRepellingDelay);
         landing = {view_.effects.createEffect(skill_->hit_effect, *caster_), false, skill_->se_hit};
     }
@@ -324,7 +340,6 @@ engine::Task<float> ActionPlay::repel(const Blow& blow) {
 engine::Task<float> ActionPlay::counter(const Blow& blow) {
     const Action::Effect& avenger = action_.targets()[size_t(blow.target)];
     UnitGeometry* unit = view_.find(avenger.unit);
-    overlay_.announces(avenger.getCounterSkillName());
     if (unit && skill_) {
         view_.effects.clearTemporary();
         view_.ClearUnitPosition(*caster_);
@@ -335,6 +350,7 @@ engine::Task<float> ActionPlay::counter(const Blow& blow) {
         SoundManager::call(*unit->unit, Voice::Skill);
         co_await engine::seconds(AttackPhysicalCounterDelay);
     }
+    overlay_.announces(avenger.getCounterSkillName());
     co_return reactions_.playReaction(*caster_, blow.effect, {.isPhysical = true}) + AttackPhysicalCounterAfterDelay;
 }
 

@@ -25,6 +25,7 @@ private:
     engine::Routine attackMovePhysical(UnitGeometry& unit, UnitGeometry& target);
     void playSpecial(engine::Ref<SkillCamera> eye);
     static engine::Routine film(ViewCamera& camera, engine::Ref<SkillCamera> eye);
+    int lookOfHit() const;  // by which it is filmed
     void showTargets();
 
     // All that have a value give for how many seconds they should still be watched; who comes next waits for that.
