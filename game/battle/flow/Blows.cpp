@@ -8,18 +8,26 @@ namespace Ashgrove::Scenes::Battle {
 
 using engine::Routine;
 
+std::optional<Blow::Kind> Blows::coming() {
+    if (!coming_) running_.next();
+    return coming_;
+}
+
 std::optional<Blow> Blows::next() {
-    current_.reset();
+    if (!coming()) return {};
+    coming_.reset();
     running_.next();
     return current_;
+}
+
+std::suspend_always Blows::comes(Blow::Kind kind) {
+    coming_ = kind;
+    return {};
 }
 
 std::suspend_always Blows::hand(const Blow& blow) {
     // What the action still gave to a unit that fell is lost.
     if (blow.effect.isDead()) blow.effect.unit->ClearAllCondition();
-    blow.effect.ShowDmgPopupInfo();
-    for (ModelGroup* side : {&battle_.model.PlayerGroup(), &battle_.model.EnemyGroup()})
-        side->DisplayUsedSummonerSkill(blow.kind == Blow::Ailment ? ModelSummoner::BadDamage : ModelSummoner::Hit);
     current_.emplace(blow);
     return {};
 }
@@ -40,6 +48,7 @@ Routine Blows::run() {
     co_await ailments();
     const int cost = skill ? unit->getHPByPercent(skill->active->SelfDamagePer()) : 0;
     if (cost == 0 || unit->IsDead()) co_return;
+    co_await comes(Blow::SelfDamage);
     action_.unitEffect.result = ActionResultType::Damage;
     action_.unitEffect.hp = -cost;
     action_.unitEffect.mp = 0;
@@ -52,6 +61,7 @@ Routine Blows::hits() {
     const bool isRepelled = action_.isAnySetResult(ActionResultType::Repel);
     const auto targets = action_.targets();
     for (int i = 0; i < int(targets.size()); ++i) {
+        co_await comes(Blow::Hit);
         const bool wasDead = targets[i].isDead();
         action_.setLastTargetFlag(i);
         action_.setResultTarget(i);
@@ -64,8 +74,10 @@ Routine Blows::hits() {
     if (isRepelled && (!skill || skill->active->IsTargetSingle())) co_return;
     // Who is hit by its own skill drains nothing with it.
     if (isRepelled) own.hp = own.mp = 0;
+    const bool drains = skill && skill->active->IsDrain() && !isRepelled;
+    if (drains) co_await comes(Blow::Drain);
     action_.setResultUnit();
-    if (skill && skill->active->IsDrain() && !isRepelled) co_await hand({Blow::Drain, own});
+    if (drains) co_await hand({Blow::Drain, own});
 }
 
 Routine Blows::repels() {
@@ -73,6 +85,7 @@ Routine Blows::repels() {
     const auto targets = action_.targets();
     for (int i = 0; i < int(targets.size()); ++i) {
         if (!targets[i].isSetResult(ActionResultType::Repel)) continue;
+        co_await comes(Blow::Repel);
         action_.setRepeling(i);
         action_.setResultUnit();
         own.isLast = !action_.isAnySetResult(ActionResultType::Repel);
@@ -88,6 +101,7 @@ Routine Blows::counters() {
     const auto targets = action_.targets();
     for (int i = 0; i < int(targets.size()) && !own.isDead(); ++i) {
         if (!targets[i].tryCounter()) continue;
+        co_await comes(Blow::Counter);
         action_.setCounter(i);
         action_.setResultUnit();
         action_.setResultTarget(i);
@@ -103,6 +117,7 @@ Routine Blows::ailments() {
     ActionEffect::calcConditionEffect(own, battle_.model.GetOppGroup(*own.unit).Summoner);
     for (const auto& change : own.conditions()) {
         if (change.kind != Action::ConditionChange::Action_Damage || own.isDead()) continue;
+        co_await comes(Blow::Ailment);
         battle_.data.SetDamageMax(*own.unit, change.damage);
         own.unit->incHP(change.damage);
         own.result = ActionResultType::Damage;
@@ -116,7 +131,7 @@ void Blows::learn(ModelDevil& unit, bool isCounter) {
     unit.Resist.UpdateAnalyze(isCounter ? int(Game::Attribute::Phy) : learnedFrom(unit));
     const Skill* skill = action_.command.usedSkill();
     if (!isCounter && skill && skill->active->IsAnalyzeAllOpen() && &unit == action_.targets().front().unit)
-        battle_.Info({"battle_analyze_all_open"});
+        action_.targets().front().DmgPopupInfoList.push_back({"battle_analyze_all_open"});
 }
 
 int Blows::learnedFrom(const ModelDevil& unit) const {

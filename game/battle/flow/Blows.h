@@ -22,14 +22,15 @@ struct Blow {
     bool isRevived = false;
 };
 
-// What a resolved action does, blow by blow. Each has become true when it is handed out, so whoever shows the battle
-// only plays them, at its own pace; a battle that nobody watches takes them all at once.
+// What a resolved action does, blow by blow. Each becomes true as it is handed out, so whoever shows the battle only
+// plays them, at its own pace; a battle that nobody watches takes them all at once.
 class Blows {
 public:
     explicit Blows(Action& action) : action_(action), battle_(action.battle()), running_(run()) {}
     Blows(const Blows&) = delete;
 
-    // None after the last one.
+    // What comes next, of which nothing is true yet. None after the last one.
+    std::optional<Blow::Kind> coming();
     std::optional<Blow> next();
 
 private:
@@ -38,6 +39,7 @@ private:
     engine::Routine repels();
     engine::Routine counters();
     engine::Routine ailments();
+    std::suspend_always comes(Blow::Kind kind);
     std::suspend_always hand(const Blow& blow);
     // The player finds out how a unit takes what it was hit with.
     void learn(ModelDevil& unit, bool isCounter = false);
@@ -45,6 +47,7 @@ private:
 
     Action& action_;
     GameManager& battle_;
+    std::optional<Blow::Kind> coming_;
     std::optional<Blow> current_;
     engine::Routine running_;
 };

@@ -679,7 +679,11 @@ TEST_F(Flows, HandOutTheBlowsOfAnAction) {
         resolve(player(), skill);
         std::vector<Blow::Kind> kinds;
         Blows blows(action());
-        while (const auto blow = blows.next()) kinds.push_back(blow->kind);
+        for (int hp = player().HP(); const auto kind = blows.coming(); hp = player().HP()) {
+            EXPECT_EQ(player().HP(), hp) << "before it was taken";
+            kinds.push_back(*kind);
+            blows.next();
+        }
         return kinds;
     };
     resolve(player(), 103);

@@ -260,6 +260,8 @@ engine::Task<float> ActionPlay::hit(const Blow& blow, bool tellsPressTurn) {
     // Friends are watched until their light has gone out.
     if (hasManyTargets() && skill_->IsTargetPart() && hitEffect_.attributes)
         rest = std::max(rest, hitEffect_.attributes->duration);
+    // What became of their statuses is told as soon as the last hit has landed.
+    if (blow.target + 1 == int(action_.targets().size())) co_await engine::seconds(hitEffect_.getHitDelay());
     co_return rest;
 }
 
@@ -294,14 +296,14 @@ engine::Task<float> ActionPlay::follows(Blows& blows, float rest) {
     const bool hasPassed = action_.command.Type == CommandType::Pass;
     if (hasPassed) rest = ActionConditionPassWait;
     bool suffers = false;
-    while (const auto blow = blows.next()) {
-        if (!caster_) continue;
-        const bool isAilment = blow->kind == Blow::Ailment;
+    while (const auto coming = blows.coming()) {
+        if (!caster_) break;
+        const bool isAilment = coming == Blow::Ailment;
         if (isAilment) rest -= suffers ? Reactions::ActionConditionEndWait : ActionConditionOverlapTime;
         suffers |= isAilment;
         co_await engine::seconds(rest);
         while (filming_.isRunning()) co_await engine::nextFrame;
-        rest = co_await follow(*blow);
+        rest = co_await follow(*blows.next());
     }
     if (hasPassed) rest = suffers ? rest + ActionConditionPassEndWait : 0;
     if (!caster_) co_return rest;
@@ -333,8 +335,11 @@ engine::Task<float> ActionPlay::repel(const Blow& blow) {
         landing = {view_.effects.createEffect(skill_->hit_effect, *caster_), false, skill_->se_hit};
     }
     landing.onSeen = [&overlay = overlay_](const Overlay::Hit*) { tellRepel(overlay); };
+    const float hitDelay = landing.effect.getHitDelay();
     const float reaction = reactions_.playReaction(*caster_, blow.effect, std::move(landing));
-    co_return blow.effect.isLast ? reaction + (skill_ ? 0 : 1) : AttackSkillRepellingDelay;
+    if (!blow.effect.isLast) co_return AttackSkillRepellingDelay;
+    co_await engine::seconds(hitDelay);
+    co_return reaction - hitDelay + (skill_ ? 0 : 1);
 }
 
 engine::Task<float> ActionPlay::counter(const Blow& blow) {

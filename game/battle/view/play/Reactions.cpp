@@ -5,6 +5,7 @@
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "game/battle/assetNames.h"
+#include "game/battle/rules/GameManager.h"
 #include "game/battle/view/EffectDeathResurrect.h"
 #include "game/battle/view/Shaker.h"
 #include "game/battle/view/SoundManager.h"
@@ -47,6 +48,13 @@ const ResultLook& lookOf(int result) {
     return found == std::end(looks) ? other : *found;
 }
 
+// The lines of the log about it, and the summoners' skills that had a part in it.
+void tell(Action::Effect& effect, ModelSummoner::MessageTiming timing) {
+    effect.ShowDmgPopupInfo();
+    Model& model = effect.unit->battle().model;
+    for (ModelGroup* side : {&model.PlayerGroup(), &model.EnemyGroup()}) side->DisplayUsedSummonerSkill(timing);
+}
+
 }  // namespace
 
 // A boss with followers, and the gatekeeper, fall when the battle is won.
@@ -54,10 +62,11 @@ bool Reactions::falls(const UnitGeometry& unit) {
     return unit.unit->IsDead() && unit.isAlive() && (!unit.unit->IsBoss() || unit.unit->IsBossAlone());
 }
 
-float Reactions::playReaction(const UnitGeometry& unit, const Action::Effect& effect, Landing landing) {
+float Reactions::playReaction(const UnitGeometry& unit, Action::Effect& effect, Landing landing) {
     const auto says = landing.effect.attributes;
     const float damageDelay = says ? says->damageDelay : 0, hitDelay = landing.effect.getHitDelay();
-    view_.run(procDamagePopup(unit, effect.result, effect.hp != 0 ? effect.hp : effect.mp, std::move(landing), busy_));
+    view_.run(procDamagePopup(unit, effect, effect.result, effect.hp != 0 ? effect.hp : effect.mp, std::move(landing),
+                              busy_));
 
     if (effect.isLast && falls(unit)) {
         view_.run(playDie(unit, damageDelay, hitDelay, true, busy_));
@@ -76,8 +85,9 @@ float Reactions::playReaction(const UnitGeometry& unit, const Action::Effect& ef
     return effect.isSetResult(ActionResultType::Drain) ? AttackReactionTimeWhenDrain : AttackReactionTimeWhenNoEffect;
 }
 
-float Reactions::playConditionEffect(const UnitGeometry& unit, const Action::Effect& effect) {
+float Reactions::playConditionEffect(const UnitGeometry& unit, Action::Effect& effect) {
     setDamagePopup(unit, Overlay::Hit::Normal, effect.hp, false);
+    tell(effect, ModelSummoner::BadDamage);
     Sys::Sound::SE::Player::Play(Sound::SE_BTL_SKL_CMN::CMN_HIT_NORMAL);
     overlay->unitChanged(*unit.unit, true);
     Shaker::of(unit).Init(0, ActionConditionDelay);
@@ -91,7 +101,8 @@ float Reactions::playConditionEffect(const UnitGeometry& unit, const Action::Eff
 
 // Numbers
 
-engine::Routine Reactions::procDamagePopup(UnitGeometry unit, int result, int64_t value, Landing landing, Busy) {
+engine::Routine Reactions::procDamagePopup(UnitGeometry unit, Action::Effect& effect, int result, int64_t value,
+                                           Landing landing, Busy) {
     const ResultLook& look = lookOf(result);
     if (look.hasSkillSound && !landing.isPhysical) SoundManager::playSkill(landing.sound);
     co_await engine::seconds(landing.effect.getHitDelay());
@@ -106,6 +117,7 @@ engine::Routine Reactions::procDamagePopup(UnitGeometry unit, int result, int64_
 
     constexpr int telling = ActionResultType::Weak | ActionResultType::Critical | ActionResultType::BadMask;
     if (landing.onSeen) landing.onSeen(hit && result & telling ? &*hit : nullptr);
+    tell(effect, ModelSummoner::Hit);
     overlay->unitChanged(*unit.unit, look.hurts);
     co_await engine::seconds(ActionAddConditionDelay);
     View::updateConditions(unit);

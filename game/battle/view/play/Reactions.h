@@ -24,11 +24,11 @@ public:
         std::function<void(const Overlay::Hit*)> onSeen;
     };
     // Gives the seconds for which it should be watched.
-    float playReaction(const UnitGeometry& unit, const Action::Effect& effect, Landing landing);
+    float playReaction(const UnitGeometry& unit, Action::Effect& effect, Landing landing);
     // Poison and the like: it stiffens and trembles. Another ailment bites as soon as it has, without the time after
     // it.
     static constexpr float ActionConditionEndWait = 0.8f;
-    float playConditionEffect(const UnitGeometry& unit, const Action::Effect& effect);
+    float playConditionEffect(const UnitGeometry& unit, Action::Effect& effect);
     engine::Routine playResurrect(UnitGeometry unit);
     // From whole to nothing in so many seconds, or the other way, in the light of this effect.
     engine::Routine dissolve(UnitGeometry unit, std::string_view effect, float seconds, bool returns = false);
@@ -41,7 +41,9 @@ private:
     // Held by whatever isBusy waits for, however that ends.
     using Busy = std::shared_ptr<const bool>;
 
-    engine::Routine procDamagePopup(UnitGeometry unit, int result, int64_t value, Landing landing, Busy busy);
+    // The effect may be about the next blow by then.
+    engine::Routine procDamagePopup(UnitGeometry unit, Action::Effect& effect, int result, int64_t value,
+                                    Landing landing, Busy busy);
     engine::Routine playDie(UnitGeometry unit, float staggers, float crumbles, bool playAnim, Busy busy);
     static engine::Routine procPlayDamage(UnitGeometry unit, float delay, float pause, float resume);
     static engine::Routine stiffen(UnitGeometry unit);
