@@ -101,7 +101,7 @@ class Result : public Step<Frame::Screen> {
     Routine explain() {
         co_await present();
         Tutorial::Targets targets = operation().explained;
-        targets.emplace(targets.begin(), next_->ButtonObj());
+        targets.emplace_back(next_->ButtonObj());
         if (!co_await course_->tell(feature().resultPart, targets)) co_return;
         if (feature().lessonGoesOn) {
             // The hub has to be opened after a jump to the feature.

@@ -27,7 +27,7 @@ struct Feature {
     bool sameOriginAsks = true;           // before a devil of the base's own kind becomes a material
     bool baresAltar = false;              // behind the confirmation, once the player comes back to it
     bool needsModel = true;               // for its show; when that can't be had, the player ends at the title
-    int confirmPart = 0, resultPart = 0;  // of its tutorial; target 0 is yes, and then Next
+    int confirmPart = 0, resultPart = 0;  // of its tutorial; 0 is yes, and the last target Next
     bool lessonGoesOn = false;            // at the hub; else it is over, and leads to the town
     const char* lockedAtYes = nullptr;    // a key in place of "_confirm_because_lock"; an empty one says nothing
     const char* otherResult = nullptr;    // a second name of the result, for operations that ask for it
@@ -55,7 +55,7 @@ public:
 
     bool hasGrown = false;  // the server has agreed
     bool isGreat = false, hasOtherResult = false;
-    Tutorial::Targets explained;  // of the result: the tutorial's targets from 1 on
+    Tutorial::Targets explained;  // of the result: the tutorial's targets before Next
 
     // Fills the emptied confirmation, at first and after every pop-up.
     virtual void describe(ConfirmView& view) = 0;

@@ -143,13 +143,11 @@ void Screen::pressOk() {
     add(Pending{feature_.confirm, operation_});
 }
 
-Routine Screen::explainChoosing(int part, Tutorial::Target third) {
+Routine Screen::explainChoosing(int part, Tutorial::Targets targets) {
     const DevilRef base = course->lent(0), material = course->lent(1);
     const auto& grid = parts_->list->grid;
-    const Tutorial::Targets targets{{grid->icon(base), [&] { setBase(base); }},
-                                    {grid->icon(material), [&] { addMaterial(material); }},
-                                    third,
-                                    parts_->ok->okBtn};
+    targets.insert(targets.begin(), {{grid->icon(base), [&] { setBase(base); }},
+                                     {grid->icon(material), [&] { addMaterial(material); }}});
     if (co_await course->leads(part, targets)) pressOk();
 }
 

@@ -73,9 +73,9 @@ protected:
     virtual void addMaterial(const DevilRef& material);
     engine::Action<const Devil::SkillRef&> showsSkill();  // a handler that opens its details
     void pressOk();
-    // A part in which the player taps 0 for the first lent devil as the base, 1 for the second as a material, and 3 for
-    // OK.
-    Routine explainChoosing(int part, Tutorial::Target third);
+    // A part in which the player taps 0 for the first lent devil as the base, 1 for the second as a material, and then
+    // OK. That is one of the targets from 2 on, which are the screen's own.
+    Routine explainChoosing(int part, Tutorial::Targets targets);
 
     // Whoever overrides these calls them too.
     void dress(Icon& icon) override;

@@ -35,7 +35,7 @@ private:
     Refusal refuseOk() const override;
     void draw() override;
     Game::Growth::OperationRef operation() override;
-    Routine explain() override { return explainChoosing(1, view_->goExp); }
+    Routine explain() override { return explainChoosing(1, {view_->goExp, view_->ok->okBtn}); }
 
     std::optional<int> cost() const;
 

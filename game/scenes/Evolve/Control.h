@@ -35,7 +35,7 @@ private:
     void arrange(std::vector<DevilRef>& devils) const override;
     void draw() override;
     Game::Growth::OperationRef operation() override;
-    Routine explain() override { return explainChoosing(2, view_->evoRarity); }
+    Routine explain() override { return explainChoosing(2, {view_->evoRarity, view_->ok->okBtn}); }
 
     std::optional<int> cost() const;
 

@@ -42,7 +42,7 @@ private:
     Game::Devils listed() override;
     void draw() override;
     Game::Growth::OperationRef operation() override;
-    Routine explain() override { return explainChoosing(2, view_->points); }
+    Routine explain() override { return explainChoosing(2, {view_->ok->okBtn, view_->points}); }
 
     int afterSkillPoint() const;
 
