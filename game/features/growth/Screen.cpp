@@ -61,8 +61,8 @@ Routine Screen::teach() {
     if (!course->isOn()) refresh();
 }
 
-void Screen::refresh() {
-    redress();
+void Screen::refresh(std::optional<int> focus) {
+    parts_->list->Show(model, listed(), focus);
     if (parts_->basePanel) parts_->basePanel->Show(selection.base);
     if (parts_->slots) parts_->slots->Show(selection, stock->duties);
     if (parts_->ok) parts_->ok->SetReady(!refuseOk());

@@ -68,8 +68,8 @@ protected:
     void askFor(const char* base, const char* material = "") {
         setHint(!selection.base ? base : selection.isFull() ? "" : material);
     }
-    void refresh();
-    virtual void setBase(const DevilRef& base);  // empties the slots; none clears all
+    void refresh(std::optional<int> focus = {});  // the list stays scrolled as it is, or goes to this entry
+    virtual void setBase(const DevilRef& base);   // empties the slots; none clears all
     virtual void addMaterial(const DevilRef& material);
     engine::Action<const Devil::SkillRef&> showsSkill();  // a handler that opens its details
     void pressOk();

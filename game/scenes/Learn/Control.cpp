@@ -131,8 +131,11 @@ void Control::openMenu(size_t place) {
 void Control::choose(std::optional<size_t> place, Skill skill) {
     slot_ = place;
     skill_ = std::move(skill);
-    selection.slots.assign(skill_ ? 1 : 0, nullptr);
-    refresh();
+    const bool hadMaterials = bool(skill_), hasMaterials = bool(skill);
+    selection.slots.assign(hasMaterials ? 1 : 0, nullptr);
+    if (hadMaterials == hasMaterials) return refresh();
+    // Materials begin at their top, and among all devils the base is in sight.
+    refresh(hasMaterials || !selection.base ? 0 : Game::indexOf(listed(), selection.base->uniq));
 }
 
 void Control::chooseNewSkill(const Skill& skill) {

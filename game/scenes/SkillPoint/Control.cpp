@@ -52,7 +52,11 @@ void Control::open() {
     openView(view_, {.title = "buildup_point_btn_name", .banner = "learn_point_info_msg"});
 }
 
-size_t Control::slotsFor(const SCDevil&) const { return Rules::SLOTS; }
+// The list is another, and the best materials are at its top.
+void Control::setBase(const DevilRef& base) {
+    selection = {base, std::vector<DevilRef>(base ? Rules::SLOTS : 0)};
+    refresh(0);
+}
 
 Growth::Refusal Control::refuseBase(const SCDevil& entry) const {
     return Rules::refuseBase(stock->duties, supply_, entry);

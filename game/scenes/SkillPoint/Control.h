@@ -33,7 +33,7 @@ private:
 
     Task<bool> load() override;
     void open() override;
-    size_t slotsFor(const SCDevil& base) const override;
+    void setBase(const DevilRef& base) override;
     Refusal refuseBase(const SCDevil& entry) const override;
     Refusal refuseMaterial(const SCDevil& entry) const override;
     Refusal refuseOk() const override;

@@ -103,6 +103,25 @@ TEST_F(SkillJourney, SaysWhatCannotBeLearnedAndGoesBackStepByStep) {
     player().find(text("learn_info_1"));
 }
 
+TEST_F(SkillJourney, MaterialsBeginAtTheirTopAndTheWayBackEndsAtTheBase) {
+    own->devilRoom = 100;
+    const auto base = give(golem), oldest = give(emberling);
+    for (int i = 0; i < 40; ++i) give(emberling);
+    const auto newest = give(emberling);
+    base->spt = 2;
+    begin("Learn");
+    player().drag(iconOf(newest), {0, 400});
+    player().drag(iconOf(oldest), {0, 200});
+    player().tap(iconOf(base));
+    player().tap("skill_slot_4");
+    player().tap("btnInherit");
+    player().tap("skill_116");
+    player().find(iconOf(oldest));
+    player().back();
+    player().back();
+    player().find(iconOf(base));
+}
+
 TEST_F(SkillJourney, TheCounterFollowsTheFilter) {
     give(golem)->arc = 4;
     const auto guards = std::ranges::count(own->devils, 4, &Ashgrove::Game::SCDevil::arc);
