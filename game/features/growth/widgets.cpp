@@ -37,14 +37,13 @@ void BasePanel::Show(const DevilRef& devil) {
     const auto kind = devil ? devil->BD() : nullptr;
     goDevil->setActive(bool(kind));
     goEmpty->setActive(!kind);
-    const bool isAnother = std::exchange(shown_, devil) != devil;
+    hasChanged_ = std::exchange(shown_, devil) != devil;
+    if (hasChanged_) baseAnim->trigger(kind ? "entry" : "back");
     if (!kind) return;
     txtRace->setText(Common::Context::FindDevilRaceName(kind->race));
     txtName->setText(kind->name);
     rarityView->Setup(devil->rarity, devil->is_awk);
-    if (!isAnother) return;
-    Common::UI::showPicture(iconImg, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
-    baseAnim->trigger("entry");
+    if (hasChanged_) Common::UI::showPicture(iconImg, GetImageFilePath(Common::Static::Icon::DevilMedium, kind->img));
 }
 
 void Slots::Show(const Selection& selection, const Duties& duties) {

@@ -21,6 +21,7 @@ class BasePanel : public engine::Component {
 public:
     engine::Action<> onPress;  // a tap or a long press on the picture
     void Show(const DevilRef& devil);
+    bool hasChanged() const { return hasChanged_; }  // the last Show was of another devil than before
 
 protected:
     void created() override;
@@ -33,9 +34,10 @@ private:
     Ref<Node> goDevil, goEmpty;
     Ref<engine::Animator> baseAnim;
     FIELDS(base_devil_ev, iconImg, txtRace, txtName, rarityView, goDevil, goEmpty, baseAnim)
-    static constexpr engine::Awaited awaited[] = {{"baseAnim", "entry"}};
+    static constexpr engine::Awaited awaited[] = {{"baseAnim", "entry"}, {"baseAnim", "back"}};
 
     DevilRef shown_;
+    bool hasChanged_ = false;
 };
 
 // "slots", 400 by 98: as many of five as the selection has. They are called "slot_0" and so on.

@@ -79,7 +79,7 @@ void View::ShowSlot(size_t place, const SkillSlot& slot, bool isGrey, bool isCho
     const auto& [card, level] = skills[place];
     card->Setup(slot);
     card->GrayOut(isGrey);
-    isChosen ? card->OnLearnSelected() : card->SetNormal();
+    isChosen ? card->OnLearnSelected() : basePanel->hasChanged() ? card->SetEntry() : card->SetNormal();
     level->setText(card->Skill() && slot.skill->lv > 1 ? GetText("game_level", slot.skill->lv) : "");
 }
 

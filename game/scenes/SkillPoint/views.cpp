@@ -6,7 +6,7 @@ void View::Show(const Game::DevilRef& base, int afterSkillPoint) {
     goBase->setActive(bool(base));
     if (!base) return;
     lvText->setText(GetText("game_level", base->lv));
-    skillView->Setup(base, {.isNoAnim = true});
+    skillView->Setup(base, {.isNoAnim = !basePanel->hasChanged()});
     points->Show(base->spt, afterSkillPoint);
 }
 
