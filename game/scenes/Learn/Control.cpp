@@ -45,11 +45,13 @@ private:
 
     Routine present(Ref<Growth::ResultView> view) override {
         const bool isRankUp = hasOtherResult;
-        view->fill<ResultPanel>(isRankUp ? "Prefabs/Learn/learn_levelup_result_ui" : "Prefabs/Learn/learn_result_ui")
-            ->Setup(before, after(), slot_);
+        const auto panel = view->fill<ResultPanel>(isRankUp ? "Prefabs/Learn/learn_levelup_result_ui"
+                                                            : "Prefabs/Learn/learn_result_ui");
+        panel->Setup(before, after(), slot_);
         Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BUP_LEARN_LVUP);
         co_await view->entry();
         view->announce(isRankUp ? "learn_level_up" : "learn_complete");
+        panel->revealSkills();
     }
 
     size_t slot_;
@@ -129,9 +131,9 @@ void Control::openMenu(size_t place) {
 }
 
 void Control::choose(std::optional<size_t> place, Skill skill) {
+    const bool hadMaterials = bool(skill_), hasMaterials = bool(skill);
     slot_ = place;
     skill_ = std::move(skill);
-    const bool hadMaterials = bool(skill_), hasMaterials = bool(skill);
     selection.slots.assign(hasMaterials ? 1 : 0, nullptr);
     if (hadMaterials == hasMaterials) return refresh();
     // Materials begin at their top, and among all devils the base is in sight.

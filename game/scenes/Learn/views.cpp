@@ -34,6 +34,7 @@ void SkillList::Show(std::vector<Skill> skills, int points) {
     points_ = points;
     dressRows<SkillLineView>(*rscr_skill, [this](SkillLineView& line, size_t row) { fill(line, row); });
     showRows(*rscr_skill, (skills_.size() + SkillLineView::NUM - 1) / SkillLineView::NUM);
+    enterRows(*rscr_skill);
 }
 
 void SkillList::fill(SkillLineView& line, size_t row) {

@@ -140,13 +140,16 @@ private:
 class ResultPanel : public engine::Component {
 public:
     void Setup(const SCDevil& before, const SCDevil& after, size_t slot);
+    void revealSkills() { anim->trigger("reveal"); }
 
 private:
     Ref<engine::Text> txtLearn;
     Ref<SkillItemView> skillItem;
     Ref<Game::Devil::SimpleSkillView> slots;  // one of these two
     Ref<RankUpView> rankUp;
-    FIELDS(txtLearn, skillItem, slots, rankUp)
+    Ref<engine::Animator> anim;
+    FIELDS(txtLearn, skillItem, slots, rankUp, anim)
+    static constexpr engine::Awaited awaited[] = {{"anim", "reveal"}};
 };
 
 }  // namespace Ashgrove::Scenes::Learn
