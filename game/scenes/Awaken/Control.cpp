@@ -74,7 +74,7 @@ void Control::open() {
     view_->btnAwaken->onClick.add([this] { payWith(false); });
     view_->btnAwakenItem->onClick.add([this] { payWith(true); });
     view_->onClickItem = [this](const SCPrize& item) { add(ItemSimple::Argument{item}); };
-    view_->scrollIcon->Setup(Rules::scroll(), {.numDisp = false});
+    view_->scrollIcon->Setup(Rules::scroll(), {.isAnim = true, .numDisp = false});
     view_->scrollIcon->onClick = [this](const SCPrize&) { payWith(true); };
     view_->scrollIcon->onLongPress = view_->onClickItem;
     view_->skillView->onClickSkill = showsSkill();

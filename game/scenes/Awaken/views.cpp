@@ -11,12 +11,12 @@ namespace Ashgrove::Scenes::Awaken {
 namespace Awakening = Game::Growth::Awakening;
 using Game::PlayerInfo::Model::GetAwakeItem;
 
-void ItemView::List(const Awakening::Price& price, const Ref<Node>& root, const OnTouch& onTouch) {
+void ItemView::List(const Awakening::Price& price, const Ref<Node>& root, const OnTouch& onTouch, bool isAnim) {
     Utility::ObjectUtil::destroyChildren(*root);
     for (const SCPrize& item : price) {
         const auto view =
             ZORNFW::uGUI::Manager::Create<ItemView>("Prefabs/Awaken/awaken_material_item", {.root = root});
-        view->icon->Setup(item, {.numDisp = false});
+        view->icon->Setup(item, {.isAnim = isAnim, .numDisp = false});
         view->icon->node().setName("item_" + std::to_string(item.id));
         view->icon->onClick = view->icon->onLongPress = onTouch;
         view->txtRequiredNum->setText(GetText("game_num_slash_max", GetAwakeItem(item.id), item.num));
@@ -40,7 +40,7 @@ void View::showPage() {
 }
 
 void View::ShowDevil(const Game::DevilRef& devil, float bonus) {
-    const bool isAnother = std::exchange(shown_, devil) != devil, isKnown = devil && devil->BD();
+    const bool isAnother = basePanel->hasChanged(), isKnown = devil && devil->BD();
     goDevil->setActive(isKnown);
     goPages->setActive(isKnown);
     goNoPages->setActive(!isKnown);
@@ -48,7 +48,7 @@ void View::ShowDevil(const Game::DevilRef& devil, float bonus) {
     txtBaseDevilLv->setText(std::to_string(devil->lv));
     gradeView->Setup(devil->BD()->grade);
     archeView->Setup(devil->arc);
-    ItemView::List(Awakening::priceOf(*devil, false), itemRoot, onClickItem);
+    ItemView::List(Awakening::priceOf(*devil, false), itemRoot, onClickItem, isAnother);
 
     skillView->Setup(devil, {.isNoAnim = !isAnother || !showsSkills_, .isForceUnlock = true});
     markOpenedSkill(*devil);

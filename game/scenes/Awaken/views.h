@@ -15,8 +15,9 @@ using Http::Prize::SCPrize;
 class ItemView : public engine::Component {
 public:
     using OnTouch = engine::Action<const SCPrize&>;
-    // In place of what the root has.
-    static void List(const Game::Growth::Awakening::Price& price, const Ref<Node>& root, const OnTouch& onTouch);
+    // In place of what the root has; they can pop up.
+    static void List(const Game::Growth::Awakening::Price& price, const Ref<Node>& root, const OnTouch& onTouch,
+                     bool isAnim = false);
 
 private:
     Ref<Game::Prize::View> icon;
@@ -58,7 +59,6 @@ private:
                   goNoPages, skillNode, statusNode, btnSwitch, txtBaseDevilLv, txtHP, txtSwitch, scrollText, gradeView,
                   archeView, gauges, resistView, grey, colEnough, colNotEnough)
 
-    Game::DevilRef shown_;
     Ref<Node> openedMark_;
     bool showsSkills_ = true;
 };
