@@ -70,9 +70,13 @@ Growth::Refusal Control::refuseOk() const {
     return Rules::refuseOk(selection, cost(), Game::PlayerInfo::Model::Macca());
 }
 
-void Control::arrange(std::vector<DevilRef>& devils) const {
+Game::Devils Control::listed() {
+    std::vector<int64_t> ready;
     if (!course->isOn())
-        std::ranges::stable_partition(devils, [](const DevilRef& devil) { return Rules::isReady(*devil); });
+        for (const SCDevil& devil : model.Devils())
+            if (Rules::isReady(devil)) ready.push_back(devil.uniq);
+    model.SortSelected(ready);
+    return Screen::listed();
 }
 
 std::optional<int> Control::cost() const {

@@ -32,7 +32,7 @@ private:
     Refusal refuseBase(const SCDevil& entry) const override;
     Refusal refuseMaterial(const SCDevil& entry) const override;
     Refusal refuseOk() const override;
-    void arrange(std::vector<DevilRef>& devils) const override;
+    Game::Devils listed() override;
     void draw() override;
     Game::Growth::OperationRef operation() override;
     Routine explain() override { return explainChoosing(2, {view_->evoRarity, view_->ok->okBtn}); }

@@ -50,14 +50,17 @@ TEST_F(GrowthJourney, EvolvesADevilWithItsTwinAndAPiece) {
 }
 
 TEST_F(GrowthJourney, TheBackKeyLeadsFromAResultToTheHubWithAnEmptyAltar) {
-    const auto base = give(101, Ashgrove::Common::Context::GetDevilMaxLevel(1)), material = give(102);
+    using Ashgrove::Common::Context::GetDevilMaxLevel;
+    const auto ready = give(103, GetDevilMaxLevel(2)), material = give(102), base = give(101, GetDevilMaxLevel(1));
     language = "zh";
     size = {720, 1560};
     begin("Evolve");
     player().tap(iconOf(base));
     player().tap(iconOf(material));
     picture("evolve_chosen");
-    holdFor(iconOf(material), "Fusion.Devil");
+    holdFor(iconOf(base), "Fusion.Devil");
+    player().tap("btnNext");
+    player().find(ready->BD()->name);  // as in the list
     player().back();
     reach("Evolve");
     choose("okBtn", "Evolve.Confirm");
