@@ -31,10 +31,10 @@ Routine Control::begin() {
         co_await Game::Tutorial::teach(co_await Game::Tutorial::check(Server::Define::Tutorial::DUNGEON_BATTLE_LOSE),
                                        {}, 0);
     const bool isContinue = co_await pays();
-    view_->resources->setActive(false);
     if (isContinue) {
         given->onRetryBegin();
         co_await say("go_continue_000");
+        view_->resources->setActive(false);
     } else {
         co_await despair();
     }
@@ -47,7 +47,7 @@ Routine Control::begin() {
 Task<bool> Control::pays() {
     namespace Player = Game::PlayerInfo;
     const int cost = Common::Context::consts().battle_continue_cost;
-    Player::ResourceView::Create(Player::ResourceView::TrsType::Continue, view_->resources);
+    Ref<Player::ResourceView> bar;
     for (bool isShort = false;;) {
         if (isShort) {
             co_await say("go_short_000", true);
@@ -55,6 +55,7 @@ Task<bool> Control::pays() {
             co_await say("go_entry_000");
             co_await say("go_entry_001", true);
         }
+        if (!bar) bar = Player::ResourceView::Create(Player::ResourceView::TrsType::Continue, view_->resources);
         if (co_await view_->speech->ask({GetText("battle_continue_yes", cost), GetText("battle_continue_no")}) == 1)
             co_return false;
         isShort = !Game::Payment::Price::cp(cost).canBePaid();
@@ -69,6 +70,7 @@ Task<bool> Control::pays() {
 Routine Control::despair() {
     using enum Sound::SE_SYS_CMN;
     Sys::Sound::BGM::Player::Stop(false);
+    view_->resources->setActive(false);
     co_await say("go_dead_000");
     view_->speech->hide();
     Sys::Sound::SE::Player::Play(GOV_DEAD_ANM01);
