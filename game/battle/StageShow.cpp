@@ -27,8 +27,8 @@ namespace {
 using Music = Sys::Sound::BGM::Player;
 using SE = Sys::Sound::SE::Player;
 
-constexpr float musicFade = 1, betweenWaves = 0.8f, betweenCoopHits = 0.25f, AttackReactionMaxTime = 1.6f;  // seconds
-constexpr float musicInTalk = 0.5f;  // of its volume
+constexpr float musicFade = 1, betweenCoopHits = 0.25f, afterCoopHits = 1.5f;  // seconds
+constexpr float musicInTalk = 0.5f;                                            // of its volume
 
 engine::Ref<GatekeeperStageDemo> gateOf(const engine::Node& stage) {
     const auto gates = stage.below<GatekeeperStageDemo>();
@@ -120,23 +120,15 @@ Show::Routine StageShow::waveStarts() {
         co_return entrances_->waitOn(model.PlayerGroup().getFirstUnit());
     if (lastMoved_) co_await WaveWipeControl::cover(*lastMoved_);
     const ModelDevil* boss = model.EnemyGroup().findBossOrGateKeeper();
-    if (boss && boss->IsGateKeeper()) co_return co_await entrances_->EncountGk(*boss);
-    co_await (boss ? entrances_->encountBoss(*boss) : entrances_->summonSide(false));
+    if (boss) co_return co_await (boss->IsGateKeeper() ? entrances_->EncountGk(*boss) : entrances_->encountBoss(*boss));
+    co_await entrances_->summonSide(false);
     if (battle_.data.Wave.IsPlayerAntecedent) co_await entrances_->lastCut();
 }
 
-void StageShow::turnsToParty() {
-    if (!std::exchange(isBetweenWaves_, true)) entrances_->face(true, CAM_ENCOUNT_NEXTWAVE);
-}
-
-Show::Routine StageShow::waveEnds() {
-    turnsToParty();
-    co_await engine::seconds(betweenWaves);
-}
+void StageShow::turnsToParty() { entrances_->face(true, CAM_ENCOUNT_NEXTWAVE); }
 
 Show::Routine StageShow::waveLoads() {
     const bool hasBoss = battle_.model.EnemyGroup().findBossOrGateKeeper() != nullptr;
-    isBetweenWaves_ = false;
     if (hasBoss != battle_.data.Wave.IsBossWave) playMusic();
     view_->setupGroup(battle_.model.EnemyGroup());
     return {};
@@ -187,7 +179,6 @@ Show::Routine StageShow::charmed(ModelDevil& unit) {
 }
 
 Show::Routine StageShow::action(Action& action, Blows& blows) {
-    if (action.Unit() && action.Unit()->IsPlayer()) lastMoved_ = action.Unit();
     if (action.command.Type == CommandType::NotEnough && action.Unit()->has(Status::Bind))
         SE::Play(Sound::SE_BTL_SKL_CMN::PARTS_BIND);
     ActionPlay play(*view_, *reactions_, action);
@@ -256,7 +247,7 @@ Show::Routine StageShow::coopHit(int index, glm::vec3 offset, UnitGeometry gatek
 
 Show::Routine StageShow::coopTurnEnds() {
     reactions_->overlay->unitChanged(*battle_.model.EnemyGroup().findBossOrGateKeeper(), true);
-    co_await engine::seconds(AttackReactionMaxTime);
+    co_await engine::seconds(afterCoopHits);
 }
 
 // Negotiations and stories

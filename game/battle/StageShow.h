@@ -40,11 +40,11 @@ public:
     Routine battleStarts() override;
     bool skipsStart() override { return isPossibleSkip_; }
     Routine waveStarts() override;
-    Routine waveEnds() override;
     Routine waveLoads() override;
     Routine enemiesReturn(const std::vector<ModelDevil*>& enemies) override;
 
     Routine turnStarts(bool isPlayer, bool isFirst) override;
+    void unitTurnStarts(ModelDevil& unit, bool) override { lastMoved_ = &unit; }
     Routine heals(Action& action) override;
     Routine supporterHelps(int summoner, const SummonerSkill& skill) override;
     Routine conditionalSkill(const Conditional& skill) override;
@@ -95,7 +95,7 @@ private:
     std::unique_ptr<Entrances> entrances_;
     const ModelDevil* lastMoved_ = nullptr;  // who leaps through the wipe; none when there is to be none
     const ModelDevil* talking_ = nullptr;
-    bool isPossibleSkip_ = true, isFirstWave_ = true, isBetweenWaves_ = false;
+    bool isPossibleSkip_ = true, isFirstWave_ = true;
 };
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -28,7 +28,6 @@ public:
     virtual Routine battleStarts() { return {}; }
     virtual bool skipsStart() { return true; }  // the player taps meanwhile: whether the rest is left out
     virtual Routine waveStarts() { return {}; }
-    virtual Routine waveEnds() { return {}; }  // the party gets ready for the next one
     virtual Routine waveLoads() { return {}; }
     // Fallen enemies of a secret dungeon come back.
     virtual Routine enemiesReturn(const std::vector<ModelDevil*>&) { return {}; }

@@ -1,7 +1,5 @@
 #include "game/battle/flow/Waves.h"
 
-#include "engine/world/together.h"
-
 namespace Ashgrove::Scenes::Battle {
 
 void Waves::meetEnemies() {
@@ -82,7 +80,7 @@ engine::Routine Waves::fetchNextWave() {
 
 void Waves::ConnectNextWave_Init() {
     model.PlayerGroup().ResetOrder();
-    wait(engine::together(fetchNextWave(), show.waveEnds()));
+    wait(fetchNextWave());
 }
 
 void Waves::ConnectNextWave_Proc() {

@@ -115,6 +115,7 @@ Routine HudShow::turnStarts(bool isPlayer, bool isFirst) {
 }
 
 void HudShow::unitTurnStarts(ModelDevil& unit, bool hasBonus) {
+    StageShow::unitTurnStarts(unit, hasBonus);
     if (unit.IsHelper) {
         view().banner("battle_turn_telop",
                       {.main = GetText("battle_turn_coop") + GetText("battle_turn"), .clip = "helper"});

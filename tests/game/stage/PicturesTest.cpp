@@ -151,7 +151,8 @@ TEST_P(StagePictures, OfABossAndATalk) {
     reply.enemies[2]->enemy_type = Server::Define::Game::ENEMY_TYPE_BOSS;
     start(reply);
     open("btl_stg_akiba_00");
-    watch("boss", show->waveStarts(), {0.3f, 1.5f, 2.8f, 5});
+    watch("boss", show->waveStarts(), {0.3f, 1.5f, 2.8f});
+    watch("boss_turn", show->turnStarts(true, true), {1});
     for (const ModelDevil* unit : battle().model.EnemyGroup()) expectInView(*unit);
     EXPECT_LT(show->figure(enemy(0)).aim.x * show->figure(enemy(1)).aim.x, 0) << "the boss stands between them";
 
