@@ -311,6 +311,7 @@ Show::Routine StageShow::defeat() {
     SE::Play(Sound::SE_SYS_CMN::BTL_LOSE_IN);
     if (battle_.model.Result == Model::LOSE) say("gameover");
     co_await engine::together(entrances_->lose(), reactions_->overlay->loses());
+    if (battle_.model.Result != Model::LOSE || !battle_.model.EnableContinue()) view_->hideAllUnits();
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -30,8 +30,6 @@ Routine untilGoneOrTapped(Ref<Banner> banner) {
     Utility::TouchPolling tap;
     tap.begin();
     while (banner && !tap.IsTouched()) co_await engine::nextFrame;
-    if (banner) banner->leave();
-    co_await Banner::gone(banner);
 }
 
 }  // namespace
@@ -190,9 +188,14 @@ void HudShow::StagedHud::popsUp(const Hit& hit) {
     if (hit.unit.IsEnemy()) std::exchange(onNextHit, {})();
 }
 
-Routine HudShow::StagedHud::wins() { co_await untilGoneOrTapped(view().banner("battle_win")); }
+Routine HudShow::StagedHud::wins() {
+    const auto banner = view().banner("battle_win");
+    co_await untilGoneOrTapped(banner);
+    if (banner) banner->leave();
+    co_await Banner::gone(banner);
+}
 
-// It stays until the player has taken note.
+// It stays when the player has taken note.
 Routine HudShow::StagedHud::loses() {
     co_await untilGoneOrTapped(view().banner("battle_fail", {.main = model.Result == Model::LOSE ? "LOSE" : "ESCAPE"}));
 }

@@ -114,7 +114,8 @@ void HudShow::storyEnds() {
 Routine HudShow::fadesOut() {
     constexpr float FadeTime = 0.5f;
     view().banner("battle_fade", {.clip = "out"});
-    return engine::seconds(FadeTime);
+    co_await engine::seconds(FadeTime);
+    if (const auto fail = view().banners->find("battle_fail")) fail->destroy();
 }
 
 Task<bool> HudShow::offersContinue() {

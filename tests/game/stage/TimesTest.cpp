@@ -1,4 +1,5 @@
 #include "engine/world/World.h"
+#include "engine/world/waits.h"
 #include "game/battle/view/SummonSequence.h"
 #include "game/battle/view/View.h"
 #include "tests/game/battle/BattleFixture.h"
@@ -26,6 +27,7 @@ private:
     void popsUp(const Hit&) override { hits.push_back(time()); }
     void announces(std::string_view) override { banners.push_back(time()); }
     void unitRevived(const ModelDevil&) override { revivals.push_back(time()); }
+    engine::Routine loses() override { return engine::seconds(1); }
 
     double begun_ = 0;
 };
@@ -111,6 +113,8 @@ TEST_F(StageTimes, ADefeatEndsOnWhoIsLeftAlsoWhenNobodyStruck) {
     engine::Routine defeat = show->defeat();
     for (int step = 0; step < 30 && defeat.next(); ++step) theatre.application.step(frame);
     EXPECT_TRUE(show->figure(enemy()).isShown);
+    while (defeat.next()) theatre.application.step(frame);
+    EXPECT_FALSE(show->figure(enemy()).isShown) << "nobody offers to go on";
 }
 
 TEST_F(StageTimes, AStartThatIsTappedAwayLeavesNothingBehind) {
