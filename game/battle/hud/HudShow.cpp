@@ -81,27 +81,26 @@ Routine HudShow::announceWave() {
 }
 
 Routine HudShow::enemiesReturn(const std::vector<ModelDevil*>& enemies) {
-    return announceLevels(enemies, StageShow::enemiesReturn(enemies));
+    return engine::together(StageShow::enemiesReturn(enemies), announceLevels(enemies));
 }
 
 // The list is a copy, since the caller's is gone before the first step.
-Routine HudShow::announceLevels(std::vector<ModelDevil*> enemies, Routine returning) {
-    co_await std::move(returning);
+Routine HudShow::announceLevels(std::vector<ModelDevil*> enemies) {
     Common::UI::FlyText::View::Add(GetText("battle_secret_add_fly"));
-    Ref<Banner> level;
     for (const ModelDevil* enemy : enemies) {
-        level =
+        const auto level =
             view().banner("secret_enemylvup", {.main = GetText("battle_lv_prefix") + std::to_string(enemy->Data().lv)});
         view().field->attach(level->node(), *enemy);
     }
-    co_await Banner::gone(level);
+    co_return;
 }
 
 Routine HudShow::turnStarts(bool isPlayer, bool isFirst) {
     Ref<Banner> caption;
     if (isPlayer && battle_.model.IsGateKeeper()) {
+        // Nobody waits for this one.
         const int turnsLeft = battle_.consts.gk_limit_turn - battle_.data.Wave.PlayerTurnCount + 1;
-        caption = view().banner("gk_turn_telop", {.main = std::to_string(std::max(turnsLeft, 1))});
+        view().banner("gk_turn_telop", {.main = std::to_string(std::max(turnsLeft, 1))});
     } else {
         caption = view().banner(
             "battle_turn_telop",

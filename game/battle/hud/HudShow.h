@@ -79,7 +79,7 @@ private:
 
     UI::View& view() const { return hud_.view(); }
     Routine announceWave();
-    Routine announceLevels(std::vector<ModelDevil*> enemies, Routine returning);
+    Routine announceLevels(std::vector<ModelDevil*> enemies);
     Ref<UI::Banner> tellGains(const std::string& gains) const;
 
     GameManager& battle_;
