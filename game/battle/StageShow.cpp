@@ -199,8 +199,8 @@ Show::Routine StageShow::assistSent(const Http::Battle::BattleAssistSendResponse
 // Another party
 
 Show::Routine StageShow::partyLeaves(ModelDevil* unit) {
-    co_await entrances_->actionReturnUnit(unit);
     say("change");
+    co_await entrances_->actionReturnUnit(unit);
 }
 
 Show::Routine StageShow::partyComes() {

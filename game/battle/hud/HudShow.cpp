@@ -19,13 +19,6 @@ using UI::Banner;
 
 void playCue(Cue cue) { Sys::Sound::SE::Player::Play(cue); }
 
-// The summoner has spoken, and the devils come.
-Routine calls(Ref<Banner> summoner) {
-    if (!summoner) co_return;
-    co_await Banner::gone(summoner);
-    playCue(Cue::BTL_SUMMON_ANM02);
-}
-
 Routine untilGoneOrTapped(Ref<Banner> banner) {
     Utility::TouchPolling tap;
     tap.begin();
@@ -40,16 +33,20 @@ HudShow::HudShow(GameManager& battle, const engine::Node& stage, engine::Node& c
 }
 
 Routine HudShow::battleStarts() {
-    const Model& model = battle_.model;
-    const auto* own = model.PlayerGroup().Summoner.SCSummoner();
+    const bool isPresent = battle_.model.kind().entrance == Kind::Present;
+    view().banner("battle_fade", {.clip = isPresent ? "short" : "entry"});
+    if (!isPresent) co_await engine::together(StageShow::battleStarts(), summonerCalls(true));
+}
+
+Routine HudShow::summonerCalls(bool isStart) {
+    const auto* own = battle_.model.PlayerGroup().Summoner.SCSummoner();
     const auto summoner = own ? Common::Context::FindSummoner(own->id) : nullptr;
-    view().banner("battle_fade");
-    Ref<Banner> cutIn;
-    if (summoner && model.kind().entrance != Kind::Present) {
-        cutIn = view().banner("battle_start", {.sub = summoner->HN(), .summoner = summoner->id});
-        playCue(Cue::BTL_SUMMON_ANM01);
-    }
-    co_await engine::together(StageShow::battleStarts(), calls(cutIn));
+    if (!summoner) co_return;
+    playCue(Cue::BTL_SUMMON_ANM01);
+    const std::string name = summoner->HN();
+    co_await Banner::gone(view().banner(
+        "battle_start", {.main = isStart ? "" : name, .sub = isStart ? name : "", .summoner = summoner->id}));
+    playCue(Cue::BTL_SUMMON_ANM02);
 }
 
 Routine HudShow::waveStarts() {
@@ -70,11 +67,19 @@ Routine HudShow::announceWave() {
     if (model.IsSecretDungeon())
         co_return co_await Banner::gone(
             view().banner("secret_title", {.sub = std::string(enemies.units().front()->Name())}));
+    // The party is there already, and a gatekeeper comes with these words.
+    Ref<Banner> start;
+    if (model.kind().entrance == Kind::Present && model.wave().wave == 1) {
+        const ModelDevil* gatekeeper = model.IsGateKeeper() ? enemies.findBossOrGateKeeper() : nullptr;
+        while (gatekeeper && !figure(*gatekeeper).isShown) co_await engine::nextFrame;
+        start = view().banner("battle_start_short");
+    }
     if (model.IsGateKeeper()) co_return;
     const bool isRare = std::ranges::any_of(enemies, [](const ModelDevil* enemy) { return enemy->Data().is_rare; });
     const ModelDevil* boss = enemies.FindBoss();
     if (!boss && !isRare && !model.IsSocial()) co_return;
     co_await engine::seconds(Const::WaveEffWaitTime);
+    co_await Banner::gone(start);
     playCue(!boss && isRare ? Cue::BTL_RARE_DVL_APR : Cue::BTL_BOSS_DVL_APR);
     co_await Banner::gone(boss ? view().banner("battle_wave_move_boss", {.sub = std::string(boss->Name())})
                                : view().banner(isRare ? "battle_wave_move_rare" : "battle_wave_move_social_battle"));
@@ -176,10 +181,13 @@ Routine HudShow::action(Action& action, Blows& blows) {
     co_await StageShow::action(action, blows);
 }
 
+Routine HudShow::partyLeaves(ModelDevil* unit) {
+    co_await engine::together(StageShow::partyLeaves(unit), Banner::gone(view().banner("battle_chara_change")));
+}
+
 Routine HudShow::partyComes() {
-    const auto* summoner = battle_.model.PlayerGroup().Summoner.SCSummoner();
-    const auto cutIn = view().banner("battle_chara_change", {.summoner = summoner ? summoner->id : 0});
-    co_await engine::together(StageShow::partyComes(), Banner::gone(cutIn));
+    co_await summonerCalls(false);
+    co_await StageShow::partyComes();
 }
 
 void HudShow::StagedHud::popsUp(const Hit& hit) {

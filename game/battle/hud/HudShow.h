@@ -34,6 +34,7 @@ public:
     void closesMenu() override { view().menu->Close(); }
 
     Routine action(Action& action, Blows& blows) override;
+    Routine partyLeaves(ModelDevil* unit) override;
     Routine partyComes() override;
 
     Task<TalkAnswer> talks(ModelDevil& enemy, const Http::Battle::BattleTalkResponse& reply, TalkAnswer given) override;
@@ -78,6 +79,8 @@ private:
     };
 
     UI::View& view() const { return hud_.view(); }
+    // Ends when the devils may come. After the battle's start a summoner has only a name to say.
+    Routine summonerCalls(bool isStart);
     Routine announceWave();
     Routine announceLevels(std::vector<ModelDevil*> enemies);
     Ref<UI::Banner> tellGains(const std::string& gains) const;

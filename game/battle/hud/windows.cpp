@@ -130,7 +130,7 @@ Task<bool> HudShow::offersContinue() {
 Routine HudShow::partyStandsUp() {
     co_await comesToFront();
     co_await StageShow::partyStandsUp();
-    if (view().banners->find("battle_fade")) view().banner("battle_fade");
+    if (view().banners->find("battle_fade")) view().banner("battle_fade", {.clip = "short"});
 }
 
 void HudShow::tutorialPage(int page) {
