@@ -51,7 +51,10 @@ Routine HudShow::summonerCalls(bool isStart) {
 
 Routine HudShow::waveStarts() {
     // The player may have skipped it.
-    if (const auto cutIn = view().banners->find("battle_start")) cutIn->destroy();
+    if (const auto cutIn = view().banners->find("battle_start")) {
+        cutIn->destroy();
+        if (const auto fade = view().banners->find("battle_fade")) fade->destroy();
+    }
     if (!battle_.model.IsTutorial())
         Game::Chat::Control::Create(Game::Chat::Scene::Battle, &view(), [this] {
             view().situation->Hide();
