@@ -200,7 +200,9 @@ Show::Routine StageShow::assistSent(const Http::Battle::BattleAssistSendResponse
 
 Show::Routine StageShow::partyLeaves(ModelDevil* unit) {
     say("change");
+    if (!unit) entrances_->face(false, CAM_ENCOUNT_BOSS);  // the fallen have left an empty picture
     co_await entrances_->actionReturnUnit(unit);
+    view_->HideEnemyGauge();
 }
 
 Show::Routine StageShow::partyComes() {
