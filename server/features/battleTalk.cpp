@@ -62,12 +62,16 @@ Array<SCTalk> spokenBy(const Http::Devil::SCDevil& devil, const TalkStep& step) 
     return lines;
 }
 
+// In each party of the battle, since only the client knows which of them fights.
 template <class Effect>
-Array<Effect> onMembers(const std::vector<DevilPointer>& members, const Array<Effect>& effects) {
+Array<Effect> onMembers(const Player& player, const std::vector<int>& parties, const Array<Effect>& effects) {
     Array<Effect> named;
-    for (Effect effect : effects) {
-        effect.devil_uniq = members.at(size_t(effect.devil_uniq) % members.size())->uniq;
-        named.entries().push_back(std::make_shared<Effect>(effect));
+    for (const int number : parties) {
+        const auto members = membersOf(player, ownParty(player, number));
+        for (Effect effect : effects) {
+            effect.devil_uniq = members.at(size_t(effect.devil_uniq) % members.size())->uniq;
+            named.entries().push_back(std::make_shared<Effect>(effect));
+        }
     }
     return named;
 }
@@ -95,9 +99,8 @@ void addBattleTalk(Server& server, Game& game) {
 
         reply = step;
         reply.talk_list = spokenBy(**enemy, step);
-        const auto members = membersOf(player, ownParty(player, fight.parties.front()));
-        reply.damage = onMembers(members, step.damage);
-        reply.recover = onMembers(members, step.recover);
+        reply.damage = onMembers(player, fight.parties, step.damage);
+        reply.recover = onMembers(player, fight.parties, step.recover);
         reply.current_contract = owned(player, prizeOf(*talks.contract.takes));
         // The client sees by what is left that the item was taken.
         if (step.takes && !reply.req_item && !request.is_contract)

@@ -159,6 +159,11 @@ TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
     EXPECT_EQ(talk(3)->result, int(TalkResult::End)) << "for nothing";
 
     talk(0);
+    const auto anger = talk(2)->damage;
+    ASSERT_EQ(anger.size(), 2u) << "for either party, whichever fights";
+    EXPECT_EQ(anger[1]->devil_uniq, player().parties[1]->devils[0]);
+
+    talk(0);
     EXPECT_EQ(talk(0, true)->result, int(TalkResult::ContractSuccess));
     EXPECT_EQ(player().items[8100], 1);
     EXPECT_EQ(player().devils.size(), 10u);
