@@ -24,13 +24,13 @@ Model::Model(GameManager& battle, const Argument& argument) : argument(argument)
     for (size_t i = 0; i < entry().igts.size(); ++i) addTutorial(entry().igts[i]);
     battle_.mission.SetMissionData(entry().twr_msn);
     takeWave(argument.response);
+    if (!IsPVP() && !IsTutorial()) takeAssists();
 }
 
 bool Model::setNextBattle(std::shared_ptr<const Http::Battle::BattleNextResponse> reply) {
     if (!reply || reply->enemies.begin() == reply->enemies.end()) return false;
-    if (currentReceivedAssist_ > 0) receiveAssists_.clear();
-    currentReceivedAssist_ = 0;
     takeWave(std::move(reply));
+    takeAssists();
     return true;
 }
 
@@ -40,12 +40,15 @@ void Model::takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> rep
     BattleItem.clear();
     itemsBefore_.clear();
     for (const auto& item : wave().item) addItem(item);
-    AssistTarget = wave().assist_target;
-    if (!wave().assist_queue.empty()) {
-        receiveAssists_.clear();
-        addRecievedAssist(wave().assist_queue);
-    }
     addTutorial(wave().igt);
+}
+
+// Those of the wave before can still come if none has.
+void Model::takeAssists() {
+    AssistTarget = wave().assist_target;
+    if (currentReceivedAssist_ > 0 || !wave().assist_queue.empty()) receiveAssists_.clear();
+    currentReceivedAssist_ = 0;
+    addRecievedAssist(wave().assist_queue);
 }
 
 // Not all replies say it.

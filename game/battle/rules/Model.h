@@ -96,6 +96,7 @@ public:
 
 private:
     void takeWave(std::shared_ptr<const Http::Battle::BattleNextResponse> reply);
+    void takeAssists();
     int nextPlayerGroup() const;
 
     GameManager& battle_;

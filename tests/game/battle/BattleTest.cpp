@@ -79,6 +79,14 @@ TEST_F(Battles, GoFromWaveToWave) {
     model().ChangePlayerGroupToNext();
     EXPECT_EQ(player().ID(), 104);
     EXPECT_EQ(model().getDevilHP().size(), 4u);
+
+    next->assist_queue = reply.assist_queue;
+    for (const auto type : {Argument::Pvp, Argument::Tutorial}) {
+        start(reply, {.type = type});
+        EXPECT_EQ(model().getCurrentReceivedAssist(), nullptr) << "nobody helps at once";
+        model().setNextBattle(next);
+        EXPECT_TRUE(model().getCurrentReceivedAssist());
+    }
 }
 
 TEST_F(Battles, BringEnemiesBackStronger) {
