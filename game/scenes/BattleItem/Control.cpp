@@ -22,7 +22,7 @@ void ItemView::Refresh(const Common::Item& item) {
     if (kind) Common::UI::ImageLoader::Request(rimgIcon, GetImageFilePath(Common::Static::Icon::Item, kind->img));
     txtNum->setText("×" + std::to_string(item.Num));
     txtNum->setColor(engine::Theme::shared().color(item.Num < 1 ? "alarm" : "ink").value());
-    use->setActive(item.IsBattleUse && item.Num > 0);
+    use->setActive(item.IsBattleUse);
     node().getOrAdd<engine::CanvasGroup>()->setAlpha(item.IsBattleUse ? 1 : 0.5f);
 }
 
