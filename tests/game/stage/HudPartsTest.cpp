@@ -93,12 +93,18 @@ TEST_F(HudParts, ALayerOfABossesGaugeIsSeenEmptyBeforeItsPipGoes) {
 
 TEST_F(HudParts, TheCountOfEnemiesSkipsNoNumber) {
     const auto count = show<SecretEnemyCountView>("<template path='Prefabs/Battle/UI/secret_enemycount'/>");
-    for (const int number : {9, 8, 8, 7}) count->SetNum(number);
-    const auto shown = count->node().findBelow("txtShown")->get<engine::Text>();
+    for (const int number : {11, 10, 10, 9}) count->SetNum(number);
+    const auto words = [&](const char* digits) {
+        std::string all;
+        for (const char* place : {"[0]", "[1]"})
+            all += count->node().findBelow(std::string(digits) + place)->get<engine::Text>()->text();
+        return all;
+    };
     player.wait(0.2f);
-    EXPECT_EQ(shown->text(), "08");
+    EXPECT_EQ(words("txtShown"), "10");
+    EXPECT_EQ(words("txtLeaving"), "1") << "the tens stay";
     player.wait(0.5f);
-    EXPECT_EQ(shown->text(), "07");
+    EXPECT_EQ(words("txtShown"), "09");
 }
 
 TEST_F(HudParts, OneFingerDragsTheBackgroundAndTwoDoNot) {

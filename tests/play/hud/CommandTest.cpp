@@ -268,8 +268,8 @@ TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
     player().find(text("battle_secret_add_fly"));
     picture("hud_secret_level");
     awaitCommand();
-    EXPECT_EQ(player().find("txtShown")->get<engine::Text>()->text(),
-              "0" + std::to_string(9 - battle().data.Secret.NumEnemyKill));
+    EXPECT_EQ(player().find("txtShown[1]")->get<engine::Text>()->text(),
+              std::to_string(9 - battle().data.Secret.NumEnemyKill));
     fightToTheEnd();
 }
 

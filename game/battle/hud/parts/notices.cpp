@@ -63,23 +63,25 @@ void BuffStatusItemView::setImage() {
     txtLevel->setText(std::to_string(std::abs(levels_[shown_])));
 }
 
-static std::string twoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
-
 void SecretEnemyCountView::SetNum(int number) {
-    const int before = std::exchange(last_, number);
-    if (before < 0)
-        txtShown->setText(twoDigits(number));
-    else if (number != before)
-        waiting_.push_back(number);
+    if (std::exchange(last_, number) != number) waiting_.push_back(number);
     show(true);
 }
 
 void SecretEnemyCountView::update() {
-    if (waiting_.empty() || (flipAnimator->state() == "flip" && flipAnimator->normalizedTime() < 1)) return;
-    txtLeaving->setText(txtShown->text());
-    txtShown->setText(twoDigits(waiting_.front()));
+    const auto flips = [](const auto& digit) { return digit->state() == "flip" && digit->normalizedTime() < 1; };
+    if (waiting_.empty() || std::ranges::any_of(flipAnimator, flips)) return;
+    const int number = waiting_.front();
     waiting_.pop_front();
-    flipAnimator->play("flip");
+    const std::string digits[] = {std::to_string(number / 10), std::to_string(number % 10)};
+    for (size_t i = 0; i < txtShown.size(); ++i) {
+        const std::string before = txtShown[i]->text();
+        if (before == digits[i]) continue;
+        txtShown[i]->setText(digits[i]);
+        if (before.empty()) continue;  // the first number is simply there
+        txtLeaving[i]->setText(before);
+        flipAnimator[i]->play("flip");
+    }
 }
 
 void MPPopView::Show(int mp) {

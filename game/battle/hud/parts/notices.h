@@ -79,7 +79,7 @@ private:
     size_t shown_ = 0;
 };
 
-// How many enemies a secret battle has left. Each new number flips in, one after the other.
+// How many enemies a secret battle has left. New numbers come one after the other, and the digits that change flip.
 class SecretEnemyCountView : public Panel {
 public:
     void SetNum(int number);
@@ -88,8 +88,8 @@ protected:
     void update() override;
 
 private:
-    Ref<engine::Text> txtShown, txtLeaving;
-    Ref<engine::Animator> flipAnimator;
+    std::vector<Ref<engine::Text>> txtShown, txtLeaving;  // tens and ones
+    std::vector<Ref<engine::Animator>> flipAnimator;
     FIELDS_BEFORE(Panel, txtShown, txtLeaving, flipAnimator)
 
     std::deque<int> waiting_;
