@@ -56,8 +56,10 @@ Task<bool> Control::pays() {
             co_await say("go_entry_001", true);
         }
         if (!bar) bar = Player::ResourceView::Create(Player::ResourceView::TrsType::Continue, view_->resources);
-        if (co_await view_->speech->ask({GetText("battle_continue_yes", cost), GetText("battle_continue_no")}) == 1)
-            co_return false;
+        const size_t answer =
+            co_await view_->speech->ask({GetText("battle_continue_yes", cost), GetText("battle_continue_no")});
+        co_await engine::seconds(view_->speech->answerStays);
+        if (answer == 1) co_return false;
         isShort = !Game::Payment::Price::cp(cost).canBePaid();
         if (isShort) continue;
         if (const auto reply = co_await ask(Http::Battle::BattleContinueRequest::Create(0))) {

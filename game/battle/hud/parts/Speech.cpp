@@ -31,6 +31,7 @@ Routine Speech::say(std::string page, std::string speaker, bool isQuestion) {
 }
 
 Task<size_t> Speech::ask(std::vector<std::string> choices) {
+    withdrawAnswers();
     const size_t count = std::min(choices.size(), answers.size());
     for (size_t i = 0; i < count; ++i) {
         BattleTalkButton& answer = *answers[count - 1 - i];
@@ -40,22 +41,25 @@ Task<size_t> Speech::ask(std::vector<std::string> choices) {
     chosen_.reset();
     for (float read = 0; !chosen_; co_await engine::nextFrame)
         if (isAuto() && (read += engine::frameTime().delta) >= autoReadingTime) chosen_ = count - 1;
-    // The one that was given stays a little longer.
-    const size_t given = *chosen_;
     for (size_t i = 0; i < answers.size(); ++i)
-        if (i != given) answers[i]->show(false);
-    co_await engine::seconds(0.3f);
+        if (i != *chosen_) answers[i]->show(false);
+    withdrawing_ = run(withdrawLater());
+    co_return count - 1 - *chosen_;
+}
+
+Routine Speech::withdrawLater() {
+    co_await engine::seconds(answerStays);
     withdrawAnswers();
-    co_return count - 1 - given;
 }
 
 void Speech::withdrawAnswers() {
+    withdrawing_.stop();
     for (const auto& answer : answers) answer->show(false);
 }
 
 void Speech::hide() {
     withdrawAnswers();
-    if (box_) std::exchange(box_, {})->node().destroy();
+    boxAnimator->trigger("out");
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

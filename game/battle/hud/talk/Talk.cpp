@@ -41,7 +41,7 @@ Talk::Talk(Hud& hud, const ModelDevil& enemy)
 }
 
 Talk::~Talk() {
-    if (view_) view_->node().destroy();
+    if (view_) view_->leave();
 }
 
 Routine Talk::announce() {
@@ -49,15 +49,17 @@ Routine Talk::announce() {
     const int type = enemy_.battle().model.wave().talk->talk_start_type;
     const bool isAsked = type == TALK_START_TYPE_NORMAL || type == TALK_START_TYPE_RESPECT;
     SE::Play(BTL_TALK_START);
-    co_await Banner::gone(hud_.view().banner(
-        "battle_get_info", {.main = GetText(isAsked ? "battle_talk_start_to" : "battle_talk_start_from")}));
+    const auto words = hud_.view().banner(
+        "battle_get_info", {.main = GetText(isAsked ? "battle_talk_start_to" : "battle_talk_start_from")});
+    co_await engine::seconds(2);
+    if (words) words->leave();
 }
 
 Routine Talk::greet() {
+    co_await engine::seconds(1);
     view_->txtTitle->setText(Common::Context::FindDevilRaceName(enemy_.BaseData().race) + " " +
                              std::string(enemy_.Name()));
     view_->title->show(true);
-    co_await engine::seconds(1);
 }
 
 Task<Show::TalkAnswer> Talk::play(const Reply& reply, Show::TalkAnswer given) {
@@ -71,10 +73,10 @@ Task<Show::TalkAnswer> Talk::play(const Reply& reply, Show::TalkAnswer given) {
         co_await engine::nextFrame;
         if (!std::exchange(wantsContract_, false) || !co_await signsContract(reply)) continue;
         given.isContract = hasOfferedContract_ = true;
+        view_->speech->withdrawAnswers();
+        view_->trade->show(false);
         break;
     }
-    view_->speech->withdrawAnswers();
-    view_->trade->show(false);
     co_return given;
 }
 
@@ -95,10 +97,10 @@ Routine Talk::react(const Reply& reply) {
 
 void Talk::showContract(const Reply& reply, bool isUsed) {
     const auto& price = reply.need_contract;
-    if (lesson_ || !price || (reply.current_contract < 1 && !isUsed)) return view_->contract->show(false);
+    view_->btnContract->setInteractable(price && !isUsed && reply.result == 0);
+    if (lesson_ || !price || (reply.current_contract < 1 && !isUsed)) return;
     view_->contract->Setup(price->id, price->num, reply.current_contract);
     view_->txtContract->setText(GetText("battle_contract_btn", price->num));
-    view_->btnContract->setInteractable(!isUsed && reply.result == 0);
 }
 
 Task<bool> Talk::signsContract(const Reply& reply) {
@@ -148,10 +150,8 @@ Routine Talk::playLine(const Reply& reply, const Http::Battle::SCTalk& line, boo
 
 Routine Talk::end(Http::Battle::TalkResult result, Routine leaving) {
     using enum Http::Battle::TalkResult;
-    view_->speech->hide();
-    view_->contract->show(false);
-    view_->title->show(false);
     if (result != Success && result != GreatSuccess && result != ContractSuccess) co_return co_await std::move(leaving);
+    view_->speech->hide();
     SE::Play(BTL_GET_DVL);
     const auto news = hud_.view().banner("battle_get_info", {.main = GetText("battle_talk_success", enemy_.Name())});
     co_await engine::seconds(0.5f);

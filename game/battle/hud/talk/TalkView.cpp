@@ -27,4 +27,9 @@ void TalkItemView::Setup(int id, int need, int held) {
     };
 }
 
+void TalkView::leave() {
+    node().getOrAdd<engine::CanvasGroup>()->blocksRaycasts = false;
+    animator->trigger("out");
+}
+
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -19,14 +19,22 @@ private:
 };
 
 // The window of a negotiation: who speaks, what it says and wants, and the contract that settles everything.
-class TalkView : public engine::Component {
+class TalkView : public engine::Component, public engine::AnimationListener {
 public:
+    // All of it at once, and for good.
+    void leave();
+
     Ref<Panel> title;
     Ref<engine::Text> txtTitle, txtContract;
     Ref<Speech> speech;
     Ref<TalkItemView> trade, contract;
     Ref<engine::Button> btnContract;
-    FIELDS(title, txtTitle, txtContract, speech, trade, contract, btnContract)
+
+private:
+    void heard(const engine::AnimationEvent&) override { node().destroy(); }
+
+    Ref<engine::Animator> animator;
+    FIELDS(title, txtTitle, txtContract, speech, trade, contract, btnContract, animator)
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI
