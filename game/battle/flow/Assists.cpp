@@ -55,6 +55,7 @@ engine::Routine Assists::perform() {
     Blows blows(action);
     co_await show.assist(action, blows, *model.getCurrentReceivedAssist());
     while (blows.next()) continue;
+    noteHits();
 }
 
 void Assists::AssistRecieveAction_Init() { wait(perform()); }

@@ -117,7 +117,8 @@ void Negotiation::take(const BattleTalkResponse& reply) {
         if (unit->IsDead()) unit->ClearAllCondition();
     };
     for (const auto& recover : reply.recover) change(recover.devil_uniq, recover.recover_rate);
-    for (const auto& damage : reply.damage) change(damage.devil_uniq, -damage.damage_rate);
+    if (reply.recover.empty())
+        for (const auto& damage : reply.damage) change(damage.devil_uniq, -damage.damage_rate);
     if (!reply.recover.empty() || !reply.damage.empty()) battle.events.Trigger(EventPlayerStatusRefresh{false});
 }
 

@@ -66,7 +66,7 @@ void Tutorials::noteHits() {
     if (model.IsTutorial()) return;
     const Skill* skill = action.command.usedSkill();
     const bool isPhysical = !skill || skill->active->category == SKILL_CATEGORY_PHYSICAL;
-    for (const auto& hit : action.targets()) {
+    const auto learnFrom = [&](const Action::Effect& hit) {
         const bool isOwnStrike = isPhysical && action.IsPlayer() && hit.unit->IsEnemy();
         const auto note = [&](int result, int& lesson, int id) {
             if (hit.isSetResultRecord(result)) lesson = isOwnStrike ? INGAME_DEVIL_ANALYSE_PHYSICAL : id;
@@ -78,7 +78,9 @@ void Tutorials::noteHits() {
         const bool isResistance =
             battle.conditional.HasSpMatch(hit.unit->IsPlayer(), COND_TIMING_CONDITIONS_REFLECTION);
         note(ActionResultType::Repel, repelled, isResistance ? INGAME_DEVIL_ANALYSE_REPEL : 0);
-    }
+    };
+    std::ranges::for_each(action.targets(), learnFrom);
+    if (action.Unit()) learnFrom(action.unitEffect);  // by what was thrown back, or a counter
 }
 
 bool Tutorials::TutorialDevilAnalyzeOther() {

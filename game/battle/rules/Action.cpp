@@ -45,8 +45,12 @@ void Action::Effect::addCondition(const ConditionChange& change) {
 
 void Action::Effect::applyConditions() {
     for (const ConditionChange& change : conditions()) {
+        const Status status = change.condition.type;
         if (change.kind == ConditionChange::Action_Add) unit->Conditions.addUnique(change.condition);
-        if (change.kind == ConditionChange::Action_Remove) unit->Conditions.remove(change.condition.type);
+        if (change.kind != ConditionChange::Action_Remove || !unit->has(status)) continue;
+        unit->Conditions.remove(status);
+        if (!isBadCondition(status) && !unit->IsDead())
+            DmgPopupInfoList.push_back(StatusRules::changeText(status, false, {unit->Name()}));
     }
 }
 
@@ -109,6 +113,7 @@ void Action::setResultUnit() {
     }
     if (unitEffect.mp != 0) unit->incMP(unitEffect.mp);
     unitEffect.applyConditions();
+    unitEffect.resultRecord |= unitEffect.result;
 }
 
 void Action::setResultTarget(int targetIndex) {

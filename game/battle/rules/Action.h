@@ -64,7 +64,7 @@ public:
     public:
         ModelDevil* unit = nullptr;
         int result = 0;        // ActionResultType
-        int resultRecord = 0;  // what was in result before a repelled hit or a counter came into its place
+        int resultRecord = 0;  // what was in result before something else came into its place
         int64_t hp = 0;        // below 0 for damage
         int mp = 0;
         StageChanges buff{};

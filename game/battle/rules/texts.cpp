@@ -111,7 +111,8 @@ std::vector<Text> statusChanges(const Action& action) {
         if (!target.unit->IsDead())
             for (const auto& change : target.conditions()) {
                 const bool isAdd = change.kind == Action::ConditionChange::Action_Add;
-                if (!isAdd && change.kind != Action::ConditionChange::Action_Remove) continue;
+                // A good one that has ended was told with the hit.
+                if (!isAdd && !isBadCondition(change.condition.type)) continue;
                 const Text text = StatusRules::changeText(change.condition.type, isAdd, {target.unit->Name()});
                 if (!text.empty()) texts.push_back(text);
             }
@@ -122,7 +123,9 @@ std::vector<Text> statusChanges(const Action& action) {
         if (active.buff->purgeup) tell(3, {"battle_purgeup"});
         if (active.buff->purgedown) tell(4, {"battle_purgedown"});
     }
-    const auto worked = [](const Action::Effect& target) { return target.InfoSkillWorked || target.IsWorked(); };
+    const auto worked = [](const Action::Effect& target) {
+        return target.InfoSkillWorked || target.IsWorked() || !target.conditions().empty();
+    };
     if (texts.empty() && std::ranges::none_of(targets, worked))
         action.battle().events.Trigger(EventPlayAction{{"battle_no_worked", nameOf(*targets.back().unit)}});
     return texts;

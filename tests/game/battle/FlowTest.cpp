@@ -269,6 +269,21 @@ TEST_F(Flows, LetAnEnemyGoOnlyWhenItJoins) {
     }
 }
 
+TEST_F(Flows, TakeNothingFromAPartyThatATalkHeals) {
+    auto reply = entry({{101}}, {102});
+    reply.talk = talker(reply, TALK_START_TYPE_NORMAL);
+    const int64_t uniq = reply.parties[0]->devils[0]->uniq;
+    talk = std::make_shared<BattleTalkResponse>();
+    talk->result = int(TalkResult::Escape);
+    talk->recover = {std::make_shared<SCTalkRecover>(uniq, 10)};
+    talk->damage = {std::make_shared<SCTalkSacrifice>(uniq, 50)};
+    begin(reply);
+    leaveWith(player(), 100);
+    ASSERT_TRUE(flow->onClickTalk());
+    runTo(State::PlayerCommand);
+    EXPECT_EQ(player().HP(), 100 + player().HPMax() / 10);
+}
+
 TEST_F(Flows, SendTheOtherPartyWhenATalkHasCostTheLastOfTheFirst) {
     auto reply = entry({{101}, {103}}, {102});
     reply.talk = talker(reply, TALK_START_TYPE_NORMAL);
@@ -565,6 +580,32 @@ TEST_F(Flows, TeachOneThingAfterTheOther) {
     EXPECT_FALSE(battle().tutorial);
 }
 
+TEST_F(Flows, TeachAboutHitsThatComeBackAndThoseOfFriends) {
+    using namespace Server::Define::Tutorial;
+    const auto lesson = [](int id) { return std::make_shared<Http::Tutorial::SCInGameTutorial>(id, ""); };
+    auto reply = entry({{101}}, {102});
+    reply.parties[0]->devils[0]->av = Game::Attribute::Phy;
+    reply.igts = {lesson(INGAME_DEVIL_ANALYSE_AVOID)};
+    enemySkill = 363;  // which hits nobody
+    begin(reply);
+    enemy().Conditions.add({Status::RepelPhys, 1});
+    player().Conditions.add({Status::Poison});  // which hurts after it
+    ASSERT_TRUE(flow->onClickButtonAttack());
+    runTo(State::PlayerCommand);
+    EXPECT_THAT(std::exchange(show.lessons, {}), ElementsAre(INGAME_DEVIL_ANALYSE_AVOID * 10 + 1));
+
+    const auto assist = std::make_shared<SCAssist>();
+    assist->skill = 113;
+    assist->card = std::make_shared<Http::Devil::SCDevil>(*Common::Context::FindDevil(103));
+    reply.assist_queue = {assist};
+    reply.wave = reply.wave_max = 2;
+    reply.enemies[0]->av = Game::Attribute::Elec;
+    reply.igts = {lesson(INGAME_BATTLE_ASSIST), lesson(INGAME_DEVIL_ANALYSE_AVOID)};
+    begin(reply);
+    flow->step();
+    EXPECT_THAT(show.lessons, ElementsAre(INGAME_DEVIL_ANALYSE_AVOID * 10 + 1));
+}
+
 TEST_F(Flows, TryOnceToTeachWhatCannotBeTold) {
     using namespace Server::Define::Tutorial;
     auto reply = entry({{101}}, {102});
@@ -709,11 +750,17 @@ TEST_F(Flows, ThrowBackWhatWasCharged) {
         player().incMP(99);
         enemy().Conditions.add({Status::RepelPhys, 1});
         if (charge > 0) player().Conditions.add({Status::ChargePhys, int16_t(charge)});
+        std::vector<std::string_view> told;
+        battle().events.AddListener<EventBattleInfo>(&told, [&](EventBattleInfo& event) {
+            for (const Text& text : event.texts) told.push_back(text.key);
+        });
         resolve(player(), skill);
         const int hp = player().HP();
         Blows blows(action());
         while (blows.next()) continue;
         EXPECT_FALSE(player().has(Status::ChargePhys));
+        EXPECT_EQ(std::ranges::count(told, "battle_removal_status"), charge > 0 ? 2 : 1)
+            << "the shield, and the charge";
         return hp - player().HP();
     };
     EXPECT_NEAR(thrownBack(0, 50), thrownBack(0, 0) * 1.5, 1);
