@@ -757,7 +757,7 @@ TEST_F(Flows, ThrowBackWhatWasCharged) {
         resolve(player(), skill);
         const int hp = player().HP();
         Blows blows(action());
-        while (blows.next()) continue;
+        while (const auto blow = blows.next()) blow->effect.ShowDmgPopupInfo();  // as the stage does with its number
         EXPECT_FALSE(player().has(Status::ChargePhys));
         EXPECT_EQ(std::ranges::count(told, "battle_removal_status"), charge > 0 ? 2 : 1)
             << "the shield, and the charge";
