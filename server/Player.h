@@ -32,6 +32,7 @@ struct Gauge {
 // What several features know of a player.
 struct Belongings {
     std::string account, uuid, transferId, transferPassword;  // the password as the digest that the client sends
+    bool isMoving = false;                                    // to another device, which hasn't logged in yet
     std::string session;                                      // in which they are logged in, by its id
     int id = 0;
     std::string name, comment;
@@ -83,11 +84,11 @@ struct Belongings {
     std::set<std::string> knownStories;  // by their path
     std::map<std::string, int> deeds;    // see server/deeds.h
 
-    FIELDS(account, uuid, transferId, transferPassword, session, id, name, comment, gender, alignment, loginTime,
-           setting, exp, level, rank, ap, pp, cp, macca, magnetite, fame, arenaCoins, items, souls, pieces, boosts,
-           presents, socialPresents, devils, lent, devilRoom, compendium, stones, newStones, stoneRoom, summoners,
-           parties, defence, dispatched, helper, nextUniq, tutorialStep, pendingTutorials, locks, facilityLevels,
-           friends, clearedQuests, knownStories, deeds)
+    FIELDS(account, uuid, transferId, transferPassword, isMoving, session, id, name, comment, gender, alignment,
+           loginTime, setting, exp, level, rank, ap, pp, cp, macca, magnetite, fame, arenaCoins, items, souls, pieces,
+           boosts, presents, socialPresents, devils, lent, devilRoom, compendium, stones, newStones, stoneRoom,
+           summoners, parties, defence, dispatched, helper, nextUniq, tutorialStep, pendingTutorials, locks,
+           facilityLevels, friends, clearedQuests, knownStories, deeds)
 };
 
 // Everything that the server knows of one player.

@@ -17,6 +17,7 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/language.h"
+#include "game/common/settings/preferences.h"
 #include "game/common/settings/servers.h"
 #include "game/common/ways/Manager.h"
 #include "game/common/ways/returns.h"
@@ -89,21 +90,29 @@ void addShots(Node& tools, engine::Application& application, ZORNFW::DebugMenu::
     menu.addText("Memo", [shots](const std::string& memo) { shots->memo = memo; });
 }
 
-// Plays on as somebody who has met everything. They have an account of their own, and the next start is the
-// developer's own player's again.
-void becomeSeasoned() {
+constexpr Common::Static::Preference<std::string> lastSlot{"DeveloperAccountSlot"};
+
+void playAs(const std::string& slot) {
+    Common::Static::accountSlot = slot;
+    lastSlot.set(slot);
+    engine::Preferences::current().save();
+    Common::Static::ReturnTitle();
+}
+
+// From the developer's own player to one who has met everything, who has an account of their own, and back.
+void changePlayer() {
     namespace Static = Common::Static;
-    constexpr std::string_view slot = "_seasoned";
-    const std::string own = Static::ServerID;
-    if (!own.ends_with(slot)) Static::ServerID += slot;
-    if (!Static::Account().empty()) return Static::ReturnTitle();
-    const std::string seasoned = std::exchange(Static::ServerID, own);  // until the server has agreed
+    constexpr const char* seasoned = "_seasoned";
+    if (!Static::accountSlot.empty()) return playAs("");
+    Static::accountSlot = seasoned;
+    if (!Static::Account().empty()) return playAs(seasoned);
+    Static::accountSlot.clear();  // until the server has agreed
     Game::Connect::Request(
         Http::Dbg::DbgRegistAccountRequest::Create("seasoned", Static::platform, engine::Device::current().country(),
                                                    Static::LanguageServerCode()),
-        [seasoned](const Http::RegistAccountResponse& reply) {
-            Static::ServerID = seasoned;
-            if (Static::SaveAccount(reply.account_id, reply.uuid, reply.transfer_id)) Static::ReturnTitle();
+        [](const Http::RegistAccountResponse& reply) {
+            Static::accountSlot = seasoned;
+            playAs(Static::SaveAccount(reply.account_id, reply.uuid, reply.transfer_id) ? seasoned : "");
         });
 }
 
@@ -127,6 +136,7 @@ void list(Catalogue& all) {
 }
 
 void start(engine::Application& application) {
+    Common::Static::accountSlot = lastSlot.get();
     const auto tools = Node::create("DebugMenuManager");
     const auto menu = tools->add<ZORNFW::DebugMenu::Manager>();
     tools->add<ZORNFW::uGUI::MonkeyTest>();
@@ -140,8 +150,8 @@ void start(engine::Application& application) {
     battle.addToggle(
         "AI points", [log](bool isOn) { isOn ? void(log->emplace()) : log->reset(); }, false);
 
-    menu->RootPanel().addButton("Seasoned player", [menu] {
-        becomeSeasoned();
+    menu->RootPanel().addButton("Own or seasoned player", [menu] {
+        changePlayer();
         menu->Show(false);
     });
     addShots(*tools, application, menu->RootPanel().addPanel("Shotlark"));

@@ -34,6 +34,7 @@ void checkIdentity(const Player& player, const std::string& uuid, const std::str
 // nothing else.
 void handOver(Player& player, auto& reply) {
     player.uuid = newToken();
+    player.isMoving = true;
     player.session.clear();
     reply.account_id = player.account;
     reply.uuid = player.uuid;
@@ -76,7 +77,7 @@ void logIn(Game& game, Server::Session& session, const LoginRequest& request, Lo
     const auto known = game.players.find(request.account);
     const auto player = known == game.players.end() ? game.addPlayer(request.account, request.uuid) : known->second;
     checkIdentity(*player, request.uuid, request.secure_id);
-    if (player->session.empty()) player->transferPassword.clear();  // the device that it was handed over to is in
+    if (std::exchange(player->isMoving, false)) player->transferPassword.clear();
     session.logIn(player);
     player->language = session.language;
     player->loginTime = game.clock.now();

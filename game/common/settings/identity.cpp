@@ -9,8 +9,9 @@ namespace Ashgrove::Common::Static {
 
 namespace {
 
-std::string stored(const char* what) { return engine::Preferences::current().text(ServerID + what); }
-void store(const char* what, const std::string& value) { engine::Preferences::current().set(ServerID + what, value); }
+std::string keyOf(const char* what) { return ServerID + accountSlot + what; }
+std::string stored(const char* what) { return engine::Preferences::current().text(keyOf(what)); }
+void store(const char* what, const std::string& value) { engine::Preferences::current().set(keyOf(what), value); }
 
 std::string upperCaseMd5(const std::string& text) {
     std::string digits = engine::hex(engine::md5(text));
@@ -40,10 +41,10 @@ void SetTransferID(const std::string& transferId) { store("-TransferID", transfe
 std::string TransferPassword() {
     const std::string plain = stored("-TransferPassword");
     if (!plain.empty()) SetTransferPassword(plain);
-    return engine::Secrets::current().text(ServerID + "-TransferPassword");
+    return engine::Secrets::current().text(keyOf("-TransferPassword"));
 }
 void SetTransferPassword(const std::string& password) {
-    const std::string key = ServerID + "-TransferPassword";
+    const std::string key = keyOf("-TransferPassword");
     engine::Secrets::current().set(key, password);
     engine::Preferences::current().remove(key);  // where earlier clients kept it, in the clear
     engine::Preferences::current().save();

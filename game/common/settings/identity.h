@@ -7,6 +7,7 @@ namespace Ashgrove::Common::Static {
 
 inline constexpr int platform = 2;  // the kind of device, as the servers number it
 inline std::string ServerID;        // of the present server; empty before its name is known
+inline std::string accountSlot;     // which of a developer's accounts there is played; players have one
 
 // Empty when the player has no account there.
 std::string Account();

@@ -226,20 +226,26 @@ TEST_F(ToolsTest, OnlyADevelopersServerSkipsTheTutorial) {
     EXPECT_TRUE(own->pendingTutorials.empty());
 }
 
-TEST_F(ToolsTest, ADeveloperPlaysASeasonedPlayerUntilTheNextStart) {
+TEST_F(ToolsTest, ADeveloperGoesOnAsASeasonedPlayerAndBack) {
     addDeveloperMessages(server, game);
     beginWithTools("Menu");
     const std::string account = Common::Static::Account();
     menu().SetFlag(DebugMenu::FlagType::DisableLogAutoDisp);
-    click("Seasoned player");
+    click("Own or seasoned player");
     reach("Title");
     const auto seasoned = game.players.at(Common::Static::Account());
     EXPECT_NE(seasoned, own);
     EXPECT_GT(seasoned->devils.size(), 20u);
     logIn();
     EXPECT_TRUE(player().waitUntil([&] { return session.UserID() == seasoned->id; }));
+    Common::Static::accountSlot.clear();  // the client is closed
+    const std::string first = std::exchange(Scenes::Prepare::Control::next, "Init");
     phone->open();
-    Common::Static::ServerID = "local";
+    Tools::start(phone->application());
+    reach("Title");
+    Scenes::Prepare::Control::next = first;
+    EXPECT_EQ(Common::Static::Account(), seasoned->account);
+    click("Own or seasoned player");
     EXPECT_EQ(Common::Static::Account(), account);
 }
 
