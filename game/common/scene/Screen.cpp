@@ -6,6 +6,7 @@
 #include "engine/world/World.h"
 #include "framework/scene/Manager.h"
 #include "game/common/connect/Files.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/common/ui/showWaiting.h"
 #include "game/common/ui/widgets.h"
 #include "game/common/ways/Manager.h"
@@ -89,7 +90,9 @@ private:
         if (screen_->isInControl() && !(UI::foldMenuBar && UI::foldMenuBar())) screen_->back();
     }
     void OnEndScene() override {
-        if (screen_->opened_ != 0) screen_->hide();
+        if (screen_->opened_ == 0) return;
+        UI::FlyText::View::Clear();  // what it said is about this screen
+        screen_->hide();
     }
     void OnDestroyScene() override {
         if (screen_) {

@@ -2,6 +2,7 @@
 
 #include "game/common/scene/Catalogue.h"
 #include "game/common/ui/dialog/questions.h"
+#include "game/common/ui/flytext/View.h"
 #include "game/common/ways/Manager.h"
 #include "game/features/facility/upgrade.h"
 #include "game/features/growth/Stage.h"

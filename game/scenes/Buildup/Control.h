@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/common/ui/flytext/View.h"
 #include "game/features/frame/Screen.h"
 #include "game/features/tutorial/Course.h"
 #include "game/http/growth/messages.h"
@@ -18,7 +17,6 @@ class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     void show() override;
     Routine begin() override { co_return resume(); }
     void resume() override;
-    void hide() override { Common::UI::FlyText::View::Clear(); }
 
     void setFrame(bool hasMenu);
     void setChoice(Choice choice);

@@ -7,7 +7,6 @@
 #include "game/common/scene/Catalogue.h"
 #include "game/common/sound/bgm/Player.h"
 #include "game/common/ui/dialog/questions.h"
-#include "game/common/ui/flytext/View.h"
 #include "game/features/facility/Serif.h"
 #include "game/http/master/master.h"
 #include "game/scenes/Dungeon/Dungeon.h"
@@ -69,7 +68,6 @@ void Control::turnBack() {
 
 void Control::end() {
     Common::Context::SetEnableClearCamera(true);
-    Common::UI::FlyText::View::Clear();
     ZORNFW::uGUI::Manager::ClearGroup("dungeon");
 }
 
