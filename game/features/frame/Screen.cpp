@@ -22,6 +22,7 @@ void Screen::frame(Parts parts) {
     }
     if (!parts_.title.empty()) setTitle(GetText(parts_.title));
     if (!parts_.banner.empty()) setBanner(GetText(parts_.banner));
+    if (!parts_.hint.empty()) setHint(parts_.hint);
     showFrame();
 }
 
@@ -30,6 +31,12 @@ void Screen::setTitle(const std::string& text) { frame_->setTitle(text, bool(res
 void Screen::setBanner(const std::string& text) {
     if (banner_) return banner_->UpdateText(text);
     banner_ = own(Common::UI::InfoView::Create(text, {}));
+}
+
+void Screen::setHint(const std::string& key) {
+    if (std::exchange(hintKey_, key) == key) return;
+    if (hint_) hint_->Close();
+    hint_ = key.empty() ? Ref<Infobar::InfoBarView>() : Infobar::InfoBarView::Create(GetText(key), &frame_->node());
 }
 
 void Screen::back() {

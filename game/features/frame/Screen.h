@@ -5,6 +5,7 @@
 #include "game/common/ui/InfoView.h"
 #include "game/features/chat/Scene.h"
 #include "game/features/frame/Background.h"
+#include "game/features/infobar/InfoBarView.h"
 #include "game/features/menu/View.h"
 #include "game/features/playerinfo/ResourceView.h"
 #include "game/features/sortfilter/Choices.h"
@@ -20,7 +21,7 @@ struct Parts {
     Http::Array<Http::Game::SCMainMenu> menus = {};  // the bar's badges
     std::string music = {};                          // a piece that plays already plays on
     std::string background = {};                     // a template, such as Common::Background::menu
-    std::string title = {}, banner = {};             // keys of texts: what the screen is called, and what it is for
+    std::string title = {}, banner = {}, hint = {};  // keys of texts: its name, what it is for, and how to begin
     bool back = false;                               // a button that does what the back key does
     std::optional<PlayerInfo::ResourceView::TrsType> resources = {};
     std::optional<Chat::Scene> chat = {};
@@ -40,7 +41,7 @@ struct Parts {
 //     |-----------------------|   ButtonNext, and beside the chat button something small of its own.
 //     |       workArea        |
 //     |-----------------------|   The frame lies over all of the UI layer, so what must cover it belongs in the overlay
-//     | chat                  |   layer.
+//     | chat  hint            |   layer.
 //     | back     menu   (next)|
 class Screen : public Common::Scene::Screen {
 protected:
@@ -54,6 +55,8 @@ protected:
 
     void setTitle(const std::string& text);
     void setBanner(const std::string& text);
+    // In the bar beside the chat button, which goes for an empty key, and whenever another scene comes.
+    void setHint(const std::string& key);
     // None when the screen has none; the menu bar also while the screen is covered.
     const Ref<Common::UI::ButtonBack>& backButton() const { return back_; }
     const Ref<PlayerInfo::ResourceView>& resourceBar() const { return resources_; }
@@ -74,10 +77,14 @@ protected:
     void hideFrame() override;
 
 private:
+    void pause() final { setHint(""); }
+
     Parts parts_;
     Ref<Frame::View> frame_;
     Common::Background background_;
     Ref<Common::UI::InfoView> banner_;
+    Ref<Infobar::InfoBarView> hint_;
+    std::string hintKey_;
     Ref<Common::UI::ButtonBack> back_;
     Ref<PlayerInfo::ResourceView> resources_;
     Ref<MainMenu::View> menuBar_;

@@ -2,7 +2,6 @@
 
 #include "game/features/frame/Screen.h"
 #include "game/features/growth/Stage.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/features/tutorial/Course.h"
 
 namespace Ashgrove::Game::Growth {
@@ -26,25 +25,13 @@ protected:
     }
     virtual void close() { this->leave(); }
 
-    // The frame around the view, with the altar behind it, its music and a back button.
-    void furnish(Node& view, Frame::Parts parts) {
+    // A frame with the altar behind it, its music and a back button.
+    void furnish(Frame::Parts parts) {
         this->node().template add<Stage>();
-        root_ = &view;
         parts.music = music;
         parts.back = true;
         this->frame(std::move(parts));
     }
-    // In the bar below the list, which goes for an empty key.
-    void setHint(const std::string& key) {
-        if (std::exchange(hintKey_, key) == key) return;
-        if (hint_) hint_->Close();
-        hint_ = key.empty() ? Ref<Infobar::InfoBarView>() : Infobar::InfoBarView::Create(GetText(key), root_);
-    }
-
-private:
-    Ref<Node> root_;
-    Ref<Infobar::InfoBarView> hint_;
-    std::string hintKey_;
 };
 
 }  // namespace Ashgrove::Game::Growth

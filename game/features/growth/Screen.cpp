@@ -28,7 +28,7 @@ void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {
 
 void Screen::openView(Ref<View> view, Frame::Parts parts) {
     parts_ = view;
-    furnish(view->node(), std::move(parts));
+    furnish(std::move(parts));
     if (course->isOn()) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     parts_->list->viewType = Icon::ViewType::Lv;
     openList(parts_->list);

@@ -1,7 +1,6 @@
 #include "game/features/helper/Screen.h"
 
 #include "game/common/ui/widgets.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/http/define/Game.h"
 #include "game/http/party/messages.h"
 #include "game/scenes/DevilSimple/Argument.h"
@@ -27,10 +26,10 @@ void Screen::openHelpers(Tab tab, std::string music) {
            .background = Common::Background::party,
            .title = "helper_title",
            .banner = isAnyFree ? "helper_msg_ok" : "helper_msg_ng",
+           .hint = "helper_help_msg",
            .back = true,
            .resources = Resources::DevilBuster,
            .chat = Chat::Normal});
-    Infobar::InfoBarView::Create(GetText("helper_help_msg"), &view->node());
 
     view->sortFilterButton->onClickFilter = [this] { act(chooseOrder(choices_, [this](auto&) { arrange(); })); };
     view->btnSkip->onClick.add([this] { chosen(nullptr); });

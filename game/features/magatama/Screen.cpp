@@ -19,7 +19,7 @@ Task<bool> Screen::load() {
 
 void Screen::openView(Ref<View> view, Frame::Parts parts) {
     parts_ = view;
-    furnish(view->node(), std::move(parts));
+    furnish(std::move(parts));
     parts_->magaSortBtn->onClickFilter = [this] {
         const auto follow = [this](auto&) { relist(true); };
         act(chooseOrder(model->choices, follow, Scenes::SortFilter::Argument::stones));
@@ -46,13 +46,11 @@ void Screen::show() {
 }
 
 Routine Screen::begin() {
-    setHint(hint());
     if (course->isOn()) act(followLesson());
     return {};
 }
 
 void Screen::hide() {
-    setHint("");
     if (!listedPart) listedPart = allParts;
     if (const auto& seen = model->GetUsedMaga(); !seen.empty())
         Connect::Request(Http::Magatama::MagatamaCheckedRequest::Create(Http::Array<int64_t>(seen)),

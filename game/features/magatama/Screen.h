@@ -23,7 +23,6 @@ class Screen : public Growth::AltarScreen<Frame::Screen> {
 protected:
     // For open: furnishes the view, and sets the handlers of all but what is the screen's own.
     void openView(Ref<View> view, Frame::Parts parts);
-    virtual const char* hint() const = 0;  // a key
     virtual std::shared_ptr<MagatamaResponse> givenReply() const { return {}; }
     virtual void tapped(const StoneRef& stone) = 0;
     // All but the list, from the screen's state.

@@ -1,7 +1,6 @@
 #include "game/scenes/Blend/Control.h"
 
 #include "game/common/scene/Catalogue.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/Blend/Confirm/Argument.h"
 #include "game/scenes/Blend/Confirm/Control.h"
@@ -21,10 +20,10 @@ void Control::open() {
            .background = Common::Background::party,
            .title = "blend_title",
            .banner = "blend_msg",
+           .hint = "blend_info",
            .back = true});
     view_ = create<View>("Prefabs/Blend/blend_ui");
     Game::PlayerInfo::ResourceView::CreateSingle(ResourceType::Gold, view_->trsPurse);
-    Game::Infobar::InfoBarView::Create(GetText("blend_info"), &view_->node());
     view_->onItem = [this](int id) { view_->Show(*stock_, selected_ = id); };
     view_->onBlend = [this](const SCBlendBase& recipe) { act(blend(recipe)); };
     view_->Show(*stock_, selected_);

@@ -31,8 +31,10 @@ Task<bool> Control::load() {
 
 void Control::open() {
     view_ = create<View>("Prefabs/DevilSale/devil_sale_ui");
-    furnish(view_->node(),
-            {.title = "devil_sale_title", .banner = "devil_sale_info_msg", .resources = Resources::Sale});
+    furnish({.title = "devil_sale_title",
+             .banner = "devil_sale_info_msg",
+             .hint = "devil_sale_info",
+             .resources = Resources::Sale});
     view_->ok->okBtn->onClick.add([this] { act(sell()); });
     view_->list->viewType = Icon::ViewType::Grade;
     view_->list->countsListed = true;
@@ -41,7 +43,6 @@ void Control::open() {
 }
 
 void Control::show() {
-    setHint("devil_sale_info");
     redress();
     view_->ok->SetReady(Rules::SellCheck(sale_.devils, sale_.duties));
     view_->ok->SetValue(GetText("devil_sale_count", sale_.devils.size()));

@@ -6,7 +6,6 @@
 #include "game/common/sound/SE.h"
 #include "game/features/devillist/Model.h"
 #include "game/features/facility/upgrade.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/features/prize/prizes.h"
 #include "game/features/tutorial/steps.h"
 #include "game/http/define/Tutorial.h"
@@ -34,9 +33,9 @@ void Control::open() {
            .background = Common::Background::party,
            .title = "dispatch_title",
            .banner = "dispatch_info_msg",
+           .hint = "dispatch_info",
            .back = true});
     view_ = create<View>("Prefabs/Dispatch/dispatch_ui");
-    Game::Infobar::InfoBarView::Create(GetText("dispatch_info"), &view_->node());
     view_->onSelectDevil = [this](int slot) { go(SelectDevil::Argument{slot, model_}); };
     view_->onLongPressDevil = [this](const Game::DevilRef& devil) { showDevil(devil); };
     view_->onClickReceive = [this] { act(collect()); };

@@ -28,9 +28,10 @@ void showFace(const Ref<engine::RawImage>& image, const Game::Fusion::SCBD& kind
 
 }  // namespace
 
-Game::Frame::Parts frameOf(std::string title, std::string banner) {
+Game::Frame::Parts frameOf(std::string title, std::string banner, std::string hint) {
     return {.title = std::move(title),
             .banner = std::move(banner),
+            .hint = std::move(hint),
             .back = true,
             .resources = Game::PlayerInfo::ResourceView::TrsType::Fusion};
 }

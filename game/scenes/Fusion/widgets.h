@@ -15,8 +15,8 @@ namespace Ashgrove::Scenes::Fusion {
 
 using Icon = Game::Devil::IconSBtnView;
 
-// A title, a banner, the back button and the player's magnetite.
-Game::Frame::Parts frameOf(std::string title, std::string banner);
+// With the back button and the player's magnetite.
+Game::Frame::Parts frameOf(std::string title, std::string banner, std::string hint = {});
 Ref<Game::Facility::CharaView> showMaster(const Ref<Node>& root, const Game::Facility::Serif::Data& line);
 // The level that the limits go by.
 void showPlayerLevel(const Ref<Node>& root);

@@ -71,7 +71,7 @@ void Control::connectCard() {
 Routine Control::begin() {
     const Game::Tutorial::Lesson lesson = argument()->igt;
     if (Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_PICTURES)) co_await explain(lesson);
-    info_bar_ = Game::Infobar::InfoBarView::Create(GetText("pictures_info"), &view_->node());
+    setHint("pictures_info");
 }
 
 void Control::back() {
@@ -80,7 +80,6 @@ void Control::back() {
 }
 
 void Control::hide() {
-    if (info_bar_) info_bar_->Close();
     const auto kept = argument();
     kept->selected = selected_;
     kept->archetype = model_->viewing_type;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/features/frame/Screen.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/features/tutorial/steps.h"
 #include "game/scenes/Pictures/Argument.h"
 #include "game/scenes/Pictures/Model.h"
@@ -30,7 +29,6 @@ class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     std::optional<Model> model_;
     int selected_ = 0;  // a kind
     Ref<View> view_;
-    Ref<Game::Infobar::InfoBarView> info_bar_;
 };
 
 }  // namespace Ashgrove::Scenes::Pictures

@@ -244,6 +244,7 @@ TEST_F(Fusing, FindsAPairForTheDevilThatThePlayerWants) {
     player().tap("serpents");
     player().tap("btnOk");
     reach("Fusion.Double.FromResult");
+    EXPECT_FALSE(player().sees(text("fusion_result_info_1")));
     player().tap("result_141");
     reach("Fusion.Double.FromResult.SelectResult");
     EXPECT_FALSE(player().sees("result_140"));

@@ -1,16 +1,14 @@
 #include "game/scenes/Fusion/FromIngredient/Control.h"
 
 #include "game/common/ui/widgets.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 
 namespace Ashgrove::Scenes::Fusion::FromIngredient {
 
 void Control::open() {
     hall_ = *argument();
-    frame(frameOf("fusion_double_ingredient", "fusion_double_from_ingredient_msg"));
+    frame(frameOf("fusion_double_ingredient", "fusion_double_from_ingredient_msg", "fusion_double_info"));
     view_ = create<View>("Prefabs/Fusion/Double/FromIngredient/from_ingredient_ui");
-    infoBar_ = &Game::Infobar::InfoBarView::Create(GetText("fusion_double_info"), &view_->node())->node();
     showPlayerLevel(view_->expRoot);
     if (hall_.course->isOn()) model.choices.set({.filterType = model.choices.get().filterType});
     view_->list->viewType = Icon::ViewType::Grade;
@@ -38,7 +36,7 @@ void Control::showPicks() {
     const Plan plan = this->plan();
     view_->preview->Show(*hall_.fusionMng, plan);
     view_->fusionBtn->Show(*hall_.fusionMng, plan);
-    if (plan.result != 0) infoBar_->setActive(false);  // the player knows by now
+    if (plan.result != 0) setHint("");  // the player knows by now
     setBanner(
         GetText(plan.result != 0 ? "fusion_double_from_ingredient_result_msg" : "fusion_double_from_ingredient_msg"));
 }

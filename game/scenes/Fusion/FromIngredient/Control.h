@@ -38,7 +38,6 @@ private:
 
     Hall hall_;
     Ref<View> view_;
-    Ref<Node> infoBar_;
     Game::Fusion::Uniqs picks_{0, 0};
 };
 

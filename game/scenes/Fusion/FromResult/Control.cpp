@@ -1,7 +1,6 @@
 #include "game/scenes/Fusion/FromResult/Control.h"
 
 #include "game/features/devillist/order.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Fusion/SelectResult/Argument.h"
 
@@ -37,9 +36,8 @@ std::vector<int> SortAndFilter(std::vector<int> kinds, Game::SortFilter::Choice 
 
 void Control::open() {
     hall_ = *argument();
-    frame(frameOf("fusion_double_btn_result", "fusion_double_from_result_msg"));
+    frame(frameOf("fusion_double_btn_result", "fusion_double_from_result_msg", "fusion_result_info_1"));
     view_ = create<View>("Prefabs/Fusion/Double/FromResult/from_result_list_ui");
-    Game::Infobar::InfoBarView::Create(GetText("fusion_result_info_1"), &view_->node());
     showPlayerLevel(view_->expRoot);
 
     auto choice = choices_.get();

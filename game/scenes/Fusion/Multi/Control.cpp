@@ -1,6 +1,5 @@
 #include "game/scenes/Fusion/Multi/Control.h"
 
-#include "game/features/infobar/InfoBarView.h"
 #include "game/scenes/DevilSimple/Argument.h"
 #include "game/scenes/Fusion/ChangeDevil/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
@@ -42,9 +41,8 @@ void ItemView::Show(const Manager& manager, const Game::Fusion::Recipe& recipe) 
 
 void Control::open() {
     hall_ = *argument();
-    frame(frameOf("fusion_multi_title", "fusion_multi_msg"));
+    frame(frameOf("fusion_multi_title", "fusion_multi_msg", "fusion_multi_info"));
     view_ = create<View>("Prefabs/Fusion/Multi/fusion_multi_ui");
-    Game::Infobar::InfoBarView::Create(GetText("fusion_multi_info"), &view_->node());
     showPlayerLevel(view_->expRoot);
     dressRows<ItemView>(*view_->rscr,
                         [this](ItemView& item, size_t index) { dress(item, hall_.fusionMng->GetRecipes()[index]); });

@@ -1,7 +1,6 @@
 #include "game/scenes/Fusion/SelectResult/Control.h"
 
 #include "game/features/devil/warnings.h"
-#include "game/features/infobar/InfoBarView.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
 #include "game/scenes/Fusion/ChangeDevil/Argument.h"
 #include "game/scenes/Fusion/Devil/Argument.h"
@@ -46,9 +45,8 @@ void Control::open() {
     }
     for (const auto& [rank, plan] : leastMissed) plans_.push_back(plan);
 
-    frame(frameOf("fusion_double_btn_result", "fusion_result_info_2"));
+    frame(frameOf("fusion_double_btn_result", "fusion_result_info_2", "fusion_result_info_1"));
     view_ = create<View>("Prefabs/Fusion/Double/FromResult/select_result_ui");
-    Game::Infobar::InfoBarView::Create(GetText("fusion_result_info_1"), &view_->node());
     view_->preview->skillView->onClickSkill = [this](const auto& skill) { add(DevilSkillSimple::Argument{skill}); };
     for (size_t side = 0; side < 2; ++side)
         view_->preview->slots[side]->onLongPress = [this, side](const DevilRef&) {

@@ -55,6 +55,7 @@ void Control::open() {
     };
     openView(view_, {.title = "buildup_maga_equilp_btn_name",
                      .banner = model->base_devil ? "magatama_info_msg_2" : "magatama_info_msg_1",
+                     .hint = "magatama_info_2",
                      .resources = Resources::Single});
 }
 

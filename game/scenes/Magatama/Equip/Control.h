@@ -36,7 +36,6 @@ private:
 // The player fits stones to one devil, and takes them off again.
 class Control : public Common::Scene::With<Argument, Game::Magatama::Screen> {
     void open() override;
-    const char* hint() const override { return "magatama_info_2"; }
     std::shared_ptr<Http::Magatama::MagatamaResponse> givenReply() const override;
     void tapped(const StoneRef& stone) override;
     void draw() override;

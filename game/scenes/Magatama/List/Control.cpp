@@ -30,8 +30,10 @@ void Control::open() {
     view_->sell_btn->okBtn->onClick.add([this] {
         if (!selected.empty()) offer(Errand::sell, model->GetMagatama(selected));
     });
-    openView(view_,
-             {.title = "buildup_maga_list_btn_name", .banner = "magatama_info_msg_3", .resources = Resources::Single});
+    openView(view_, {.title = "buildup_maga_list_btn_name",
+                     .banner = "magatama_info_msg_3",
+                     .hint = "magatama_list_info",
+                     .resources = Resources::Single});
     // The back key leaves the screen from sell mode as well.
     backButton()->onClick = [this] { isSelling_ ? switchSellMode() : back(); };
 }

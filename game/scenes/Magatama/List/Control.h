@@ -26,7 +26,6 @@ struct View : Game::Magatama::View {
 // The stones that no devil wears, to enhance and to sell: one at a time, or in sell mode all that are marked.
 class Control : public Common::Scene::With<Argument, Game::Magatama::Screen> {
     void open() override;
-    const char* hint() const override { return "magatama_list_info"; }
     void tapped(const StoneRef& stone) override;
     void draw() override;
     void reset() override;

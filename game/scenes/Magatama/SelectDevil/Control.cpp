@@ -26,9 +26,10 @@ void Control::open() {
     const auto panel = view->below<Game::DevilList::View>().front();
     panel->viewType = Icon::ViewType::Grade;
     openList(panel);
-    furnish(*view, {.title = "buildup_maga_equilp_btn_name",
-                    .banner = "magatama_select_devil_info",
-                    .resources = Resources::Single});
+    furnish({.title = "buildup_maga_equilp_btn_name",
+             .banner = "magatama_select_devil_info",
+             .hint = "magatama_info_1",
+             .resources = Resources::Single});
 }
 
 // The equip screen fills the box anew.
@@ -37,10 +38,7 @@ void Control::show() {
     resort();
 }
 
-Routine Control::begin() {
-    setHint("magatama_info_1");
-    co_return act(course->share(*this, explain()));
-}
+Routine Control::begin() { co_return act(course->share(*this, explain())); }
 
 void Control::dress(Icon& icon) {
     icon.SetValid(true);

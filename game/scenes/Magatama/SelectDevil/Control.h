@@ -18,7 +18,6 @@ private:
     void open() override;
     void show() override;
     Routine begin() override;
-    void hide() override { setHint(""); }
 
     void dress(Icon& icon) override;
     void tapped(const DevilRef& devil) override;
