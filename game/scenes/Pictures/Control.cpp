@@ -42,7 +42,7 @@ void Control::open() {
     connectCard();
     selected_ = argument()->selected;
     showList(std::max(Game::indexOf(model_->SortAndFilter(), selected_), 0));
-    if (selected_ != 0) select(selected_);
+    if (selected_ != 0) showSelected();
 }
 
 void Control::connectList() {
@@ -101,8 +101,14 @@ void Control::showList(std::optional<int> focus) {
 
 void Control::select(int kind) {
     selected_ = kind;
-    const Game::DevilRef devil = model_->devilOf(kind);
-    const bool isRegistered = model_->CheckFlg(kind);
+    showSelected();
+    view_->cardAnim->trigger("entry");
+    Common::SE::Play(Common::SE::Cue::DialogOpen);
+}
+
+void Control::showSelected() {
+    const Game::DevilRef devil = model_->devilOf(selected_);
+    const bool isRegistered = model_->CheckFlg(selected_);
     const int cost = Game::Devil::GetCost(*devil->BD(), devil->arc);
     view_->goHint->setActive(false);
     view_->goSelection->setActive(true);
@@ -130,7 +136,7 @@ Routine Control::summon() {
         co_await visit(Browse::Confirm::Argument{model_->devilOf(selected_)});
     else if (co_await DevilBox::expand())
         co_return go(Shop::Argument());
-    select(selected_);
+    showSelected();
 }
 
 Routine Control::explain(Game::Tutorial::Lesson lesson) {

@@ -21,6 +21,7 @@ class Control : public Common::Scene::With<Argument, Game::Frame::Screen> {
     void dress(Game::DevilList::Icon& icon);
     void showList(std::optional<int> focus);
     void select(int kind);
+    void showSelected();
     void TabChange(int archetype);
     Routine summon();
     Routine explain(Game::Tutorial::Lesson lesson);

@@ -17,12 +17,14 @@ class View : public engine::Component {
 public:
     Ref<Common::UI::Tab> tab;
     Ref<Game::Devil::CardView> devil_view;
+    Ref<engine::Animator> cardAnim;
     Ref<Node> goSelection, goUnregistered, goHint;
     Ref<engine::Text> txt_devil_num, sort_txt;
     Ref<Common::UI::ButtonResource> btn_exec;
     Ref<Game::SortFilter::Button> btn;
     Ref<Game::DevilList::Grid> grid;
-    FIELDS(tab, devil_view, goSelection, goUnregistered, goHint, txt_devil_num, sort_txt, btn_exec, btn, grid)
+    FIELDS(tab, devil_view, cardAnim, goSelection, goUnregistered, goHint, txt_devil_num, sort_txt, btn_exec, btn, grid)
+    static constexpr engine::Awaited awaited[] = {{"cardAnim", "entry"}};
 };
 
 }  // namespace Ashgrove::Scenes::Pictures
