@@ -48,7 +48,7 @@ void Control::open() {
     view_->ingredient.btn->onClick.add([this] { act(follow(view_->ingredient, FromIngredient::Argument{hall_})); });
     view_->result.btn->onClick.add([this] { act(follow(view_->result, FromResult::Argument{hall_})); });
     view_->multi.btn->onClick.add([this] { act(follow(view_->multi, Multi::Argument{hall_})); });
-    view_->btnLockMulti->onClick.add([this] { act(reads(GetText("fusion_multi_locked"))); });
+    view_->btnLockMulti->onClick.add([this] { act(explainLock()); });
     view_->btnUpgrade->Setup([this] { act(raise()); }, false);
 }
 
@@ -78,6 +78,12 @@ Routine Control::unfold() {
 Routine Control::follow(View::Way way, Sys::Scene::Destination to) {
     co_await view_->press(way);
     add(to);
+}
+
+Routine Control::explainLock() {
+    namespace Dialog = Common::UI::Dialog;
+    co_await choice(
+        {.msg = GetText("fusion_multi_locked"), .buttons = {Dialog::Button::Ok()}, .size = Dialog::Size::S});
 }
 
 Routine Control::teach() {

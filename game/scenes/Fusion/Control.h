@@ -21,6 +21,7 @@ protected:
 private:
     Routine unfold();
     Routine follow(View::Way way, Sys::Scene::Destination to);
+    Routine explainLock();
     Routine teach();
     Routine explain();
     Routine raise();

@@ -140,7 +140,8 @@ void Preview::showResult(const Manager& manager, const Plan& plan) {
     namespace Context = Common::Context;
     const DevilRef devil = sampleOf(plan.result);
     const auto& kind = *devil->BD();
-    devil->arc = manager.GetArche(plan.uniqs);
+    const bool isPossible = manager.FusionCheck(plan), isComplete = manager.devilsOf(plan.uniqs).size() == 2;
+    devil->arc = isComplete ? manager.GetArche(plan.uniqs) : -1;
     showFace(iconImg, kind);
     profileView->Setup(*devil, kind);
     statusView->Setup(devil);
@@ -149,7 +150,6 @@ void Preview::showResult(const Manager& manager, const Plan& plan) {
     hpNumTxt->setText(std::to_string(kind.hp_max));
     goNew->setActive(manager.isNewDevil(kind.id));
 
-    const bool isPossible = manager.FusionCheck(plan), isComplete = manager.devilsOf(plan.uniqs).size() == 2;
     const int mostExp = Context::GetExpFloor(Context::GetDevilMaxLevel(kind.rarity));
     const int level = Context::GetLevel(std::min(manager.GetResultExp(plan.uniqs), mostExp));
     resultLv->setText(isComplete ? std::to_string(level) : "-");

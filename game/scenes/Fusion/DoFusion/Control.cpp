@@ -67,7 +67,6 @@ Routine Control::greet() {
     const engine::Signal<> tapped;
     view_->btnNext->onClick.add(tapped);
     co_await tapped.wait();
-    view_->trnSkit->setActive(false);
 }
 
 }  // namespace Ashgrove::Scenes::Fusion::DoFusion
