@@ -1,6 +1,7 @@
 #include "game/features/magatama/StoneGrid.h"
 
 #include "game/common/labels/prizes.h"
+#include "game/common/ui/rows.h"
 #include "game/http/master/master.h"
 
 namespace Ashgrove::Game::Magatama {
@@ -34,12 +35,14 @@ void StoneGrid::Show(Stones stones, bool fromTop) {
     if (!rowsBefore) {
         rscr->onStartItem =
             rscr->onUpdateItem = [this](int row, const Ref<Node>& line) { fill(*line->get<MagaLineView>(), row); };
-        return rscr->Setup(rows, 0);
+        rscr->Setup(rows, 0);
+        return enterRows(*rscr);
     }
     if (fromTop || rows != rowsBefore)
         rscr->Resize(rows, fromTop ? 0 : std::clamp(rscr->CurrentItemIdx(), 0, std::max(rows - 1, 0)));
     for (int row = rscr->CurrentItemIdx(); const auto& line : rscr->GetComponentsInChildren<MagaLineView>(true))
         fill(*line, row++);
+    if (fromTop) enterRows(*rscr);
 }
 
 void StoneGrid::Redress() {

@@ -50,10 +50,11 @@ void Control::open() {
 }
 
 void Control::show() {
-    kinds_ = SortAndFilter(hall_.fusionMng->SearchResult(), choices_.get());
+    const auto before = std::exchange(kinds_, SortAndFilter(hall_.fusionMng->SearchResult(), choices_.get()));
     view_->sortFilterButton->Show(choices_);
     view_->goEmpty->setActive(kinds_.empty());
     updateRows(*view_->rscr, (kinds_.size() + LineView::NUM - 1) / LineView::NUM);
+    if (kinds_ != before) enterRows(*view_->rscr);
 }
 
 void Control::dress(LineView& line, size_t row) {
