@@ -74,6 +74,9 @@ TEST_P(StonesInLanguages, AreFittedReplacedEnhancedAndTakenOff) {
 
     player().tap(itemOf(second));
     picture("magatama_equip_compare");
+    player().tap("maga_dlg/btnClose");
+    player().find("equip_dlg/buttons/btnEnhance");
+    player().tap(itemOf(second));
     choose("maga_dlg/buttons/btnSet", "Magatama.Set");
     player().find(text("magatama_set_warning"));
     picture("magatama_set");

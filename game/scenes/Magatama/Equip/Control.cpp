@@ -57,6 +57,7 @@ void Control::open() {
                      .banner = model->base_devil ? "magatama_info_msg_2" : "magatama_info_msg_1",
                      .hint = "magatama_info_2",
                      .resources = Resources::Single});
+    view_->maga_dlg->onClickClose = [this] { tapped(StoneRef(view_->maga_dlg->stone())); };
 }
 
 StoneRef Control::wornOn(int part) const { return model->base_devil ? model->base_devil->equippedMaga(part) : nullptr; }
@@ -71,7 +72,10 @@ void Control::tapped(const StoneRef& stone) {
     model->SetMagaChecked(stone->uniq);
     const bool wasShown = view_->maga_dlg->stone() == stone;
     reset();
-    if (!wasShown) selected = {stone->uniq};
+    if (wasShown)
+        onSlot_ = wornOn(stone->part);  // which lay beside it, and stays open
+    else
+        selected = {stone->uniq};
     refresh();
 }
 

@@ -25,6 +25,7 @@ void Control::open() {
     const auto view = create("Prefabs/Magatama/magatama_select_devil_ui");
     const auto panel = view->below<Game::DevilList::View>().front();
     panel->viewType = Icon::ViewType::Grade;
+    panel->countsListed = true;
     openList(panel);
     furnish({.title = "buildup_maga_equilp_btn_name",
              .banner = "magatama_select_devil_info",
