@@ -7,6 +7,7 @@
 #include "game/common/settings/preferences.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/flytext/View.h"
+#include "game/features/chat/Control.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 
@@ -109,7 +110,7 @@ void Hud::openMenu() {
 }
 
 Routine Hud::comesToFront() const {
-    while (!input_->isControlled()) co_await engine::nextFrame;
+    while (!input_->isControlled() || Game::Chat::Control::IsLogOpen()) co_await engine::nextFrame;
     view_->situation->Hide();
     view_->menu->Close();
 }

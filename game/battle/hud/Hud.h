@@ -37,7 +37,7 @@ public:
     void targetWanted(bool isDead);
     void aims(int enemy) { aim_ = enemy; }
     void openMenu();
-    // The menu and the windows close, after the player has closed a page that lies over all of it.
+    // The menu and the windows close, after the player has closed a page or the chat's log over them.
     Routine comesToFront() const;
 
     void popsUp(const Hit& hit) override;

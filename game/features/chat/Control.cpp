@@ -49,6 +49,8 @@ void Control::ChangeRoot(Scene scene) {
     if (const auto& chat = theChat()) chat->notice_->node().setParent(chat->places.at(size_t(scene)), false);
 }
 
+bool Control::IsLogOpen() { return theChat() && theChat()->chatLog_; }
+
 void Control::CloseChatLog() {
     if (theChat() && theChat()->chatLog_) theChat()->chatLog_->Close();
 }

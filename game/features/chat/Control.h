@@ -21,6 +21,7 @@ public:
     static void Create(Scene scene, Ref<engine::Component> user, engine::Action<> onTutorial = {});
     static void Close(const Ref<engine::Component>& user);
     static void ChangeRoot(Scene scene);
+    static bool IsLogOpen();
     static void CloseChatLog();
     // Out of sight, while somebody speaks where the button is.
     static void Hide(bool isHidden);

@@ -205,6 +205,15 @@ TEST_F(Fight, NobodySpeaksUnderAPageThatThePlayerReads) {
     player().tap("btnClose");
     EXPECT_TRUE(player().waitUntil(isTold));
     readUntil([&] { return !isTold(); });
+
+    player().waitUntil([&] { return player().sees("btn_notice"); });
+    player().tap("btn_notice");
+    EXPECT_TRUE(player().waitUntil([&] { return battle().model.EnemyGroup().isAllDead(); }));
+    player().wait(4);
+    picture("hud_chat_over_story");
+    EXPECT_FALSE(isTold());
+    player().back();
+    EXPECT_TRUE(player().waitUntil(isTold));
     fightToTheEnd();
 }
 
