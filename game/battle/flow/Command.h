@@ -24,6 +24,7 @@ public:
     ModelDevil* askedUnit() const;
     int aimedAt() const { return TargetEnemyIndex; }
     const Action::Command& command() const { return action.command; }
+    const ModelDevil* actingUnit() const { return action.Unit(); }  // whose turn it is, or was last
     bool isChangeEnabled() const {
         return !isChanged && model.EnableChangeGroup() && model.kind().partyChange != Kind::Never;
     }

@@ -2,7 +2,6 @@
 
 #include "engine/canvas/Canvas.h"
 #include "framework/ugui/Manager.h"
-#include "game/battle/hud/seen.h"
 #include "game/battle/rules/texts.h"
 #include "game/common/settings/preferences.h"
 #include "game/common/sound/se/Player.h"
@@ -134,7 +133,6 @@ void Hud::targetWanted(bool isDead) {
 }
 
 Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud) {
-    hud.action_ = &action;
     hud.view_->action->initialize(action.command.Name, attributeOf(action.command));
     if (action.Unit()) hud.view_->UpdateUnit(*action.Unit(), Change::Paid);
     // What is found out is revealed for the enemy that is hit first, unless the one aimed at is among the targets.
@@ -147,7 +145,6 @@ Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud) {
 }
 
 Hud::Acting::~Acting() {
-    hud_.action_ = nullptr;
     if (hud_.view_) hud_.view_->action->clear();
 }
 
@@ -184,44 +181,47 @@ const ModelGroup& Hud::sideInTurn() const {
 
 void Hud::step() {
     const State state = flow_->state();
-    const int seen = Seen::in(state);
-    if (!(seen & Seen::System)) view_->situation->Hide();
+    const int now = Seen::in(state);
+    // A state that is over at once changes nothing, and who passes only lets the cards rise.
+    const bool lasts = std::exchange(state_, state) == state;
+    const bool isPass = state == State::PlayerAction && flow_->command().Type == CommandType::Pass;
+    seen_ = isPass ? seen_ | Seen::Raised : lasts ? now : seen_;
+    if (!has(Seen::Situation)) view_->situation->Hide();
     if (!flow_->askedUnit()) view_->menu->Close();
     const auto blur = view_->blur->node().getOrAdd<engine::CanvasGroup>();
     view_->controls->setAlpha(view_->blur->node().isActive() ? 1 - blur->alpha() : 1);
-    dressTop(seen);
-    dressField(seen);
-    dressParty(seen);
-    // An action has been paid for a step before it is played.
-    if (!action_ && state != State::PlayerAction && state != State::EnemyAction && state != State::Talk) follow(seen);
+    dressTop();
+    dressField();
+    dressParty();
+    if (!(now & Seen::Told)) follow();
 }
 
-void Hud::follow(int seen) {
+void Hud::follow() {
     const Model& model = battle_.model;
     for (const ModelGroup* side : {&model.PlayerGroup(), &model.EnemyGroup()}) view_->Refresh(*side, Change::Animated);
     if (std::exchange(phase_, battle_.phase()) != battle_.phase()) {
         hasIcons_ = true;
         view_->pressturn->show(true);
         view_->pressturn->ChangeTurn(battle_.IsPlayerTurn(), sideInTurn().PressTurn);
-    } else if (seen & Seen::Icons && hasIcons_ && !view_->pressturn->IsAnimating()) {
+    } else if (has(Seen::Icons) && hasIcons_ && !view_->pressturn->IsAnimating()) {
         view_->pressturn->Refresh(sideInTurn().PressTurn);
-    }
-    if (model.IsSecretDungeon()) {
-        const auto& secret = battle_.data.Secret;
-        view_->secretCount->SetNum(std::max(secret.setting.enemy_count - secret.NumEnemyKill, 0));
     }
 }
 
-void Hud::dressTop(int seen) {
+void Hud::dressTop() {
     const ModelDevil* unit = flow_->askedUnit();
     const ModelDevil* aimedAt = unit ? battle_.model.EnemyGroup().getUnitByIndex(aim_) : nullptr;
-    view_->topBar->show(seen & Seen::Wave);
+    view_->topBar->show(has(Seen::Wave));
+    if (battle_.model.IsSecretDungeon()) {
+        const auto& secret = battle_.data.Secret;
+        view_->secretCount->SetNum(std::max(secret.setting.enemy_count - secret.NumEnemyKill, 0));
+    }
     // It keeps its icons while it is out of sight.
     view_->pressturn->show(phase_ > 0);
-    view_->pressturn->node().setLocalScale(glm::vec3(seen & Seen::Icons && hasIcons_ ? 1 : 0));
-    view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
-    view_->simpleInfo->show(seen & Seen::Line && flow_->isAuto && !view_->analyze->isShown() &&
-                            !view_->situation->isShown());
+    view_->pressturn->node().setLocalScale(glm::vec3(has(Seen::Icons) && hasIcons_ ? 1 : 0));
+    // It also stays for who chooses whom the command is for.
+    if (unit || !has(Seen::Analysis)) view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
+    view_->simpleInfo->show(has(Seen::Line) && !view_->analyze->isShown() && !view_->situation->isShown());
     if (unit) view_->action->clear();
 
     const State state = flow_->state();
@@ -232,24 +232,25 @@ void Hud::dressTop(int seen) {
             GetText(state == State::TargetSelectEnemy ? "battle_target_enemy" : "battle_target_party"));
 }
 
-void Hud::dressField(int seen) {
+void Hud::dressField() {
     const ModelGroup& enemies = battle_.model.EnemyGroup();
     const auto& talk = battle_.model.wave().talk;
     const bool isAsked = flow_->askedUnit() != nullptr;
     view_->field->marks = {.target = isAsked ? enemies.getUnitByIndex(aim_) : nullptr,
                            .talker = isAsked && canTalk_ && talk ? enemies.getUnitByUniqueId(talk->talk_tgt) : nullptr,
                            .isChoosing = flow_->state() == State::TargetSelectEnemy,
-                           .hasGauges = bool(seen & Seen::Field)};
+                           .hasGauges = has(Seen::Field)};
 }
 
-void Hud::dressParty(int seen) {
+void Hud::dressParty() {
     using enum StatusItemView::Pose;
-    const State state = flow_->state();
-    const ModelDevil* unit = action_ ? action_->Unit() : flow_->askedUnit();
     const auto* summoner = battle_.model.PlayerGroup().Summoner.SCSummoner();
-    view_->system->show(seen & Seen::System);
+    view_->system->show(has(Seen::System));
     view_->system->dress({.summoner = summoner ? summoner->id : 0,
+                          .hasSummoner = has(Seen::Summoner),
+                          .hasMenu = has(Seen::Menu),
                           .canOpenMenu = flow_->askedUnit() != nullptr,
+                          .hasSituation = flow_->isAuto && has(Seen::Situation) && !view_->situation->isShown(),
                           .isAuto = flow_->isAuto,
                           .isAutoLocked = input_->isAutoAndSpeedLock || !battle_.model.IsEnableAuto(),
                           .isSpeedLocked = input_->isAutoAndSpeedLock,
@@ -257,14 +258,20 @@ void Hud::dressParty(int seen) {
     // A finger that rests on the stage clears the view of it.
     const auto held = input_->heldAt();
     view_->command->show(flow_->askedUnit() && !(held && engine::Canvas::hits(*held).empty()));
-    view_->status->show(seen & Seen::Cards);
+
+    const ModelDevil* unit = flow_->actingUnit();
+    view_->status->show(has(Seen::Cards));
+    view_->status->rotate(unit && unit->IsPlayer() ? unit->Index() : 0);
+    // Between waves it is nobody's turn, and a summoner's skill is no devil's.
+    const bool isSummoners = battle_.data.IsSPSkillSummoner && battle_.IsPlayerTurn();
+    if (isSummoners || !has(Seen::Icons)) unit = nullptr;
     view_->situation->SetActiveUnit(unit);
-    if (unit && view_->status->itemOf(*unit)) view_->status->rotate(unit->Index());
-    if (!battle_.IsPlayerTurn()) view_->status->rotate(0);
     for (const auto& card : view_->status->items()) {
         const ModelDevil& own = card->Devil();
-        if (state == State::TargetSelectPlayer)
+        if (flow_->state() == State::TargetSelectPlayer)
             card->setPose(own.IsDead() == wantsFallen_ ? Offered : Barred);
+        else if (has(Seen::Raised) && !isSummoners)
+            card->setPose(Raised);
         else
             card->setPose(&own == unit ? Acting : Resting);
     }

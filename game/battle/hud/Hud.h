@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/battle/hud/View.h"
+#include "game/battle/hud/seen.h"
 #include "game/battle/input/PlayerInput.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -51,20 +52,21 @@ private:
     void listen();
     void log(const std::string& line) const;
     const ModelGroup& sideInTurn() const;
-    // Each of what is seen in this state.
-    void follow(int seen);
-    void dressTop(int seen);
-    void dressField(int seen);
-    void dressParty(int seen);
+    bool has(Seen::Part part) const { return seen_ & part & ~(flow_->isAuto ? Seen::byHand : Seen::onAuto); }
+    void follow();
+    void dressTop();
+    void dressField();
+    void dressParty();
 
     GameManager& battle_;
     Ref<View> view_;
     Control* flow_ = nullptr;
     PlayerInput* input_ = nullptr;
 
-    const Action* action_ = nullptr;  // that is being played
-    int phase_ = 0;                   // whose icons the row shows
-    bool hasIcons_ = false;           // somebody's turn has begun in this wave
+    Flow::State state_ = Flow::State::None;
+    int seen_ = 0;           // of its parts
+    int phase_ = 0;          // whose icons the row shows
+    bool hasIcons_ = false;  // somebody's turn has begun in this wave
     int aim_ = 0;
     bool canTalk_ = false, wantsFallen_ = false;
 };

@@ -4,40 +4,60 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
-// The parts of the HUD that come and go with the state of a battle. Within them it depends on whose turn it is, and on
-// what the player does.
+// What there is of the HUD in each state of a battle. Within it, it depends on whom the player is asked about.
 namespace Seen {
 enum Part {
-    Wave = 1,    // with the enemies' buffs
-    Icons = 2,   // by which a side still acts
-    Line = 4,    // the enemies' HP, while the computer plays
-    Field = 8,   // gauges, and whatever else stands over the devils
-    Cards = 16,  // of the party
-    System = 32  // the menu, and how the battle is played
+    Wave = 1,         // with the enemies' buffs
+    Icons = 2,        // by which a side still acts
+    Line = 4,         // the enemies' HP
+    Analysis = 8,     // of the enemy aimed at
+    Field = 16,       // gauges, and whatever else stands over the devils
+    Cards = 32,       // of the party ...
+    Raised = 64,      // ... which all stand up while nobody is asked
+    Summoner = 128,   // the portrait
+    Menu = 256,       // its key
+    Situation = 512,  // the window; a button opens it while the computer plays
+    System = 1024,    // the party's buffs, and how the battle is played ...
+    Choice = 2048,    // ... which can be changed
+    Told = 4096       // what happens to a unit, by the stage: the rules are ahead of it
 };
+constexpr int byHand = Summoner | Menu, onAuto = Line;  // are there for those who play so only
 
 constexpr int in(Flow::State state) {
-    constexpr int all = Wave | Icons | Line | Field | Cards | System;
+    constexpr int all = Wave | Icons | Line | Field | Cards | Raised | Menu | Situation | System | Choice;
+    constexpr int command = (all & ~Raised) | Analysis;
     using enum Flow::State;
     switch (state) {
         default:
             return all;
+        case PlayerStart:
+        case PlayerSummonerHelpSkill:
+            return all | Summoner;
+        case PlayerCommand:
+        case TargetSelectEnemy:
+            return command | Summoner;
+        case TargetSelectPlayer:
+            return command;
+        case PlayerAction:
+        case EnemyAction:
+        case AssistRecieveAction:
+            return all | Told;
         case ReturnGroup:
             return all & ~Cards;
+        case AssistSend:
+        case AssistSendAction:
         case ConnectNextWave:
         case LoadNext:
         case WaveStart:
             return all & ~(Icons | Line);
         case Talk:
-            return System;
+            return System | Choice | Told;
         case CooperativeDamageAction:
-            return Field;
-        // The battle comes, goes, or is told as a story, and a friend calls from another one.
+            return Field | Menu | Situation | System;
+        // The battle comes, goes, or is told as a story.
         case None:
         case LoadInit:
         case BattleStart:
-        case AssistSend:
-        case AssistSendAction:
         case EnemyBossDead:
         case Result:
         case ResultLose:

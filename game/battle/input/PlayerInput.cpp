@@ -123,7 +123,7 @@ void PlayerInput::onChangeTalkAuto(bool isOn) {
 }
 
 bool PlayerInput::canChooseHow() {
-    if (!isControlled_ || !(UI::Seen::in(flow_.state()) & UI::Seen::System)) return false;
+    if (!isControlled_ || !(UI::Seen::in(flow_.state()) & UI::Seen::Choice)) return false;
     if (isAutoAndSpeedLock)
         surroundings_.refuse();
     else

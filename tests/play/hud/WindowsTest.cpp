@@ -324,6 +324,8 @@ TEST_F(Fight, OthersHitTheGatekeeperUntilTimeIsUp) {
     player().find("battle_damage_gkme");
     EXPECT_LT(engine::frameTime().time - begun, 3);
     EXPECT_TRUE(player().sees("あおい") && player().sees("ユキ")) << "they strike together";
+    player().tap("btnAuto");
+    EXPECT_FALSE(player().sees("autoOn"));
     phone->keepPicture("hud_gatekeeper_coop");
     fightUntil([&] { return player().sees("battle_fail"); });
     EXPECT_TRUE(player().waitUntil([&] { return player().sees("ESCAPE"); }));

@@ -65,8 +65,14 @@ Routine StatusItemView::countHp() {
 }
 
 void StatusItemView::setPose(Pose pose) {
-    constexpr std::string_view clips[] = {"inactive", "active", "action", "barred"};
-    if (animator->state() != clips[int(pose)]) animator->play(clips[int(pose)]);
+    constexpr struct {
+        std::string_view clip;
+        float height;
+    } looks[] = {{"inactive", 0}, {"active", 8}, {"inactive", 14}, {"action", 14}, {"barred", 0}};
+    const auto& look = looks[int(pose)];
+    if (animator->state() != look.clip) animator->play(look.clip);
+    if (std::exchange(pose_, pose) != pose)
+        engine::PositionTween::begin(*body, 0.15f, {0, look.height, 0})->realTime = true;
 }
 
 void StatusItemView::ShowDamage(int change) {

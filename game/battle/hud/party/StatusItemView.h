@@ -17,7 +17,7 @@ public:
 
     // Nothing happens while the unit is as it was shown last.
     void Refresh(Gauge::Change change);
-    enum class Pose { Resting, Acting, Offered, Barred };
+    enum class Pose { Resting, Acting, Raised, Offered, Barred };
     void setPose(Pose pose);
     // A number rises from it.
     void ShowDamage(int change);
@@ -34,13 +34,14 @@ private:
     Ref<Gauge> hpGauge, mpGauge;
     Ref<MPEffectTips> mpTips;
     Ref<AilmentView> ailmentBad, ailmentGood;
-    Ref<Node> numbers, fallen, danger, helper;
+    Ref<Node> body, numbers, fallen, danger, helper;
     Ref<engine::Animator> animator, hitAnimator, popAnimator;
     Ref<Utility::EventTrigger> eventTrigger;
-    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, mpPop, hpGauge, mpGauge, mpTips, ailmentBad, ailmentGood, numbers,
-           fallen, danger, helper, animator, hitAnimator, popAnimator, eventTrigger, tutorialMpBase)
+    FIELDS(rimgIcon, txtHp, txtHpMax, txtMp, txtPop, mpPop, hpGauge, mpGauge, mpTips, ailmentBad, ailmentGood, body,
+           numbers, fallen, danger, helper, animator, hitAnimator, popAnimator, eventTrigger, tutorialMpBase)
 
     ModelDevil* unit_ = nullptr;
+    Pose pose_ = Pose::Resting;
     int hp_ = -1, mp_ = -1;
     int countedHp_ = 0;  // on its way to hp_
     engine::RunningRoutine counting_;

@@ -7,13 +7,15 @@ namespace Ashgrove::Scenes::Battle::UI {
 
 void SystemBar::dress(const State& state) {
     if (state_ == state) return;
-    if (const std::string face = summonerFace(state.summoner);
-        !face.empty() && (!state_ || state_->summoner != state.summoner))
-        Common::UI::ImageLoader::Request(rimgSummoner, face);
+    if (const std::string figure = summonerFigure(state.summoner);
+        !figure.empty() && (!state_ || state_->summoner != state.summoner))
+        Common::UI::ImageLoader::Request(rimgSummoner, figure);
     state_ = state;
-    menuLabel->setActive(!state.isAuto);
+    portrait->show(state.hasSummoner);
+    menuKey->show(state.hasMenu);
     menuLabel->getOrAdd<engine::CanvasGroup>()->setAlpha(state.canOpenMenu ? 1 : 0.4f);
-    btnSituation->node().setActive(state.isAuto);
+    btnMenu->node().setActive(state.hasMenu);
+    situation->show(state.hasSituation);
     autoOn->setActive(state.isAuto);
     autoLock->setActive(state.isAutoLocked);
     speedOn->setActive(state.speed != GameSpeed::Normal);

@@ -11,7 +11,8 @@ class SystemBar : public Panel {
 public:
     struct State {
         int summoner = 0;
-        bool canOpenMenu = false, isAuto = false, isAutoLocked = false, isSpeedLocked = false;
+        bool hasSummoner = false, hasMenu = false, canOpenMenu = false, hasSituation = false;
+        bool isAuto = false, isAutoLocked = false, isSpeedLocked = false;
         GameSpeed speed = GameSpeed::Normal;
         bool operator==(const State&) const = default;
     };
@@ -23,10 +24,11 @@ public:
 
 private:
     Ref<engine::RawImage> rimgSummoner;
+    Ref<Panel> portrait, menuKey, situation;
     Ref<Node> menuLabel, autoOn, autoLock, speedOn, speedLock;
     Ref<engine::Text> txtSpeed;
-    FIELDS_BEFORE(Panel, btnMenu, btnAuto, btnSpeed, btnSituation, buffs, rimgSummoner, menuLabel, autoOn, autoLock,
-                  speedOn, speedLock, txtSpeed)
+    FIELDS_BEFORE(Panel, btnMenu, btnAuto, btnSpeed, btnSituation, buffs, rimgSummoner, portrait, menuKey, situation,
+                  menuLabel, autoOn, autoLock, speedOn, speedLock, txtSpeed)
 
     std::optional<State> state_;
 };
