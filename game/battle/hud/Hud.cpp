@@ -123,7 +123,7 @@ void Hud::waveStarts() {
 
 void Hud::commandWanted(const ModelDevil& unit, bool canTalk) {
     view_->command->Initialize(unit);
-    if (canTalk && !canTalk_) Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_TALK_IN);
+    if (canTalk) Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_TALK_IN);
     canTalk_ = canTalk;
 }
 
@@ -132,8 +132,9 @@ void Hud::targetWanted(bool isDead) {
     view_->action->initialize(flow_->command().Name, attributeOf(flow_->command()));
 }
 
-Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud) {
-    hud.view_->action->initialize(action.command.Name, attributeOf(action.command));
+Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud), action_(action) {
+    hud.view_->action->initialize(action.command.Name, attributeOf(action.command),
+                                  action.IsPlayer() && action.command.Type == CommandType::Pass ? 1 : INFINITY);
     if (action.Unit()) hud.view_->UpdateUnit(*action.Unit(), Change::Paid);
     // What is found out is revealed for the enemy that is hit first, unless the one aimed at is among the targets.
     const auto isAimedAt = [&](const Action::Effect& hit) {
@@ -144,8 +145,9 @@ Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud) {
         hud.aim_ = targets.front().unit->Index();
 }
 
+// What a pass is called stays for a moment, since it is over at once.
 Hud::Acting::~Acting() {
-    if (hud_.view_) hud_.view_->action->clear();
+    if (hud_.view_ && action_.command.Type != CommandType::Pass) hud_.view_->action->clear();
 }
 
 void Hud::popsUp(const Hit& hit) {
@@ -222,7 +224,7 @@ void Hud::dressTop() {
     // It also stays for who chooses whom the command is for.
     if (unit || !has(Seen::Analysis)) view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
     view_->simpleInfo->show(has(Seen::Line) && !view_->analyze->isShown() && !view_->situation->isShown());
-    if (unit) view_->action->clear();
+    if (unit || !seen_) view_->action->clear();
 
     const State state = flow_->state();
     const bool isChoosing = state == State::TargetSelectPlayer || state == State::TargetSelectEnemy;

@@ -31,6 +31,7 @@ public:
 
     private:
         Hud& hud_;
+        const Action& action_;
     };
 
     void waveStarts();

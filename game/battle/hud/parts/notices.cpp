@@ -5,10 +5,15 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
-void ActionView::initialize(const std::string& message, int attribute) {
+void ActionView::initialize(const std::string& message, int attribute, float seconds) {
+    left_ = seconds;
     show(!message.empty());
     if (isShown())
         ZORNFW::uGUI::TextManager::SetTextRaw(text, Common::Context::AttrToLocalizeIconTag(attribute) + message);
+}
+
+void ActionView::update() {
+    if ((left_ -= engine::frameTime().delta) <= 0) clear();
 }
 
 void BuffElementView::Set(BuffStage now) {

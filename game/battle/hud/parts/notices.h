@@ -10,12 +10,18 @@ namespace Ashgrove::Scenes::Battle::UI {
 // The name of what is being done, after the icon of its attribute.
 class ActionView : public Panel {
 public:
-    void initialize(const std::string& message, int attribute = 0);
+    // For so many seconds, unless it is cleared or says something else before.
+    void initialize(const std::string& message, int attribute = 0, float seconds = INFINITY);
     void clear() { show(false); }
+
+protected:
+    void update() override;
 
 private:
     Ref<engine::Text> text;
     FIELDS_BEFORE(Panel, text)
+
+    float left_ = 0;
 };
 
 class BattleInfoItem : public Common::UI::ToastItem {
