@@ -15,7 +15,9 @@ void PersonView::Setup(const Http::Friend::SCFriend& person) {
     status->Setup(person.rank, person.summoner_id, person.lv, 1, 1, [this] { onPlayer(); });
     devil->Setup(person.helper ? std::make_shared<SCDevil>(*person.helper) : DevilRef());
     devil->SetValueIcon(false);
-    devil->onClick = devil->onLongPress = [this](const DevilRef&) { onDevil(); };
+    devil->onClick = devil->onLongPress = [this](const DevilRef& lent) {
+        if (lent) onDevil();
+    };
 }
 
 }  // namespace Ashgrove::Game::Social

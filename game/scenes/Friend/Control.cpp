@@ -66,7 +66,6 @@ void Control::open() {
     view_->onAction = [this](Action action, const Person& person) { act(carryOut(action, person)); };
     view_->onPlayer = [this](const Person& person) { act(showCard(person)); };
     view_->onDevil = [this](const Person& person) {
-        if (!person->helper) return;
         add(DevilSimple::Argument{.userId = person->user_id, .uniqId = person->helper->uniq});
     };
     view_->onViewParty = [this](const Person& person) {

@@ -36,7 +36,7 @@ void Control::open() {
         field->onEndEdit.add([=, this](const std::string&) { act(changeMessage(message, field)); });
     }
     view_->helperIcon->onClick = view_->helperIcon->onLongPress = [this](const Game::DevilRef& devil) {
-        add(DevilSimple::Argument{.devil = devil});
+        if (devil) add(DevilSimple::Argument{.devil = devil});
     };
     view_->onSummoner = [this] { add(SummonerSimple::Argument{profile_->leader}); };
 }

@@ -59,6 +59,9 @@ TEST_F(ProfileTest, TakesBackWhatIsRefused) {
     own->alignment = 20;
     openProfile();
     picture("profile");
+    player().tap("helperIcon");
+    player().wait(0.5f);
+    EXPECT_EQ(phone->scene(), "Profile") << "nobody is there to look at";
     write("inpName", "");
     EXPECT_EQ(written("inpName"), own->name);
     EXPECT_EQ(server.count("UserRename.do"), 0);
