@@ -50,14 +50,16 @@ void View::SetList(const Model& model, Tab shownTab) {
     searchView->node().setActive(shownTab == Tab::search);
     putListBelow(shownTab == Tab::friend_ ? *goSort : shownTab == Tab::search ? searchView->node() : tab->node());
 
-    shown_ = model.shown(shownTab);
+    const People before = std::exchange(shown_, model.shown(shownTab));
     goEmpty->setActive(shown_.empty());
     txtEmpty->setText(GetText(tabTexts[size_t(shownTab)].empty));
     const auto& content = rscrV->ContentRoot()->rect();
-    const bool isAnother = std::exchange(current_, shownTab) != shownTab;
-    const float scrolled = isAnother ? 0 : content->anchoredPosition().y;
+    constexpr auto id = &Http::Friend::SCFriend::user_id;
+    const bool areOthers = std::exchange(current_, shownTab) != shownTab ||
+                           (shownTab == Tab::search && !std::ranges::equal(before, shown_, {}, id, id));
+    const float scrolled = areOthers ? 0 : content->anchoredPosition().y;
     showRows(*rscrV, shown_.size());
-    if (isAnother) enterRows(*rscrV);
+    if (areOthers) enterRows(*rscrV);
     const float beyond = content->rect().size().y - rscrV->node().rect()->rect().size().y;
     content->setAnchoredPosition({0, std::clamp(scrolled, 0.0f, std::max(beyond, 0.0f))});
 }

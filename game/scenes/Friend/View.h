@@ -53,7 +53,7 @@ public:
     engine::Action<const Person&> onPlayer, onDevil, onViewParty;
     engine::Action<Action, const Person&> onAction;
 
-    // On the same tab the list stays where the player has scrolled it to.
+    // Until the tab or the search is another, the list stays where the player has scrolled it to.
     void SetList(const Model& model, Tab shownTab);
     std::vector<Ref<Node>> tabs() const { return tab->node().children(); }
 
