@@ -68,9 +68,7 @@ Routine Control::openList() {
     taskView->SetBadge(model_.rewardNum);
     list_ = ZORNFW::uGUI::Manager::Create<ListView>("Prefabs/ChallengeTask/challenge_task_list",
                                                     {.layer = ZORNFW::uGUI::Layer::Overlay});
-    list_->onClose = [this] {
-        if (!action_.isRunning()) closeList();
-    };
+    list_->onClose = [this] { closeList(); };
     list_->onJump = [this](const SCChallengeTask& task) {
         if (!task.trns) return;
         closeList();

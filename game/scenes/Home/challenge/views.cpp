@@ -1,5 +1,7 @@
 #include "game/scenes/Home/challenge/views.h"
 
+#include "engine/canvas/Hold.h"
+#include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/labels/icons.h"
 #include "game/common/ui/Badge.h"
@@ -49,14 +51,13 @@ void TaskView::SetBadge(int count) {
 
 void ListView::created() {
     ZORNFW::Scene::BackKey::Mount(*this);
-    home_ = ZORNFW::Scene::Manager::CurrentScene();
+    opened_ = engine::Hold::now();
     Common::UI::ButtonBack::Create(&node())->onClick = [this] { onClose(); };
 }
 
 // A prize's details may lie over it.
 void ListView::OnBackKey() {
-    const bool isOnTop = ZORNFW::Scene::Manager::CurrentScene() == home_.lock();
-    isOnTop ? onClose() : ZORNFW::Scene::Manager::Instance()->OnBackKey();
+    engine::Hold::covers(opened_) ? ZORNFW::Scene::Manager::Instance()->OnBackKey() : onClose();
 }
 
 void ListView::Setup(const Model& model) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "framework/scene/Manager.h"
+#include "framework/scene/BackKey.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/parts.h"
@@ -58,7 +58,7 @@ private:
     Ref<engine::Text> txtTitle;
     FIELDS(trsContent, rimg, txtTitle)
 
-    std::weak_ptr<ZORNFW::Scene::Base> home_;
+    int64_t opened_ = 0;  // the moment, as holds count
 };
 
 // Celebrates a category of which every task is done.
