@@ -1,12 +1,11 @@
 #include "game/features/shop/pairs.h"
 
-#include "game/common/ui/parts.h"
+#include "game/common/ui/rows.h"
 
 namespace Ashgrove::Game::Shop {
 
 void listInPairs(ZORNFW::uGUI::ReuseScroll& list, int goods, ZORNFW::uGUI::ReuseScroll::Filler fill,
                  bool staysScrolled) {
-    const int lines = (goods + 1) / 2;
     list.onStartItem = list.onUpdateItem = [goods, fill](int line, const Ref<Node>& row) {
         int index = 2 * line;
         for (const Ref<Node>& place : row->children()) {
@@ -15,10 +14,8 @@ void listInPairs(ZORNFW::uGUI::ReuseScroll& list, int goods, ZORNFW::uGUI::Reuse
             ++index;
         }
     };
-    if (staysScrolled && lines == list.count()) return list.Refresh();
-    list.Clear();
-    list.ContentRoot()->rect()->setAnchoredPosition({0, 0});
-    list.Setup(lines, 0);
+    const size_t lines = size_t(goods + 1) / 2;
+    staysScrolled ? updateRows(list, lines) : showRows(list, lines);
 }
 
 }  // namespace Ashgrove::Game::Shop
