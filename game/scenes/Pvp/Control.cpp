@@ -35,10 +35,10 @@ void remindOfRematch(const Http::Array<Http::Pvp::SCRival>& rivals) {
     if (first) Game::Push::UpdateRivalRematch(*first);
 }
 
-// What champions had marked in their own boxes is nothing to the player.
-void RemoveDevilStatus(const Http::Array<Http::Pvp::SCRank>& champions) {
-    for (auto& champion : champions)
-        for (auto& devil : champion.devils) devil.is_new = devil.is_lck = false;
+// What others have marked in their own boxes is nothing to the player.
+void RemoveDevilStatus(const Http::Array<Http::Pvp::SCRank>& ranks) {
+    for (auto& rank : ranks)
+        for (auto& devil : rank.devils) devil.is_new = devil.is_lck = false;
 }
 
 }  // namespace
@@ -127,7 +127,9 @@ Task<bool> Control::RequestServer(Page page, RankingType ranking) {
         co_return champions != nullptr;
     }
     const int start = placesBeforeBand[int(ranking)] + 1, end = placesBeforeBand[int(ranking) + 1];
-    co_return keepList(model_.SeasonRanking, co_await ask(PvpSeasonRankingGetRequest::Create(start, end)));
+    const auto reply = co_await ask(PvpSeasonRankingGetRequest::Create(start, end));
+    if (reply) RemoveDevilStatus(reply->list);
+    co_return keepList(model_.SeasonRanking, reply);
 }
 
 // Without its list the page isn't turned.
