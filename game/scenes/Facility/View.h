@@ -14,7 +14,7 @@ public:
     // The records stay the caller's, who says when one has changed.
     void Setup(const Http::Array<SCFacility>& facilities);
     void UpdateBadges();
-    // Over those that have something, from now on.
+    // From now on a producer that has something shows its bubble.
     void ShowStores() { run(watchStores()); }
     void TakeResource(int id, int value);
     // None when the town has no place for it.
