@@ -251,7 +251,7 @@ TEST_F(Runs, AFightThatWasCutOffGoesOnWithThoseWhoAreLeft) {
     EXPECT_FALSE(player().state<GameServer::Gate::Run>().has(MapUnitFlag::Battle));
 }
 
-// By a talk, or found by the way or on a defeated enemy.
+// By a talk, or found by the way or on a defeated enemy, and not only on the gatekeeper.
 TEST_F(Runs, HaveEveryRareDevilThatTheirStagesName) {
     using Ashgrove::Server::Define::Game::PRIZE_TYPE_DEVIL;
     const auto& world = GameServer::Gate::worldOf(player());
@@ -273,7 +273,6 @@ TEST_F(Runs, HaveEveryRareDevilThatTheirStagesName) {
             lookThrough(floor.drops);
             for (const int battle : floor.battles) meet(battle);
             meet(floor.boss);
-            if (shown.is_raid) meet(world.gatekeeper);
         }
         for (const int devil : stage.info->devils) EXPECT_TRUE(found.contains(devil)) << devil;
     }
