@@ -103,9 +103,8 @@ void cutOffFight(Player& player) {
     if (waves.empty() && run.end != 0) {
         finishBattle(player, Fight::Dungeon, true);
         run.words[size_t(run.pos)] &= ~Flag::Battle;
-    } else {
-        run.cutOff = std::exchange(fight, {}).encounter;
     }
+    run.cutOff = std::exchange(fight, {}).encounter;
 }
 
 }  // namespace

@@ -248,7 +248,8 @@ TEST_F(Runs, AFightThatWasCutOffGoesOnWithThoseWhoAreLeft) {
     expectedCode = 0;
     logIn();
     EXPECT_GT(player().exp, exp);
-    EXPECT_FALSE(player().state<GameServer::Gate::Run>().has(MapUnitFlag::Battle));
+    expectedCode = Code::BATTLE_START_ERROR;
+    EXPECT_FALSE(meet()) << "it is over";
 }
 
 // By a talk, or found by the way or on a defeated enemy, and not only on the gatekeeper.
