@@ -93,12 +93,11 @@ bool isGatekeeperThere(const Player& player) {
 
 void hurtGatekeeper(Player& player, int64_t damage) {
     const bool isThere = isGatekeeperThere(player);
-    int64_t& own = ownDamage(player).sum;
-    if (damage > 0 && (own == 0 || !isThere))
+    if (damage > 0 && !player.state<Run>().hadHurtIt)
         for (const auto& task : worldOf(player).ranking.task_reward)
             reward(player, task.task_reward, isThere ? "gatekeeper_hurt" : "gatekeeper_gone");
     if (!isThere) return;
-    own += damage;
+    ownDamage(player).sum += damage;
     player.game->state<GatekeeperDamage>().sum += damage;
     rewardRanks(player);
 }

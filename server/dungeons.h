@@ -80,8 +80,9 @@ struct Run {
     float damageCut = 0;          // percent, by the skills of who was alive when the client was last sent the run
     Encounter cutOff;             // the fight in which the client was closed; without waves there is none
     int gatekeeper = 0;           // that the party has fought last, by how many fell before it
+    bool hadHurtIt = false;       // the player, before that fight
     FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, telling, healUsed, wasHelped, drops, newsTold, hp,
-           damageCut, cutOff, gatekeeper)
+           damageCut, cutOff, gatekeeper, hadHurtIt)
 
     bool has(int64_t bits) const { return (words[size_t(pos)] & bits) != 0; }
 };
@@ -99,8 +100,8 @@ int gatekeeperStrength(const Player& player);  // all that it has to lose
 bool hasGatekeeperFallen(const Player& player);
 // That the player fights, or has fought last. Others may have felled it meanwhile, and the next may have come.
 bool isGatekeeperThere(const Player& player);
-// Counts it for the player, and sends what the ranking promises: for the first damage, and to everybody once it has
-// fallen. For one that is no longer there, the player is thanked.
+// Sends what the ranking promises: for the player's first damage, and to everybody once it has fallen. What is done to
+// one that is no longer there isn't counted.
 void hurtGatekeeper(Player& player, int64_t damage);
 // Everybody who has hurt it, made-up players too, the strongest first.
 std::vector<std::pair<int64_t, const Player*>> gatekeeperRanking(const Player& player);

@@ -61,6 +61,7 @@ void enter(Player& player, const GateDungeonBattleEntryRequest& request, BattleE
     SCDevilEnemy& keeper = *reply.enemies[0];
     keeper.hp = keeper.hpmx - int(player.game->state<GatekeeperDamage>().sum);  // everybody fights the same one
     reply.totalGkDamage = ownGatekeeperDamage(player);
+    run.hadHurtIt = reply.totalGkDamage > 0;
 }
 
 void finish(Player& player, const GateDungeonBattleResultRequest& request, GateDungeonBattleResultResponse& reply) {

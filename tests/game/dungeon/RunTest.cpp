@@ -37,6 +37,18 @@ protected:
         return int(std::distance(words.begin(),
                                  std::find_if(words.begin(), words.end(), [&](auto word) { return word & bit; })));
     }
+    void meetGatekeeper() {
+        const int cell = find(*enter(3), MapUnitFlag::RaidBoss);
+        report(cell, DungeonEventType::GateKeeper);
+        ask<GateDungeonBattleEntryRequest>(cell, 1, 2);
+    }
+    // How many presents it brings.
+    size_t hurtGatekeeper(int64_t damage) {
+        const size_t before = player().presents.size();
+        ask<GateDungeonBattleResultRequest>(player().state<GameServer::Gate::Run>().pos, 0, Array<int64_t>(), "[]", "",
+                                            "[]", "[]", damage, 1, 90);
+        return player().presents.size() - before;
+    }
 };
 
 TEST_F(Runs, HurtsAndHealsWithinItsLimits) {
@@ -166,13 +178,8 @@ TEST_F(Runs, SendsThePrizeOfAFloorWithoutABossOnce) {
 
 TEST_F(Runs, SendsWhatTheGatekeepersRankingPromisesOnce) {
     const auto fight = [&](int64_t damage) {
-        const auto run = enter(3);
-        const int cell = find(*run, MapUnitFlag::RaidBoss);
-        report(cell, DungeonEventType::GateKeeper);
-        ask<GateDungeonBattleEntryRequest>(cell, 1, 2);
-        const size_t before = player().presents.size();
-        ask<GateDungeonBattleResultRequest>(cell, 0, Array<int64_t>(), "[]", "", "[]", "[]", damage, 1, 90);
-        return player().presents.size() - before;
+        meetGatekeeper();
+        return hurtGatekeeper(damage);
     };
     player().ap.points = 100;
     const int strength = GameServer::Gate::gatekeeperStrength(player());
@@ -192,21 +199,20 @@ TEST_F(Runs, SendsWhatTheGatekeepersRankingPromisesOnce) {
 }
 
 TEST_F(Runs, ThankWhoeverStillFoughtAGatekeeperWhenTheNextOneCame) {
-    GameServer::Player& own = player();
+    player().ap.points = 100;
     auto& damage = game.state<GameServer::Gate::GatekeeperDamage>();
-    const int cell = find(*enter(3), MapUnitFlag::RaidBoss);
-    report(cell, DungeonEventType::GateKeeper);
-    ask<GateDungeonBattleEntryRequest>(cell, 1, 2);
-    damage.sum = GameServer::Gate::gatekeeperStrength(own);
-    GameServer::Gate::beginRun(*game.addSeasonedPlayer(), 3, 1, 2);
-    ASSERT_EQ(damage.fallen, 1);
-
-    const size_t presents = own.presents.size();
-    ask<GateKeeperSupportDamageRequest>();
-    ask<GateDungeonBattleResultRequest>(cell, 0, Array<int64_t>(), "[]", "", "[]", "[]", int64_t(1000), 1, 90);
-    EXPECT_EQ(damage.sum, 0);
-    EXPECT_EQ(GameServer::Gate::ownGatekeeperDamage(own), 0);
-    EXPECT_EQ(own.presents.size(), presents + 1);
+    for (const bool wasThanked : {false, true}) {
+        if (wasThanked) {
+            meetGatekeeper();
+            hurtGatekeeper(10);
+        }
+        meetGatekeeper();
+        damage = {.fallen = damage.fallen + 1};
+        ask<GateKeeperSupportDamageRequest>();
+        EXPECT_EQ(hurtGatekeeper(1000), wasThanked ? 0u : 1u);
+        EXPECT_EQ(damage.sum, 0);
+        EXPECT_EQ(GameServer::Gate::ownGatekeeperDamage(player()), 0);
+    }
 }
 
 // Neither what was signed nor what was paid is lost, and nobody is met twice.
