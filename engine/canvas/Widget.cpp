@@ -6,6 +6,7 @@
 #include "engine/canvas/MeshEffect.h"
 #include "engine/canvas/Text.h"
 #include "engine/world/World.h"
+#include "engine/world/waits.h"
 
 namespace engine {
 namespace {
@@ -72,6 +73,13 @@ void Widget::pointerEnter(PointerEvent&) {
 
 void Widget::pointerExit(PointerEvent&) {
     hovered_ = false;
+    refresh();
+}
+
+Routine Widget::lookPressed() {
+    shown_ = State::Pressed;
+    paint(false);
+    co_await realSeconds(0.12f);
     refresh();
 }
 

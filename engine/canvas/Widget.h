@@ -33,6 +33,8 @@ public:
     // Interactable, and the groups above it let it be used.
     bool isUsable() const;
     State state() const;
+    // Looks pressed for a moment, usable or not: something else was tapped in its place.
+    void showPress() { run(lookPressed()); }
 
     void pointerDown(PointerEvent& event) override;
     void pointerUp(PointerEvent& event) override;
@@ -46,6 +48,7 @@ protected:
 
 private:
     void paint(bool fades);
+    Routine lookPressed();
 
     bool interactable_ = true;
     bool pressed_ = false;

@@ -216,6 +216,9 @@ void View::TutorialEnd() {
 }
 
 void View::OnDramaTap(const std::string& tag) {
+    const auto target = engine::World::current().findByTag(tag);
+    if (tutorial_.empty() || !target) return;
+    if (const auto button = target->get<engine::Button>()) button->showPress();
     const auto is = [&](std::string_view step, int node) {
         return tutorial_ == step && tag == "tutorial_tgt_node_" + std::to_string(node);
     };
@@ -225,8 +228,7 @@ void View::OnDramaTap(const std::string& tag) {
     if (is("TUT_01", 4)) onClickMoveMode();
     if (is("TUT_05", 3)) eventView->TutorialTap();
     if (is("TUT_09", 1)) mapView->toggleMode();
-    if (const auto target = is("TUT_AP_1", 0) ? engine::World::current().findByTag(tag) : nullptr)
-        onClickTutorialActionPoint(target->get<Common::UI::ButtonCommon>());
+    if (is("TUT_AP_1", 0)) onClickTutorialActionPoint(target->get<Common::UI::ButtonCommon>());
 }
 
 }  // namespace Ashgrove::Game::DungeonHud
