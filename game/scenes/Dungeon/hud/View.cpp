@@ -91,6 +91,7 @@ void View::setControls(bool isEnabled) {
 void View::Restart() {
     setPartyDead(false);
     setControls(true);
+    AutoMoveEnable(true);
     ShowUI();
 }
 
@@ -107,6 +108,11 @@ void View::showDeadParty() {
 void View::setPartyDead(bool isDead) {
     trnPartyHeal->setActive(isDead);
     setShown(moveObjs, !isDead);
+}
+
+void View::AutoMoveEnable(bool isEnabled) {
+    btnAutoMove->setInteractable(isEnabled);
+    btnAutoMove->node().parent()->setActive(isEnabled);
 }
 
 void View::SetAutoMove(bool isOn) {

@@ -52,7 +52,8 @@ public:
     void ShowUI() { setShown(canvasUI, true); }
     void HideUI() { setShown(canvasUI, false); }
     void showPartyAndMoon(bool shown) { setShown(partyAndMoon, shown); }
-    void AutoMoveEnable(bool isEnabled) { btnAutoMove->setInteractable(isEnabled); }
+    // Otherwise its button is gone, with the label.
+    void AutoMoveEnable(bool isEnabled);
     void SetAutoMove(bool isOn);
     // In the flick mode, words on which way to flick take the place of the buttons.
     void SetMoveMode(int mode);
