@@ -42,12 +42,15 @@ Routine Dungeon::HealSpotProc(bool isAnnounced) {
     for (const int number : {0, 1}) {
         const auto line = Game::Facility::Serif::GetHeal(number);
         line.play();
-        co_await events().say(line.text, keeper);
+        events().Description(line.text, keeper);
+        co_await events().TouchWait();
     }
-    if (grid().meets(pos_, Flag::Drama))
+    if (grid().meets(pos_, Flag::Drama)) {
+        events().EndDescription();
         co_await DramaProc();  // which may ask the question itself
-    else if (co_await events().HealQuestion(run_.heal_makka))
+    } else if (co_await events().HealQuestion(run_.heal_makka)) {
         co_await (run_.makka < run_.heal_makka ? events().say(GetText("dungeon_heal_not_enough"), keeper) : HealProc());
+    }
     events().HealBGOff();
 }
 

@@ -80,9 +80,9 @@ TEST_F(Gate, HealSpotHealsOnceAndOnlyIfTheServerAgrees) {
     const auto visit = [&] {
         walk("W");
         read("master_heal_000");
-        await(text("master_heal_001").substr(0, 9));
-        picture("dungeon_heal");
         read("master_heal_001");
+        player().find("btnYes");
+        picture("dungeon_heal");
         player().tap("btnYes");
     };
     rest();
