@@ -116,11 +116,15 @@ Routine Dungeon::SocialBattleProc(Reply told) {
 
 Routine Dungeon::afterSocialBattle() {
     if (!comesFrom(Battle::Argument::Social)) co_return;
-    stage_->remove(pos_, Flag::SocialBattle);
-    if (entry_.battleResult != Argument::BattleResult::Win || !entry_.socialBattleInfo)
-        co_return co_await events().say(GetText("dungeon_soc_battle_failed"));
-    co_await engine::seconds(1.5f);
-    co_await events().say(GetText("dungeon_soc_battle_released", Hud::devilName(entry_.socialBattleInfo->dvl_id)));
+    const auto& soul = entry_.socialBattleInfo;
+    if (entry_.battleResult == Argument::BattleResult::Win && soul) {
+        stage_->remove(pos_, Flag::SocialBattle);
+        co_await engine::seconds(1.5f);
+        co_await events().say(GetText("dungeon_soc_battle_released", Hud::devilName(soul->dvl_id)));
+    } else {
+        co_await events().say(GetText("dungeon_soc_battle_failed"));
+        stage_->remove(pos_, Flag::SocialBattle);
+    }
 }
 
 Routine Dungeon::SocialBattleReceiveProc(Http::Dungeon::SCSocialBattleReceive received) {

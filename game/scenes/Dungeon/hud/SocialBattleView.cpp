@@ -21,7 +21,7 @@ Ref<SocialBattleView> SocialBattleView::Create(const Http::Dungeon::SCSocialBatt
     view->playerName->setText(Literal(user.name));
     view->showRewards(info.reward);
     for (size_t i = 0; i < std::min(user.party.size(), view->devilIcon.size()); ++i)
-        Devil::IconSView::Create(user.party[i], view->devilIcon[i]);
+        Devil::IconSView::Create(user.party[i], view->devilIcon[i])->SetRaycastTarget(false);
     return view;
 }
 
