@@ -112,6 +112,7 @@ private:
         bool isFree = false, mindsDark = false;
     };
     Routine enter(Direction way, Entering how);
+    Routine goIn(Direction way, Entering how);  // the last two of these
     Routine arrive(int to);
     Routine MoveCam();
     Routine HalfMoveCam(Direction way);

@@ -80,8 +80,10 @@ Routine Dungeon::PickupProc() {
 
 Routine Dungeon::MoveToSocialBox(Direction way) {
     const Reply reply = co_await report(Event::BoxInfo, {.pos = ahead(way), .updatesMap = false});
+    co_await TurnTo(way);
+    co_await DoorOpen(way);
     std::optional<Sys::Sound::SE::Held> hum(Cue::GD_MAG_STAY_LOOP);
-    co_await enter(way, {.isFree = true, .mindsDark = true});
+    co_await goIn(way, {.isFree = true, .mindsDark = true});
     co_await teachOnce(Server::Define::Tutorial::DUNGEON_SOCIAL_BOX);
     if (const auto box = reply ? reply->box_info : nullptr) {
         hideControls();

@@ -221,9 +221,13 @@ Routine Dungeon::DoorOpen(Direction way) {
 }
 
 Routine Dungeon::enter(Direction way, Entering how) {
-    const int to = ahead(way);
     co_await TurnTo(way);
     co_await DoorOpen(way);
+    co_await goIn(way, how);
+}
+
+Routine Dungeon::goIn(Direction way, Entering how) {
+    const int to = ahead(way);
     if (!how.isFree) model_->decActionPoint();
     if (how.mindsDark && grid().meets(to, Flag::DarkZone)) {
         model_->onDarkZone();
