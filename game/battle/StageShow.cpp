@@ -118,14 +118,20 @@ Show::Routine StageShow::waveStarts() {
     const Model& model = battle_.model;
     if (std::exchange(isFirstWave_, false) && !hasLateEnemies())
         co_return entrances_->waitOn(model.PlayerGroup().getFirstUnit());
-    if (lastMoved_) co_await WaveWipeControl::cover(*lastMoved_);
     const ModelDevil* boss = model.EnemyGroup().findBossOrGateKeeper();
+    const bool isWiped = std::exchange(isWiped_, false);
+    if (lastMoved_ && (boss || !isWiped)) co_await WaveWipeControl::cover(*lastMoved_);
     if (boss) co_return co_await (boss->IsGateKeeper() ? entrances_->EncountGk(*boss) : entrances_->encountBoss(*boss));
     co_await entrances_->summonSide(false);
     if (battle_.data.Wave.IsPlayerAntecedent) co_await entrances_->lastCut();
 }
 
-void StageShow::turnsToParty() { entrances_->face(true, CAM_ENCOUNT_NEXTWAVE); }
+Show::Routine StageShow::turnsToParty() {
+    isWiped_ = true;
+    if (lastMoved_) co_await WaveWipeControl::cover(*lastMoved_);
+    entrances_->face(true, CAM_ENCOUNT_NEXTWAVE);
+    co_await engine::seconds(0.2f);  // until the stage is seen again
+}
 
 Show::Routine StageShow::waveLoads() {
     const bool hasBoss = battle_.model.EnemyGroup().findBossOrGateKeeper() != nullptr;
@@ -189,11 +195,6 @@ Show::Routine StageShow::assist(Action& action, Blows& blows, const Http::Battle
     say("assistee");
     ActionPlay play(*view_, *reactions_, action);
     co_await play.playAssist(blows);
-}
-
-Show::Routine StageShow::assistSent(const Http::Battle::BattleAssistSendResponse&) {
-    say("assister");
-    return {};
 }
 
 // Another party

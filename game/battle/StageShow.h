@@ -53,7 +53,6 @@ public:
     Routine charmed(ModelDevil& unit) override;
     Routine action(Action& action, Blows& blows) override;
     Routine assist(Action& action, Blows& blows, const Http::Battle::SCAssist& assist) override;
-    Routine assistSent(const Http::Battle::BattleAssistSendResponse& reply) override;
 
     Routine partyLeaves(ModelDevil* unit) override;
     Routine partyComes() override;
@@ -73,10 +72,11 @@ public:
 protected:
     // A negotiation begins or goes on: the camera has this enemy alone, until talkEnds.
     void turnsTo(const ModelDevil& enemy);
-    // A wave is over.
-    void turnsToParty();
+    // A wave is over, and something comes before the next: the wipe between them is seen now.
+    Routine turnsToParty();
     // Past somebody of the party, as while a command is chosen.
     void looksAtEnemies();
+    int say(std::string_view moment) { return sound_.say(battle_.model.PlayerGroup().Summoner, moment); }
 
 private:
     void playMusic();
@@ -84,7 +84,6 @@ private:
     bool hasLateEnemies() const;
     Routine coopHit(int index, glm::vec3 offset, UnitGeometry gatekeeper);
     Routine celebrates(const ModelDevil* boss);
-    int say(std::string_view moment) { return sound_.say(battle_.model.PlayerGroup().Summoner, moment); }
 
     GameManager& battle_;
     const engine::Node& stage_;
@@ -95,7 +94,7 @@ private:
     std::unique_ptr<Entrances> entrances_;
     const ModelDevil* lastMoved_ = nullptr;  // who leaps through the wipe; none when there is to be none
     const ModelDevil* talking_ = nullptr;
-    bool isPossibleSkip_ = true, isFirstWave_ = true;
+    bool isPossibleSkip_ = true, isFirstWave_ = true, isWiped_ = false;
 };
 
 }  // namespace Ashgrove::Scenes::Battle

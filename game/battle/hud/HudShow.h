@@ -83,12 +83,13 @@ private:
     Routine summonerCalls(bool isStart);
     Routine announceWave();
     Routine announceLevels(std::vector<ModelDevil*> enemies);
-    Ref<UI::Banner> tellGains(const std::string& gains) const;
+    Ref<UI::Banner> tellGains(const Ref<Node>& where, const std::string& gains) const;
 
     GameManager& battle_;
     StagedHud hud_;
     UI::Lessons lessons_{hud_, battle_};
     std::optional<UI::Talk> talk_;
+    Ref<UI::SendView> call_;
     Ref<UI::AssistThankView> thanks_;
 };
 

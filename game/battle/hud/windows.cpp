@@ -36,26 +36,27 @@ Routine HudShow::talkEnds(TalkResult result) {
 
 Task<Show::AssistOffer> HudShow::offersAssist(const std::vector<AssistOffer>& offers,
                                               const BattleAssistSelectResponse& prizes) {
-    turnsToParty();
-    const auto call = UI::createPart<UI::SendView>("battle_assist_rescue", view().windows);
-    call->Setup(offers, battle_.model.AssistTarget.get(), prizes);
+    co_await turnsToParty();
+    call_ = UI::createPart<UI::SendView>("battle_assist_rescue", view().windows);
+    call_->Setup(offers, battle_.model.AssistTarget.get(), prizes);
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_ASSIST_CALL);
     co_await lessons_.teachAssist(1);
-    const AssistOffer chosen = offers[co_await call->choose([this] { return hud_.flow().isAuto; })];
-    co_await engine::realSeconds(0.15f);
-    call->node().destroy();
+    const AssistOffer chosen = offers[co_await call_->choose([this] { return hud_.flow().isAuto; })];
+    say("assister");
     co_return chosen;
 }
 
 Routine HudShow::assistSent(const BattleAssistSendResponse& reply) {
-    co_await StageShow::assistSent(reply);
-    co_await UI::Banner::gone(tellGains(UI::assistGains(reply.fame, reply.prizes)));
+    const auto gains = tellGains(call_->gains, UI::assistGains(reply.fame, reply.prizes));
+    co_await engine::seconds(2);
+    gains->stay();
     co_await lessons_.teachAssist(2);
+    call_->show(false);
 }
 
-Ref<UI::Banner> HudShow::tellGains(const std::string& gains) const {
+Ref<UI::Banner> HudShow::tellGains(const Ref<Node>& where, const std::string& gains) const {
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_FAME_GET);
-    return view().banner("battle_get_info", {.main = gains});
+    return UI::Banner::Create("battle_get_info", where, {.main = gains});
 }
 
 Routine HudShow::assist(Action& action, Blows& blows, const SCAssist& assist) {
@@ -74,7 +75,7 @@ Routine HudShow::assist(Action& action, Blows& blows, const SCAssist& assist) {
     co_await UI::Banner::gone(panel);
     if (!assist.user) co_return;
     if (!thanks_) thanks_ = UI::createPart<UI::AssistThankView>("battle_assist_thank_button", view().windows);
-    thanks_->onFame = [this](int fame) { tellGains(UI::assistGains(fame)); };
+    thanks_->onFame = [this](int fame) { tellGains(view().banners, UI::assistGains(fame)); };
     thanks_->initialize(battle_.model.getCurrentReceivedAssist());
 }
 

@@ -210,6 +210,8 @@ TEST_F(Lessons, ExplainAssistsAndAHitThatCameToNothing) {
     fightUntil([&] { return player().sees(text("battle_assist_send_emergency")); });
     read();
     player().hold("support/skill", 0.7f);  // it has no details to show
+    player().waitUntil(isTold);
+    EXPECT_TRUE(player().sees("battle_get_info")) << "while it is spoken of";
     read();
     EXPECT_EQ(server.count("BattleAssistSend.do"), 1);
     player().find("battle_assist_support_skill");

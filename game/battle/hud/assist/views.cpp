@@ -3,11 +3,9 @@
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/TextManager.h"
-#include "game/battle/hud/parts/pictures.h"
 #include "game/battle/hud/party/StatusItemView.h"
 #include "game/battle/rules/GameManager.h"
 #include "game/common/connect/ask.h"
-#include "game/common/ui/ImageLoader.h"
 #include "game/http/item/records.h"
 #include "game/http/master/master.h"
 
@@ -47,7 +45,8 @@ void SendView::Setup(const std::vector<Show::AssistOffer>& offers, const Http::U
     const auto [type, unit, skill] = offers.front();
     rescue->node().setActive(type == Show::AssistOffer::Rescue);
     if (type != Show::AssistOffer::Rescue) return;
-    StatusItemView::Create(*unit, devilRoot);
+    helper_ = StatusItemView::Create(*unit, devilRoot);
+    helper_->setPose(StatusItemView::Pose::Acting);
     const auto& slots = unit->skills().raw;
     rescue->skill->Setup(*unit, int(std::ranges::find(slots, skill) - slots.begin()));
     rescue->skill->eventTrigger->onLongPress = [unit, skill] {
@@ -56,24 +55,23 @@ void SendView::Setup(const std::vector<Show::AssistOffer>& offers, const Http::U
 }
 
 Task<size_t> SendView::choose(std::function<bool()> isAuto) {
+    while (support->animator->normalizedTime() < 1) co_await engine::nextFrame;
+    choices->blocksRaycasts = true;
     const bool hasRescue = rescue->node().isActiveSelf();
     for (float time = 0; !chosen_; co_await engine::nextFrame)
-        if (isAuto() && (time += engine::frameTime().delta) > 0.5f) chosen_ = hasRescue ? rescue : support;
-    const auto chosen = chosen_;
-    for (const auto& panel : {rescue, support}) panel->animator->play(panel == chosen ? "select" : "close");
-    co_await engine::seconds(0.5f);
-    show(false);
-    co_return size_t(hasRescue && chosen == support);
+        if (isAuto() && (time += engine::frameTime().delta) > 0.25f) chosen_ = hasRescue ? rescue : support;
+    choices->blocksRaycasts = false;
+    for (const auto& panel : {rescue, support}) panel->animator->play(panel == chosen_ ? "select" : "close");
+    co_return size_t(hasRescue && chosen_ == support);
 }
 
-void SupporterView::Setup(const Http::Battle::SCGateKeeperSupport& user) {
-    txtName->setText(Literal(user.name));
-    if (const std::string face = summonerFace(user.smn_id); !face.empty())
-        Common::UI::ImageLoader::Request(rimgPicture, face);
+void SendView::update() {
+    if (helper_) helper_->Refresh(Gauge::Change::Paid);
 }
 
 void SupportersView::Setup(const std::vector<Show::CoopHit>& hits) {
-    for (size_t index = 0; index < std::min(hits.size(), cards.size()); ++index) cards[index]->Setup(hits[index].user);
+    for (size_t index = 0; index < std::min(hits.size(), cards.size()); ++index)
+        cards[index]->playerInfo.set(hits[index].user);
 }
 
 Routine SupportersView::strikes(size_t index) const {

@@ -4,6 +4,7 @@
 #include "game/battle/hud/parts/Panel.h"
 #include "game/battle/hud/parts/PlayerInfo.h"
 #include "game/battle/hud/party/SkillItemView.h"
+#include "game/battle/hud/party/StatusItemView.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 
@@ -20,7 +21,8 @@ private:
     FIELDS(skill, animator, txtTitle, txtFame, txtRewards)
 };
 
-// A friend calls for help: one of the player's devils can send a skill, or the player only cheers.
+// A friend calls for help: one of the player's devils can send a skill, or the player only cheers. The answer stays
+// lit, with what it has cost and earned, until the call is closed.
 class SendView : public Panel {
 public:
     void Setup(const std::vector<Show::AssistOffer>& offers, const Http::User::SCUser* target,
@@ -28,13 +30,22 @@ public:
     // The computer takes the first, after a moment.
     Task<size_t> choose(std::function<bool()> isAuto);
 
+    Ref<Node> gains;
+
+protected:
+    void update() override;
+
 private:
+    void heard(const engine::AnimationEvent&) override { node().destroy(); }
+
+    Ref<engine::CanvasGroup> choices;
     Ref<SkillPanelView> rescue, support;
     Utility::PlayerInfo playerInfo;
     Ref<Node> devilRoot;
-    FIELDS_BEFORE(Panel, rescue, support, playerInfo, devilRoot)
+    FIELDS_BEFORE(Panel, gains, choices, rescue, support, playerInfo, devilRoot)
 
     Ref<SkillPanelView> chosen_;
+    Ref<StatusItemView> helper_;
 };
 
 // A friend's devil has helped, and for a while the player can say thanks with a tap.
@@ -60,14 +71,9 @@ private:
 // Another player who strikes a gatekeeper.
 class SupporterView : public Panel {
 public:
-    void Setup(const Http::Battle::SCGateKeeperSupport& user);
-
+    Utility::PlayerInfo playerInfo;
     Ref<engine::Animator> strikeAnimator;
-
-private:
-    Ref<engine::RawImage> rimgPicture;
-    Ref<engine::Text> txtName;
-    FIELDS_BEFORE(Panel, strikeAnimator, rimgPicture, txtName)
+    FIELDS_BEFORE(Panel, playerInfo, strikeAnimator)
 };
 
 // Their cards: each comes and strikes, and all stay until the last one has.

@@ -19,7 +19,8 @@ public:
     static Ref<Banner> Create(const std::string& name, const Ref<Node>& parent, const Content& content);
     static Routine gone(Ref<Banner> banner);
 
-    // Of one that stays until it is told.
+    // From now on, until it is told.
+    void stay() { animator->play("stay"); }
     void leave() { animator->play("out"); }
 
 private:
