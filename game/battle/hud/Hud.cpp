@@ -112,6 +112,7 @@ Routine Hud::comesToFront() const {
     while (!input_->isControlled() || Game::Chat::Control::IsLogOpen()) co_await engine::nextFrame;
     view_->situation->Hide();
     view_->menu->Close();
+    view_->analyze->dropNews();
 }
 
 void Hud::waveStarts() {
@@ -136,6 +137,7 @@ Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud), action_(action)
     hud.view_->action->initialize(action.command.Name, attributeOf(action.command),
                                   action.IsPlayer() && action.command.Type == CommandType::Pass ? 1 : INFINITY);
     if (action.Unit()) hud.view_->UpdateUnit(*action.Unit(), Change::Paid);
+    hud.view_->analyze->dropNews();
     // What is found out is revealed for the enemy that is hit first, unless the one aimed at is among the targets.
     const auto isAimedAt = [&](const Action::Effect& hit) {
         return hit.unit->IsEnemy() && hit.unit->Index() == hud.aim_;

@@ -82,6 +82,7 @@ Routine HudShow::assist(Action& action, Blows& blows, const SCAssist& assist) {
 Routine HudShow::coopTurnStarts() {
     Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_KYOUTOU_TURN_IN);
     const auto caption = view().banner("gk_coopturn");
+    view().analyze->dropNews();
     co_await StageShow::coopTurnStarts();
     co_await UI::Banner::gone(caption);
 }

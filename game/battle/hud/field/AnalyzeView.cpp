@@ -32,6 +32,7 @@ AnalyzeView::Knowledge AnalyzeView::knowledgeOf(const ModelDevil& enemy) {
 
 void AnalyzeView::SetModelDevil(const ModelGroup& enemies) {
     revealing_.stop();
+    hasNews_ = false;
     for (const ModelDevil* enemy : enemies) {
         known_[enemy->ID()] = enemy->Resist.AnalyzeAttr();
         fake_[enemy->Uniq()] = enemy->Resist.FakeAnalyze();
@@ -41,7 +42,8 @@ void AnalyzeView::SetModelDevil(const ModelGroup& enemies) {
 }
 
 void AnalyzeView::dress(const ModelDevil* enemy, int usable) {
-    if (IsAnimation()) return;
+    if (IsAnimation() || (hasNews_ && !enemy)) return;
+    hasNews_ = false;
     show(enemy != nullptr);
     if (!enemy) {
         drawn_ = {};
@@ -52,6 +54,7 @@ void AnalyzeView::dress(const ModelDevil* enemy, int usable) {
 }
 
 void AnalyzeView::draw(const ModelDevil& enemy, Knowledge knowledge, int usable) {
+    if (drawn_.enemy && drawn_.enemy != &enemy) animator->play("entry");
     drawn_ = {&enemy, knowledge, usable};
     txtLevel->setText(GetText("battle_lv_prefix") + std::to_string(enemy.Data().lv));
     txtRace->setText(Common::Context::FindDevilRaceName(enemy.BaseData().race));
@@ -79,19 +82,27 @@ void AnalyzeView::learn(const ModelDevil& enemy, bool isAimedAt) {
             onExposed(GetText("battle_analyze_overwrite", enemy.Name(), toString(attributeName(attribute)),
                               toString(resistanceName(real))));
     const int found = now.known & ~before.known & Game::Attribute::Resistible;
-    if (!isAimedAt || (!found && !exposed)) return;
+    if (!isAimedAt) return;
+    hasNews_ = (hasNews_ || found || exposed) && !enemy.IsDead();
+    if (!found && !exposed) return;
     revealing_.stop();
     show(true);
     revealing_ = run(reveal(enemy, before, found, exposed));
 }
 
 Routine AnalyzeView::reveal(const ModelDevil& enemy, Knowledge before, int found, int exposed) {
+    const auto play = [&](int attributes, const char* clip) {
+        for (size_t i = 0; i < icons.size(); ++i)
+            if (attributes >> i & 1) icons[i]->animator->play(clip);
+    };
     draw(enemy, before, 0);
     co_await SoundManager::playDelay(0.25f, Sound::SE_SYS_CMN::BTL_DVL_ANALYZE_OPEN);
+    play(exposed, "fake");
+    play(found, "open");
+    co_await engine::seconds(0.6f);
     draw(enemy, knowledgeOf(enemy), 0);
-    for (size_t i = 0; i < icons.size(); ++i)
-        if ((found | exposed) >> i & 1) icons[i]->animator->play(found >> i & 1 ? "open" : "fake");
-    co_await engine::seconds(0.9f);
+    play(found | exposed, "tell");
+    co_await engine::seconds(0.3f);
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -16,7 +16,8 @@ public:
     FIELDS(rimgIcon, txtResist, animator)
 };
 
-// What the player knows of how an enemy takes each attribute. What a blow has just found out is revealed with a flash.
+// What the player knows of how an enemy takes each attribute. What a blow has just found out is revealed with a flash,
+// and stays to be read.
 class AnalyzeView : public Panel {
 public:
     // A wave begins.
@@ -25,6 +26,8 @@ public:
     void dress(const ModelDevil* enemy, int usable);
     // After a blow. What is new of an enemy that isn't aimed at is only noted.
     void learn(const ModelDevil& enemy, bool isAimedAt);
+    // Something else begins, so they have been read.
+    void dropNews() { hasNews_ = false; }
     bool IsAnimation() const { return revealing_.isRunning(); }
 
     engine::Action<const std::string&> onExposed;  // a line for the log: a resistance isn't what the player knew
@@ -52,6 +55,7 @@ private:
         bool operator==(const Drawn&) const = default;
     } drawn_;
     engine::RunningRoutine revealing_;
+    bool hasNews_ = false;  // of an enemy that lives
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI
