@@ -1,5 +1,6 @@
 #include "game/battle/hud/field/EnemyGaugeItemView.h"
 
+#include "engine/canvas/Tween.h"
 #include "game/battle/rules/ModelGroup.h"
 #include "game/common/labels/icons.h"
 #include "game/common/ui/ImageLoader.h"
@@ -41,7 +42,9 @@ void BattleSimpleGauge::Refresh(const ModelDevil& enemy, Gauge::Change change) {
     }
     hp_ = enemy.HP();
     gauge->set(shareOfHp(enemy), change);
-    node().getOrAdd<engine::CanvasGroup>()->setAlpha(enemy.IsDead() ? 0.3f : 1);
+    // It runs empty before it goes.
+    const bool isFallen = enemy.IsDead();
+    engine::AlphaTween::begin(node(), 0.2f, isFallen ? 0 : 1, isFallen && gauge->isMoving() ? 0.4f : 0);
 }
 
 void BattleSimpleInfo::Refresh(const ModelDevil& enemy, Gauge::Change change) {

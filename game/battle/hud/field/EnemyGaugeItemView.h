@@ -30,7 +30,7 @@ private:
     int hp_ = -1;
 };
 
-// An enemy's face with a small gauge.
+// An enemy's face with a small gauge. That of a fallen one fades, and its place stays empty.
 class BattleSimpleGauge : public engine::Component {
 public:
     void Refresh(const ModelDevil& enemy, Gauge::Change change);

@@ -7,7 +7,10 @@ namespace Ashgrove::Scenes::Battle::UI {
 
 using enum Sound::SE_SYS_CMN;
 
-constexpr size_t usualIcons = 5;  // those beyond are a gift, and come with more ado
+static const char* entryOf(ModelPressTurn::Icon icon, size_t slot) {
+    constexpr size_t usual = 5;  // those beyond are a gift, and come with more ado
+    return icon == ModelPressTurn::Half ? "half_entry" : slot < usual ? "full_entry" : "plus_entry";
+}
 
 void PressturnView::ChangeTurn(bool isPlayer, const ModelPressTurn& icons) {
     flying_.stop();
@@ -17,8 +20,7 @@ void PressturnView::ChangeTurn(bool isPlayer, const ModelPressTurn& icons) {
         PressturnItemView& slot = *slots[i];
         for (const auto& image : slot.tinted) image->setColor(isPlayer ? clrPlayer : clrEnemy);
         slot.icon = icons[int(i)];
-        constexpr std::string_view clips[] = {"reset", "half_entry", "full_entry"};
-        slot.animator->play(clips[slot.icon]);
+        slot.animator->play(slot.icon == ModelPressTurn::Empty ? "reset" : entryOf(slot.icon, i));
     }
     markNext();
 }
@@ -42,7 +44,7 @@ void PressturnView::Refresh(const ModelPressTurn& icons, const PressturnConsumeR
             hasWon |= !isPass;
             if (!isPass) slots[i]->iconEffect->play("up");
         } else {
-            clip = icon == Half ? "half_entry" : i < usualIcons ? "full_entry" : "plus_entry";
+            clip = entryOf(icon, i);
             hasWon |= before == Empty;
         }
         slots[i]->animator->play(clip);
