@@ -266,7 +266,7 @@ TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
     picture("hud_secret_title");
     fightUntil([&] { return battle().data.Secret.NumEnemyKill == 1; });
     player().wait(0.2f);
-    EXPECT_TRUE(player().sees("08")) << "at the blow";
+    EXPECT_EQ(player().find("txtShown[1]")->get<engine::Text>()->text(), "8") << "at the blow";
     fightUntil([&] { return player().sees("secret_enemylvup"); });
     player().find(text("battle_secret_add_fly"));
     picture("hud_secret_level");

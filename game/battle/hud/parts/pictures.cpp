@@ -6,13 +6,10 @@
 
 namespace Ashgrove::Scenes::Battle::UI {
 
-static std::string summonerPicture(Common::Static::Icon kind, int id) {
+std::string summonerFigure(int id) {
     const auto& summoner = Common::Context::FindSummoner(id);
-    return summoner ? GetImageFilePath(kind, summoner->img) : std::string();
+    return summoner ? GetImageFilePath(Common::Static::Icon::SummonerBustup, summoner->img) : std::string();
 }
-
-std::string summonerFace(int id) { return summonerPicture(Common::Static::Icon::SummonerIcon, id); }
-std::string summonerFigure(int id) { return summonerPicture(Common::Static::Icon::SummonerBustup, id); }
 
 std::string summonerModel(int id) {
     const auto& summoner = Common::Context::FindSummoner(id);

@@ -181,8 +181,11 @@ Task<bool> Lessons::teachItem(Lesson lesson) {
 Task<bool> Lessons::teachDungeon(std::string path) {
     const View& view = hud_.view();
     const auto change = view.menu->change.button;
-    co_return bool(co_await play(
-        std::move(path), {{view.system->btnMenu, [this] { hud_.openMenu(); }}, {change, [=] { change->onClick(); }}}));
+    co_return bool(
+        co_await play(std::move(path), {{view.system->btnMenu, [this] { hud_.openMenu(); }}, {change, [=] {
+                                                                                                  change->showPress();
+                                                                                                  change->onClick();
+                                                                                              }}}));
 }
 
 // The battle goes on also when it can't be told.
