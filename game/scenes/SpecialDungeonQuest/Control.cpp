@@ -30,10 +30,11 @@ void Control::receive(const Handover& result) {
 Task<bool> Control::load() {
     shown_ = *argument();
     argument()->tutorial_data = {};  // not again when the player comes back here
-    if (closedScene() != SpecialDungeonHelper::Argument::scene) co_return shown_.category || co_await fetch();
-    const bool isThere = co_await fetch();  // a battle may have been fought from there
-    shown_.tutorial_data = {};
-    co_return isThere;
+    // From the helpers a battle may have been fought. Without a reply the quests stay as they were.
+    const bool isFromHelpers = closedScene() == SpecialDungeonHelper::Argument::scene;
+    if (!shown_.category || isFromHelpers) co_await fetch();
+    if (isFromHelpers) shown_.tutorial_data = {};
+    co_return shown_.category != nullptr;
 }
 
 Task<bool> Control::fetch() {
@@ -46,6 +47,8 @@ Task<bool> Control::fetch() {
         if (const auto dungeon = reply->dungeons[i];
             dungeon && (shown_.dungeonID == 0 || dungeon->id == shown_.dungeonID))
             shown_.dungeon = dungeon;
+    argument()->category = shown_.category;  // for when the player comes back here
+    argument()->dungeon = shown_.dungeon;
     if (!shown_.tutorial_data) shown_.tutorial_data = reply->igt;
     co_return true;
 }

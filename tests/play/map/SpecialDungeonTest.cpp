@@ -157,6 +157,27 @@ TEST_F(SpecialDungeons, ACommandOpensThemAllUntilItEnds) {
     player().find(text("special_dungeon_not_open"));
 }
 
+TEST_F(SpecialDungeons, AVictoryFromTheHelpersOpensTheNextQuest) {
+    skipToMinute(10);
+    own->clearedQuests.erase(40031);
+    beginAtList();
+    player().tap("dungeon_203");
+    for (const bool isRefused : {true, false}) {
+        player().tap("quest_40031");
+        reach("SpecialDungeonHelper");
+        own->clearedQuests.insert(40031);
+        if (isRefused) server.expect({.url = "SpecialDungeonList.do", .refusal = GameServer::Refusal{1, "Not now."}});
+        player().back();
+        if (isRefused) closeDialog();
+        reach("SpecialDungeonQuest");
+    }
+    player().tap("quest_40031/btnUsage");
+    reach("DevilUseRanking");
+    player().back();
+    player().tap("quest_40032");
+    reach("SpecialDungeonHelper");
+}
+
 TEST_F(SpecialDungeons, TheQuickListFindsOneAgainOrTellsThatItIsGone) {
     own->state<GameServer::RecentQuests>().ids = {40121};
     beginAt("Map.Panel", {});
