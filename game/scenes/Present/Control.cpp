@@ -89,11 +89,9 @@ Routine Control::take(Presents presents) {
     lists_[size_t(tab_)] = reply->present_list;
     Game::Prize::credit(reply->rec_list);
     view_->RefreshItems(reply->present_list, isSocial);
-    const bool hasRoom = std::ranges::none_of(reply->present_list, [&](const SCPresent& left) {
-        return !isForLockedArena(left) && std::ranges::count(ids, left.present_id);
-    });
-    co_await answerOf(PrizeDialog::Create(reply->rec_list, isSocial, reply->is_receive_failed && !hasRoom,
-                                          std::ranges::any_of(presents, isForLockedArena)));
+    const auto forArena = size_t(std::ranges::count_if(presents, isForLockedArena));
+    const bool lacksRoom = reply->is_receive_failed && reply->rec_list.size() + forArena < presents.size();
+    co_await answerOf(PrizeDialog::Create(reply->rec_list, isSocial, lacksRoom, forArena > 0));
 }
 
 void Control::showDetail(const SCPresent& present) {

@@ -33,7 +33,8 @@ Ref<PrizeDialog> PrizeDialog::Create(const Prizes& presents, bool is_social, boo
         sentences.push_back(received > 0 ? GetText("present_get_part", received) : GetText("present_receive_failed"));
     } else if (is_social || received == 1) {
         view->addLines(presents, is_social);
-    } else if (const int things = received - int(std::ranges::count_if(presents, isStamina)); things > 0) {
+    } else if (const int things = received - int(std::ranges::count_if(presents, isStamina));
+               things > 0 || (!received && !is_failed_pp)) {
         sentences.push_back(GetText("present_get_all", things));
     }
     if (is_failed_pp) sentences.push_back(GetText("present_get_not_pvp"));

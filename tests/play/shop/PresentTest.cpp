@@ -83,6 +83,12 @@ TEST_F(PresentTest, WhatCantBeTakenStaysAndTheRestComesNinetyNineAtATime) {
     confirm();
     player().find(GetText("present_get_part", 22) + text("present_get_not_pvp"));
     picture("present_no_room");
+    player().tap(text("common_close"));
+
+    server.expect({.url = "PresentRecv.do", .text = R"({"res_code":0,"is_receive_failed":true})"});
+    player().tap("btn_all_get");
+    confirm();
+    player().find(text("present_receive_failed") + text("present_get_not_pvp"));
 }
 
 }  // namespace
