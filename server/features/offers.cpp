@@ -61,9 +61,8 @@ std::shared_ptr<SCOffer> runningOffer(const Player& player, const OffersWorld::L
     offer->pcks = {};
     size_t bought = 0;
     for (Http::Item::SCPack pack : limited.offer.pcks) {
-        if (offer->type !=
-            Ashgrove::Server::Define::Game::LIMITED_OFFER_BUY_TYPE_DIALOG_ONLY)  // it ends when it closes
-            pack.end_ts = made.ends.at(limited.id);
+        const bool endsWhenClosed = offer->type == Numbers::LIMITED_OFFER_BUY_TYPE_DIALOG_ONLY;
+        if (!endsWhenClosed) pack.end_ts = made.ends.at(limited.id);
         bought += pack.is_bought = made.bought.contains(pack.uniq);
         offer->pcks.entries().push_back(std::make_shared<Http::Item::SCPack>(pack));
     }
