@@ -106,14 +106,14 @@ void View::setupGroup(const ModelGroup& group) {
     if (!group.IsPlayer()) changeEnemyFormation(group.findBossOrGateKeeper() != nullptr);
 }
 
-void View::setupDummyUI(Models party, Models enemies) {
+void View::setupDummyUI(Models party, Models enemies, bool areBosses) {
     stopRoutines();
     effects.clearTemporary();
     for (const auto& [isPlayer, models] : {std::pair(true, party), {false, enemies}}) {
         if (models.empty()) continue;
         auto& side = sides_[isPlayer];
         for (const UnitGeometry& unit : std::exchange(side, {})) unit.place->destroyNow();
-        for (const auto& kind : models) side.push_back(createBody(kind, isPlayer, false));
+        for (const auto& kind : models) side.push_back(createBody(kind, isPlayer, !isPlayer && areBosses));
         showGroup(isPlayer);
     }
 }

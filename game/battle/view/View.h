@@ -31,8 +31,8 @@ public:
 
     // For those who try out shots: models that stand for nobody, on one side or both.
     using Models = std::span<const std::shared_ptr<const engine::Template>>;
-    void setupDummyUI(Models party, Models enemies);
-    void setupDummyDramaUnits(Models enemies) { setupDummyUI({}, enemies); }
+    void setupDummyUI(Models party, Models enemies, bool areBosses = false);
+    void setupDummyDramaUnits(Models enemies, bool areBosses) { setupDummyUI({}, enemies, areBosses); }
 
     // None for one that isn't on the stage.
     UnitGeometry* find(const ModelDevil* unit);

@@ -63,12 +63,8 @@ void CameraEditor::resetUnits(Side& side) {
         formation =
             Battle::FormationPack(engine::Resources::read("Texts/Battle/formation_" + name).value()).Positions();
     const std::vector dummies(std::min(formation.size(), mostUnits), models_.find(size_t(side.model)));
-    isParty ? view3d_->setupDummyUI(dummies, {}) : view3d_->setupDummyDramaUnits(dummies);
-    const bool isBossBattle = !isParty && side.isOtherFormation;
-    for (size_t slot = 0; slot < dummies.size(); ++slot) {
-        unitsOf(side)[slot].place->setLocalPosition(formation[slot]);
-        unitsOf(side)[slot].model->setLocalScale(glm::vec3(isBossBattle ? 1.5f : 1));
-    }
+    isParty ? view3d_->setupDummyUI(dummies, {}) : view3d_->setupDummyDramaUnits(dummies, side.isOtherFormation);
+    for (size_t slot = 0; slot < dummies.size(); ++slot) unitsOf(side)[slot].place->setLocalPosition(formation[slot]);
     side.dead.resize(dummies.size());
     for (int* chosen : {&side.target, &side.viewPoint}) *chosen = std::min(*chosen, int(dummies.size()) - 1);
 }
