@@ -98,7 +98,7 @@ void Control::explainLock(const Quest& before) {
 }
 
 Routine Control::begin() {
-    if (!shown_.dungeon) co_return act(leaveClosedDungeon());
+    if (isClosed()) co_return act(leaveClosedDungeon());
     act(explain());
     if (shown_.dungeon->end_ts == 0) co_return;
     while (ZORNFW::Common::Time::Manager::clientTime() <= shown_.dungeon->end_ts || !isInControl())
@@ -108,11 +108,14 @@ Routine Control::begin() {
 
 void Control::back() { leave(Result{}); }
 
+bool Control::isClosed() const {
+    const auto isOpen = [](const Http::Quest::SCQuestSpecialDungeon& quest) { return quest.is_opn; };
+    return !shown_.dungeon || std::ranges::none_of(shown_.dungeon->quests, isOpen);
+}
+
 // Unless a command or an event keeps it open.
 Routine Control::closeInTime() {
-    const auto isOpen = [](const Http::Quest::SCQuestSpecialDungeon& quest) { return quest.is_opn; };
-    if (co_await fetch() && (!shown_.dungeon || std::ranges::none_of(shown_.dungeon->quests, isOpen)))
-        co_await leaveClosedDungeon();
+    if (co_await fetch() && isClosed()) co_await leaveClosedDungeon();
 }
 
 Routine Control::leaveClosedDungeon() {

@@ -31,6 +31,7 @@ private:
     Task<bool> fetch();
     void listQuests();
     static void explainLock(const Quest& before);
+    bool isClosed() const;
     Routine closeInTime();
     Routine leaveClosedDungeon();
     Routine explain();

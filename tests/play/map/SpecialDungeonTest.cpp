@@ -106,17 +106,24 @@ TEST_F(SpecialDungeons, OpenByTheClockOnceNothingLiesOverTheList) {
     reach("SpecialDungeonQuest");
 }
 
-TEST_F(SpecialDungeons, CloseOnTheHourWhileAQuestIsChosen) {
-    skipToMinute(119);
-    beginAtList();
-    player().tap("dungeon_203");
-    reach("SpecialDungeonQuest");
-    player().frame = 0.2f;
-    player().wait(62);
-    player().frame = 1 / 30.0f;
-    player().find(text("special_dungeon_gone"));
-    answerDialog();
-    reach("SpecialDungeonList");
+TEST_F(SpecialDungeons, CloseOnTheHourWhileAQuestOrAHelperIsChosen) {
+    for (const bool isAtHelpers : {false, true}) {
+        skipToMinute(119);
+        beginAtList();
+        player().tap("dungeon_203");
+        reach("SpecialDungeonQuest");
+        if (isAtHelpers) {
+            player().tap("quest_40031");
+            reach("SpecialDungeonHelper");
+        }
+        player().frame = 0.2f;
+        player().wait(62);
+        player().frame = 1 / 30.0f;
+        if (isAtHelpers) player().back();
+        player().find(text("special_dungeon_gone"));
+        answerDialog();
+        reach("SpecialDungeonList");
+    }
 }
 
 TEST_F(SpecialDungeons, ACommandOpensThemAllUntilItEnds) {
