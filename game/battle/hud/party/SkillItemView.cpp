@@ -31,7 +31,7 @@ void SkillItemView::clear() {
     refusal_.clear();
     node().setLocalScale(glm::vec3(1));
     for (const auto& text : {txtName, txtCost, txtKind, txtUses}) text->setText("");
-    for (const auto& part : {lit, lock, stop, Ref<Node>(&rimgIcon->node())}) part->setActive(false);
+    for (const auto& part : {lit, lock, Ref<Node>(&stop->node()), Ref<Node>(&rimgIcon->node())}) part->setActive(false);
     for (const auto& reach : reaches) reach->setActive(false);
     txtName->setColor(colorOf("soft"));
     words->rect()->setSizeDelta({0, 0});
@@ -46,15 +46,15 @@ void SkillItemView::Setup(const ModelDevil& unit, int slot) {
     node().getOrAdd<engine::CanvasGroup>()->setAlpha(skill ? 1 : canLearn ? 0.7f : 0.35f);
     if (!skill) return txtKind->setText(canLearn ? GetText("battle_skill_empty") : "");
 
+    lock->setActive(!unit.Data().is_awk && unit.skills().isSkillAwake(slot));
     txtName->setText(skill->name);
     Game::Devil::showSign(rimgIcon, *skill, skill->active ? skill->img : "psv");
     if (skill->active)
         setupActive(unit, *skill);
     else
         txtKind->setText(GetText("battle_skill_passive"));
-    if (!unit.Data().is_awk && unit.skills().isSkillAwake(slot)) {
-        refuse(GetText("battle_action_short_arousal_disable"));
-        lock->setActive(true);
+    if (lock->isActiveSelf()) {
+        if (refusal_.empty()) refuse(GetText("battle_action_short_arousal_disable"));
     } else if (!rimgIcon->node().isActiveSelf() && txtUses->text().empty()) {
         words->rect()->setSizeDelta({36, 0});  // they take the icon's place
     }
@@ -96,7 +96,7 @@ void SkillItemView::setupActive(const ModelDevil& unit, const Skill& skill) {
         refuse(GetText("battle_action_short_pvp_disable"), "battle_skill_pvp_disable");
     else if (unit.isOverUseLimit(skill))
         refuse(GetText("battle_action_short_limit"), "battle_skill_limit_over");
-    else if (!unit.hasEnoughCost(skill, false))
+    else if (!unit.hasEnoughCost(skill, false) && !(costsMp && lock->isActiveSelf()))  // its awakening comes first
         refuse(GetText(costsMp ? "battle_action_short_mp" : "battle_action_short_hp"),
                costsMp ? "battle_not_enough_mp" : "battle_not_enough_hp");
 }
@@ -105,8 +105,10 @@ void SkillItemView::refuse(std::string reason, const std::string& band) {
     refusal_ = std::move(reason);
     lit->setActive(false);
     txtName->setColor(colorOf("soft"));
-    stop->setActive(!band.empty());
-    if (!band.empty()) txtStop->setText(GetText(band));
+    if (band.empty() || lock->isActiveSelf()) return;
+    stop->node().setActive(true);
+    stop->setColor(band == "battle_close" ? sealTint : stopTint);
+    txtStop->setText(GetText(band));
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -30,9 +30,12 @@ private:
 
     Ref<engine::Text> txtName, txtCost, txtKind, txtUses, txtStop;
     Ref<engine::RawImage> rimgIcon;
-    Ref<Node> words, lit, lock, stop;
+    Ref<engine::Image> stop;
+    engine::Color stopTint, sealTint;
+    Ref<Node> words, lit, lock;
     std::vector<Ref<Node>> reaches;  // one, all, at random
-    FIELDS(txtName, txtCost, txtKind, txtUses, txtStop, rimgIcon, words, lit, lock, stop, reaches, eventTrigger, cost)
+    FIELDS(txtName, txtCost, txtKind, txtUses, txtStop, rimgIcon, stop, stopTint, sealTint, words, lit, lock, reaches,
+           eventTrigger, cost)
 
     bool isActive_ = false;
     std::string refusal_;  // what a tap says in place of using it
