@@ -25,6 +25,7 @@ void BuffElementView::Set(BuffStage now) {
     node().setActive(true);
     up->setActive(isUp);
     down->setActive(!isUp);
+    txtBefore->setText(txtTurns->text());
     txtTurns->setText(std::to_string(now.turns));
     if (now.stage != before.stage)
         animator->play(isUp ? "up" : "down");

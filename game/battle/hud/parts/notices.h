@@ -51,9 +51,9 @@ protected:
 
 private:
     Ref<Node> up, down;
-    Ref<engine::Text> txtTurns;
+    Ref<engine::Text> txtTurns, txtBefore;  // which stands until the new number has rolled in
     Ref<engine::Animator> animator;
-    FIELDS(up, down, txtTurns, animator)
+    FIELDS(up, down, txtTurns, txtBefore, animator)
 
     BuffStage shown_;  // without a stage while the badge leaves
 };
