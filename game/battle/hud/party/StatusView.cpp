@@ -16,7 +16,15 @@ void StatusView::Refresh(const ModelGroup& group, Gauge::Change change) {
         items_.back()->onClicked = [this](ModelDevil& unit) { onClicked(unit); };
         items_.back()->onPressed = [this](ModelDevil& unit) { onPressed(unit); };
     }
-    for (size_t i = 0; i < items_.size(); ++i) items_[i]->node().rect()->setAnchoredPosition(placeOf(i));
+    for (size_t i = 0; i < items_.size(); ++i) {
+        Node& card = items_[i]->node();
+        card.rect()->setAnchoredPosition(placeOf(i));
+        if (node().isActive()) continue;
+        const float delay = 0.5f + 0.15f * float(i);
+        card.getOrAdd<engine::CanvasGroup>()->setAlpha(0);
+        engine::AlphaTween::begin(card, 0.2f, 1, delay);
+        engine::PositionTween::begin(card, 0.2f, placeOf(i), delay)->from.y -= 30;
+    }
 }
 
 glm::vec3 StatusView::placeOf(size_t index) const {

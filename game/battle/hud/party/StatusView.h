@@ -10,7 +10,8 @@ class StatusView : public Panel {
 public:
     engine::Action<ModelDevil&> onClicked, onPressed;
 
-    // Makes the cards anew when the side is another, or its units have changed places.
+    // Makes the cards anew when the side is another, or its units have changed places. Those made out of sight come in
+    // one by one when they are first seen.
     void Refresh(const ModelGroup& group, Gauge::Change change);
     void rotate(int first);
 
