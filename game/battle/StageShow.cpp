@@ -249,7 +249,7 @@ Show::Routine StageShow::coopHit(int index, glm::vec3 offset, UnitGeometry gatek
 }
 
 Show::Routine StageShow::coopTurnEnds() {
-    reactions_->overlay->unitChanged(*battle_.model.EnemyGroup().findBossOrGateKeeper(), true);
+    reactions_->overlay->unitChanged(*battle_.model.EnemyGroup().findBossOrGateKeeper());
     co_await engine::seconds(afterCoopHits);
 }
 

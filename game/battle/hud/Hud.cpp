@@ -157,8 +157,8 @@ void Hud::popsUp(const Hit& hit) {
     if (const auto card = view_->situation->itemOf(hit.unit); card && hit.value != 0) card->ShowDamage(hit.value);
 }
 
-void Hud::unitChanged(const ModelDevil& unit, bool isHit) {
-    view_->UpdateUnit(unit, isHit ? Change::Animated : Change::Paid);
+void Hud::unitChanged(const ModelDevil& unit) {
+    view_->UpdateUnit(unit, Change::Hit);
     if (unit.IsEnemy()) view_->analyze->learn(unit, unit.Index() == aim_ && !view_->situation->isShown());
 }
 
@@ -202,7 +202,7 @@ void Hud::step() {
 
 void Hud::follow() {
     const Model& model = battle_.model;
-    for (const ModelGroup* side : {&model.PlayerGroup(), &model.EnemyGroup()}) view_->Refresh(*side, Change::Animated);
+    for (const ModelGroup* side : {&model.PlayerGroup(), &model.EnemyGroup()}) view_->Refresh(*side, Change::Paid);
     if (std::exchange(phase_, battle_.phase()) != battle_.phase()) {
         hasIcons_ = true;
         view_->pressturn->show(true);

@@ -43,8 +43,8 @@ public:
     Routine comesToFront() const;
 
     void popsUp(const Hit& hit) override;
-    void unitChanged(const ModelDevil& unit, bool isHit) override;
-    void unitRevived(const ModelDevil& unit) override { unitChanged(unit, true); }
+    void unitChanged(const ModelDevil& unit) override;
+    void unitRevived(const ModelDevil& unit) override { unitChanged(unit); }
     void pressTurnsChange(const Action& action, const Hit* from) override;
     void announces(std::string_view name) override { view_->action->initialize(std::string(name)); }
     bool isBusy() const override;

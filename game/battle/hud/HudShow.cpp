@@ -139,6 +139,7 @@ Routine HudShow::heals(Action& action) {
 }
 
 void HudShow::regainsMP(ModelDevil& own, int mp) {
+    view().UpdateUnit(own, UI::Gauge::Change::Hit);
     if (const auto card = view().status->itemOf(own)) card->mpPop->Show(mp);
 }
 

@@ -38,12 +38,14 @@ constexpr int in(Flow::State state) {
             return command | Summoner;
         case TargetSelectPlayer:
             return command;
+        case PlayerBeforeAction:
+        case EnemyBeforeAction:
         case PlayerAction:
         case EnemyAction:
         case AssistRecieveAction:
             return all | Told;
         case ReturnGroup:
-            return all & ~Cards;
+            return (all & ~Cards) | Told;
         case AssistSend:
         case AssistSendAction:
         case ConnectNextWave:

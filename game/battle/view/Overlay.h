@@ -29,7 +29,7 @@ public:
     };
     virtual void popsUp(const Hit&) {}
     // What a blow did to a unit has been seen: its gauge, its panel, its buffs and its analysis follow.
-    virtual void unitChanged(const ModelDevil&, bool /*isHit*/) {}
+    virtual void unitChanged(const ModelDevil&) {}
     virtual void unitRevived(const ModelDevil&) {}
 
     // Once for each action: its icons are used up. With a hit, which has just popped up, they hear of it from there:

@@ -63,8 +63,8 @@ TEST_F(HudParts, PointsOfMpGlowUntilTheGaugeHasPassedThem) {
     gauge->set(0.3f, Gauge::Change::AtOnce);
     tips->Play(Gauge::Change::AtOnce);
     EXPECT_EQ(glowing(), "..........");
-    gauge->set(0.6f, Gauge::Change::Animated);
-    tips->Play(Gauge::Change::Animated);
+    gauge->set(0.6f, Gauge::Change::Hit);
+    tips->Play(Gauge::Change::Hit);
     EXPECT_EQ(glowing(), "rr....rrrr") << "from the seventh point of the lower layer to the second of the upper one";
     player.wait(0.3f);
     EXPECT_EQ(glowing().substr(6, 2), "..");

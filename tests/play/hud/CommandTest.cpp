@@ -223,6 +223,9 @@ TEST_F(Fight, TheComputerPlaysAtEachSpeedAndThroughAPause) {
     player().tap("btnAuto");
     player().tap("btnClose");
     awaitCommand();
+    player().wait(1.5f);
+    for (const auto& card : hud()->status->items())
+        EXPECT_EQ(card->node().findBelow("txtHp")->get<engine::Text>()->text(), std::to_string(card->Devil().HP()));
 }
 
 // The shot in which a unit waits for its command.

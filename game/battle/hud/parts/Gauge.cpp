@@ -34,7 +34,7 @@ void Gauge::draw() {
     imgBelow->node().setActive(layer > 0);
     if (layer > 0) imgBelow->setColor(tintOf(layer - 1));
     for (size_t i = 0; i < pips.size(); ++i) pips[i]->show(int(i) < layer);
-    tip->setActive(isMoving());
+    tip->setActive(layers == 1 && isMoving());
     tip->rect()->setAnchors({inLayer(moving_), 0.5f}, {inLayer(moving_), 0.5f});
 }
 

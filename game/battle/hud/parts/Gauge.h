@@ -11,8 +11,8 @@ class Gauge : public engine::Component {
 public:
     static constexpr float Danger = 0.2f;  // below it a bar of one layer turns red
 
-    // From 0 to 1 over all layers. A cost that was paid looks less alarming than a loss.
-    enum class Change { AtOnce, Animated, Paid };
+    // From 0 to 1 over all layers. What nobody has struck, as a price, looks less alarming than a blow.
+    enum class Change { AtOnce, Hit, Paid };
     void set(float share, Change change);
     bool isMoving() const { return moving_ != goal_; }
     float goal() const { return goal_; }
@@ -25,7 +25,7 @@ private:
     void draw();
 
     Ref<engine::Image> imgBar, imgBand, imgBelow;
-    Ref<Node> tip;                 // glows where the band moves
+    Ref<Node> tip;                 // glows where the band of a single layer moves
     std::vector<Ref<Panel>> pips;  // one for each layer in reserve
     int layers = 1;
     engine::Color tint, upperTint;

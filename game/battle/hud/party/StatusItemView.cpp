@@ -1,6 +1,6 @@
 #include "game/battle/hud/party/StatusItemView.h"
 
-#include "engine/world/waits.h"
+#include "engine/world/World.h"
 #include "game/battle/Const.h"
 #include "game/battle/hud/parts/Panel.h"
 #include "game/battle/rules/ModelDevil.h"
@@ -29,24 +29,24 @@ void StatusItemView::Refresh(Gauge::Change change) {
     const ModelDevil& unit = *unit_;
     ailmentBad->show(unit);
     ailmentGood->show(unit);
-    if (std::exchange(mp_, unit.MP()) != unit.MP()) {
+    const int hpBefore = std::exchange(hp_, unit.HP()), mpBefore = std::exchange(mp_, unit.MP());
+    const bool isHit = change == Gauge::Change::Hit;
+    if (mp_ != mpBefore) {
         txtMp->setText(std::to_string(mp_));
         mpGauge->set(float(mp_) / MPEffectTips::MpPlusMax, change);
         mpTips->Play(change);
     }
-    const int before = std::exchange(hp_, unit.HP());
-    if (before == hp_) {
-        if (!counting_.isRunning() && countedHp_ != hp_) showHp(hp_);  // it was hidden while it counted
-        return;
+    if (hp_ != hpBefore) {
+        txtHpMax->setText("/" + std::to_string(std::min(unit.HPMax(), Const::HPMax)));
+        hpGauge->set(float(hp_) / float(std::max(unit.HPMax(), 1)), isHit ? change : Gauge::Change::AtOnce);
+        fallen->setActive(unit.IsDead());
+        danger->setActive(!unit.IsDead() && int64_t(hp_) * 100 <= int64_t(unit.HPMax()) * Const::DangerPercent);
+        if (!isHit) showHp(hp_);
+        untilCount_ = 0.5f;  // the card shakes first
+        countStep_ = std::max(std::abs(hp_ - countedHp_) / 10, 1);
     }
-    txtHpMax->setText("/" + std::to_string(std::min(unit.HPMax(), Const::HPMax)));
-    hpGauge->set(float(hp_) / float(std::max(unit.HPMax(), 1)), change);
-    fallen->setActive(unit.IsDead());
-    danger->setActive(!unit.IsDead() && int64_t(hp_) * 100 <= int64_t(unit.HPMax()) * Const::DangerPercent);
-    counting_.stop();
-    if (change == Gauge::Change::AtOnce) return showHp(hp_);
-    counting_ = run(countHp());
-    if (change == Gauge::Change::Animated) hitAnimator->play(hp_ < before ? "damage" : "recovery");
+    const int gain = hp_ != hpBefore ? hp_ - hpBefore : mp_ - mpBefore;
+    if (isHit && gain != 0) hitAnimator->play(gain < 0 ? "damage" : "recovery");
 }
 
 void StatusItemView::showHp(int hp) {
@@ -55,13 +55,9 @@ void StatusItemView::showHp(int hp) {
     txtHp->setColor(colorOf(float(hp) < Gauge::Danger * float(unit_->HPMax()) ? "alarm" : "ink"));
 }
 
-Routine StatusItemView::countHp() {
-    co_await engine::seconds(0.2f);  // until the card has shaken
-    const int step = std::max(std::abs(hp_ - countedHp_) / 10, 1);
-    while (countedHp_ != hp_) {
-        co_await engine::seconds(0.05f);
-        showHp(countedHp_ + std::clamp(hp_ - countedHp_, -step, step));
-    }
+void StatusItemView::update() {
+    for (untilCount_ -= engine::frameTime().delta; countedHp_ != hp_ && untilCount_ <= 0; untilCount_ += 0.05f)
+        showHp(countedHp_ + std::clamp(hp_ - countedHp_, -countStep_, countStep_));
 }
 
 void StatusItemView::setPose(Pose pose) {

@@ -15,7 +15,7 @@ public:
     engine::Action<ModelDevil&> onClicked, onPressed;
     ModelDevil& Devil() const { return *unit_; }
 
-    // Nothing happens while the unit is as it was shown last.
+    // Nothing happens while the unit is as it was shown last. Only a hit moves the card, and lets its HP run.
     void Refresh(Gauge::Change change);
     enum class Pose { Resting, Acting, Raised, Offered, Barred };
     void setPose(Pose pose);
@@ -25,9 +25,11 @@ public:
     Ref<MPPopView> mpPop;  // with the MP that a turn brings
     Ref<Node> tutorialMpBase;
 
+protected:
+    void update() override;
+
 private:
     void showHp(int hp);
-    Routine countHp();
 
     Ref<engine::RawImage> rimgIcon;
     Ref<engine::Text> txtHp, txtHpMax, txtMp, txtPop;
@@ -43,8 +45,8 @@ private:
     ModelDevil* unit_ = nullptr;
     Pose pose_ = Pose::Resting;
     int hp_ = -1, mp_ = -1;
-    int countedHp_ = 0;  // on its way to hp_
-    engine::RunningRoutine counting_;
+    int countedHp_ = 0, countStep_ = 1;  // on its way to hp_
+    float untilCount_ = 0;
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -307,7 +307,7 @@ engine::Task<float> ActionPlay::follows(Blows& blows, float rest) {
     }
     if (hasPassed) rest = suffers ? rest + ActionConditionPassEndWait : 0;
     if (!caster_) co_return rest;
-    overlay_.unitChanged(*caster_->unit, false);
+    overlay_.unitChanged(*caster_->unit);
     View::updateConditions(*caster_);
     co_return rest;
 }

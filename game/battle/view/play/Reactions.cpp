@@ -89,7 +89,7 @@ float Reactions::playConditionEffect(const UnitGeometry& unit, Action::Effect& e
     setDamagePopup(unit, Overlay::Hit::Normal, effect.hp, false);
     tell(effect, ModelSummoner::BadDamage);
     Sys::Sound::SE::Player::Play(Sound::SE_BTL_SKL_CMN::CMN_HIT_NORMAL);
-    overlay->unitChanged(*unit.unit, true);
+    overlay->unitChanged(*unit.unit);
     Shaker::of(unit).Init(0, ActionConditionDelay);
     if (!falls(unit)) {
         view_.run(stiffen(unit));
@@ -118,7 +118,7 @@ engine::Routine Reactions::procDamagePopup(UnitGeometry unit, Action::Effect& ef
     constexpr int telling = ActionResultType::Weak | ActionResultType::Critical | ActionResultType::BadMask;
     if (landing.onSeen) landing.onSeen(hit && result & telling ? &*hit : nullptr);
     tell(effect, ModelSummoner::Hit);
-    overlay->unitChanged(*unit.unit, look.hurts);
+    overlay->unitChanged(*unit.unit);
     co_await engine::seconds(ActionAddConditionDelay);
     View::updateConditions(unit);
 }
