@@ -192,7 +192,12 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
         old.player->tap("inpPassword");
         old.player->type("er");
         old.keepPicture("transfer_entry");
+        Static::SetTransferPassword("earlier");
+        server.expect({.url = "common/AccountTransferPasswordRegist.do", .drop = true});
         old.player->tap(text("transfer_entry_btn"));
+        old.player->find(text("common_connect_clienterror"));
+        EXPECT_EQ(Static::TransferPassword(), "") << "the client may be closed now, and the server has another";
+        old.player->tap(text("common_close"));
         old.player->wait(0.5f);
         old.keepPicture("transfer_entry_done");
         old.player->tap(text("common_close"));

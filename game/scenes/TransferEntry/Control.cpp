@@ -28,11 +28,12 @@ void Control::open() {
 
 Routine Control::regist(std::string id, std::string password) {
     if (const char* fault = Game::Transfer::findFault(id, password)) co_return co_await reads(GetText(fault));
-    const std::string account = Static::Account();
-    if (!co_await ask(Http::AccountTransferPasswordRegistRequest::Create(
-            account, id, Static::GetPasswordDigest(password), Static::UUID(), Static::GetSecureID(account))))
-        co_return;
-    Static::SetTransferPassword(password);
+    const std::string account = Static::Account(), earlier = Static::TransferPassword();
+    Static::SetTransferPassword("");  // until the reply nobody knows which one holds, also if the client is closed
+    const bool isKept = bool(co_await ask(Http::AccountTransferPasswordRegistRequest::Create(
+        account, id, Static::GetPasswordDigest(password), Static::UUID(), Static::GetSecureID(account))));
+    Static::SetTransferPassword(isKept ? password : earlier);
+    if (!isKept) co_return;
     co_await reads(GetText("transfer_setting_complete_msg"), GetText("transfer_setting_complete_title"));
     leave();
 }
