@@ -20,12 +20,12 @@ void DramaActor::started() {
         if (root) root->setParent(node().parent(), false);
 }
 
-void DramaActor::Create(const Http::Drama::SCChara& character, const std::string& face) {
+void DramaActor::Create(const Http::Drama::SCChara& character, const std::string& face, bool takesWord) {
     if (character.id != id_) {
         DeleteActor();
         id_ = character.id;
         view_ = Chara::View::Create(character.img, trs_actor);
-        steps->play(speakerClips[place].isInFront);
+        steps->play(takesWord ? speakerClips[place].stepsForward : speakerClips[place].isInFront);
     }
     if (view_) view_->SetAnimation(face);
 }

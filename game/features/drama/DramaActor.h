@@ -10,7 +10,8 @@ namespace Ashgrove::Game::Drama {
 class DramaActor : public engine::Component {
 public:
     int Actor_id() const { return id_; }  // -1 while nobody is there
-    void Create(const Http::Drama::SCChara& character, const std::string& face);
+    // Who takes the word from somebody elsewhere steps forward.
+    void Create(const Http::Drama::SCChara& character, const std::string& face, bool takesWord);
 
     void speak();
     // Who stands in the middle goes instead, and so does, until their next words, who makes room for the middle.

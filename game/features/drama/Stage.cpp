@@ -158,8 +158,8 @@ Ref<DramaActor> Stage::GetActor(const Http::Drama::SCChara& character, int place
     const bool isMiddle = place == DramaTextBox::POS_CENTER;
     for (const auto& other : actor_)
         if (other != actor) other->Actor_id() == character.id ? other->DeleteTalk() : other->listen(isMiddle);
-    speaking_ = place;
-    actor->Create(character, face);
+    const int before = std::exchange(speaking_, place);
+    actor->Create(character, face, before >= 0 && before != place);
     actor->speak();
     return actor;
 }

@@ -171,17 +171,18 @@ Ref<DramaMenu> DramaMenu::Create(const Ref<Node>& root) {
         button->onClick.add([menu] { menu->setOpen(false); });
     menu->buttonLog_->onClick.add([menu] { menu->onClickLog(); });
     menu->buttonSkip_->onClick.add([menu] { menu->onClickSkip(); });
+    menu->anim->play("entry");
     return menu;
 }
 
 void DramaMenu::setOpen(bool isOpen) {
-    if (std::exchange(isOpen_, isOpen) != isOpen) anim->play(isOpen ? "preseed" : "close_preseed");
-    buttonMenu_->node().setActive(isOpen || !isAuto_);
+    if (std::exchange(isOpen_, isOpen) != isOpen) anim->play(isOpen ? "preseed" : isAuto_ ? "out" : "close_preseed");
     buttonStopAuto_->node().setActive(!isOpen && isAuto_);
 }
 
 void DramaMenu::setAuto(bool isAuto) {
     isAuto_ = isAuto;
+    if (!isOpen_) anim->play("entry");
     setOpen(false);
     buttonAuto_->node().below<engine::Text>(true).front()->setText(GetText(isAuto ? "drama_stop_auto" : "drama_auto"));
     onAuto(isAuto);

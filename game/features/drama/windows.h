@@ -131,7 +131,10 @@ private:
     Ref<engine::Animator> anim;
     FIELDS(buttonMenu_, buttonLog_, buttonAuto_, buttonSkip_, buttonStopAuto_, anim)
     static constexpr engine::Awaited awaited[] = {
-        {"anim", "preseed"}, {"anim", "close_preseed", engine::noEvent, "drama_menu_button_normal"}};
+        {"anim", "entry"},
+        {"anim", "out"},
+        {"anim", "preseed"},
+        {"anim", "close_preseed", engine::noEvent, "drama_menu_button_normal"}};
 
     engine::Listed<DramaMenu> listed_{this};
     bool isOpen_ = false, isAuto_ = false;
