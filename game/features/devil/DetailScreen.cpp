@@ -46,7 +46,9 @@ void DetailScreen::leadOn() {
 void DetailScreen::lead(const Sys::Scene::Destination& to) { staysBelow ? add(to) : go(to); }
 
 void DetailScreen::resume() {
-    if (std::exchange(returnsTo_, {})) details_->Show(shown());  // whose stones may be others now
+    if (!std::exchange(returnsTo_, {})) return;
+    details_->Show(shown());  // whose stones may be others now
+    act(describe());
 }
 
 void DetailScreen::end() { Sys::Sound::SE::Player::RemoveCueSheet(Sys::Sound::SE::Player::CUE_SHEET_DEVIL); }

@@ -119,7 +119,9 @@ void View::showTab() {
     const std::array<Ref<TabView>, 4> pages{viewStatus, viewSkill, viewMagatama, viewDesc};
     const Ref<TabView>& shown = pages[size_t(currentTab_)];
     for (const auto& page : pages) page->node().setActive(devil_ && page == shown);
-    if (devil_) shown->Setup(devil_, *devil_->BD());
+    if (!devil_) return;
+    shown->Setup(devil_, *devil_->BD());
+    if (const auto page = shown->node().get<engine::Animator>()) page->trigger("entry");  // others' parts come in alone
 }
 
 void View::speak(const Http::Devil::SCBD& kind) {

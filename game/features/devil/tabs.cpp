@@ -47,7 +47,7 @@ void TabSkillView::Setup(const DevilRef& devil, const Http::Devil::SCBD& kind) {
     for (const auto& item : kind.awake_items) {
         if (shown == trsItemArray.size()) break;
         const Http::Prize::SCPrize prize{.type = Server::Define::Game::PRIZE_TYPE_ITEM, .id = item.id, .num = item.num};
-        const auto icon = Prize::View::Create(prize, trsItemArray[shown++]);
+        const auto icon = Prize::View::Create(prize, trsItemArray[shown++], {.isAnim = true});
         icon->onClick = icon->onLongPress = [this, prize](const auto&) { onItem(prize); };
     }
     goNoItems->setActive(shown == 0);

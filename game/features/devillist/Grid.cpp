@@ -17,6 +17,8 @@ void Grid::Show(Devils devils, Icon::ViewType type, std::optional<int> focus) {
     }
     if (focus || rows != rowsBefore) rscr->Resize(rows, focusRow);
     Redress();
+    if (!focus) return;
+    for (const auto& icon : rscr->GetComponentsInChildren<Icon>()) icon->Entry();  // they are others
 }
 
 void Grid::Redress() {

@@ -147,7 +147,7 @@ TEST_F(DevilBox, FiltersByOneTabAtATime) {
     openBox();
     choose({text("devil_param_phyatk"), Common::Context::FindDevilRaceName(newest()->BD()->race),
             text("devil_filter_other"), text("devil_arche_str")});
-    EXPECT_TRUE(player().sees(std::to_string(own->devils[0]->patk)));
+    player().find(std::to_string(own->devils[0]->patk));
     EXPECT_FALSE(player().sees(iconOf(newest())));
 
     choose({text("devil_arche_str"), text("devil_arche_con")});
@@ -242,6 +242,20 @@ TEST_F(DevilBox, PagesOnWhenAModelCantBeHad) {
     player().tap("btn_back");
     reach("DevilList");
     phone->errors.clear();
+}
+
+TEST_F(DevilBox, StillTellsADevilsStoryAfterItsReviews) {
+    openBox();
+    Sys::Scene::Manager::Add(
+        Scenes::Fusion::Devil::Argument{newest()->uniq, Game::Devils(Game::devilBox().OrgDevils())});
+    reach("Fusion.Devil");
+    player().tap(text("devil_tab_desc"));
+    player().find(newest()->BD()->desc);
+    player().tap("btnReview");
+    reach("DevilReview");
+    player().tap("btn_back");
+    reach("Fusion.Devil");
+    player().find(newest()->BD()->desc);
 }
 
 TEST_F(DevilBox, ASkillsCardTellsWhatItsLevelsAdd) {
