@@ -133,12 +133,14 @@ DevilPointer findDevil(const Player& player, int64_t uniq) {
     return devil ? devil : player.lent.find(&SCDevil::uniq, uniq);
 }
 
+DevilPointer heldDevil(const Player& player, int64_t uniq) {
+    if (const DevilPointer devil = findDevil(player, uniq)) return devil;
+    throw Refusal{Code::DATA_NOT_USERS, "This devil isn't yours."};
+}
+
 DevilPointer ownDevil(Player& player, int64_t uniq) {
-    if (const DevilPointer devil = player.devils.find(&SCDevil::uniq, uniq)) return devil;
-    const DevilPointer lent = player.lent.find(&SCDevil::uniq, uniq);
-    if (!lent) throw Refusal{Code::DATA_NOT_USERS, "This devil isn't yours."};
-    std::erase(player.lent.entries(), lent);
-    return addDevil(player, lent);
+    const DevilPointer devil = heldDevil(player, uniq);
+    return std::erase(player.lent.entries(), devil) ? addDevil(player, devil) : devil;
 }
 
 std::vector<DevilPointer> ownDevils(Player& player, const Array<int64_t>& uniqs) {

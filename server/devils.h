@@ -34,6 +34,7 @@ DevilPointer addDevil(Player& player, DevilPointer devil);
 // Out of the box, the parties, the defence and the dispatch; its stones go back to the stock.
 void removeDevil(Player& player, int64_t uniq);
 DevilPointer findDevil(const Player& player, int64_t uniq);  // none when it isn't the player's, nor lent to them
+DevilPointer heldDevil(const Player& player, int64_t uniq);  // refuses such a one
 // For what a message works with. These refuse what isn't the player's, and a devil that is named twice. One that was
 // lent is the player's from then on. Zeros in a list are passed over.
 DevilPointer ownDevil(Player& player, int64_t uniq);

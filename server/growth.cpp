@@ -29,34 +29,30 @@ using Practices = std::map<int, std::function<Practice(const Player&)>>;
 
 Practice practiceOf(const Player& player, int tutorial) { return player.game->part<Practices>().at(tutorial)(player); }
 
-// As they were handed out; none for what is gone, and for what the player has made something of.
+// Those that are still lent; none for what is gone, and for what the player has made their own.
 std::vector<DevilPointer> handedOut(const Player& player, int tutorial, const Practice& practice) {
     const auto growth = [](const Http::Devil::SCDevil& devil) {
         return std::tuple(devil.exp, devil.rarity, devil.is_awk, devil.IsSkillLearn(), devil.IsSkillLevel());
     };
     std::vector<DevilPointer> devils;
-    for (const auto& [fresh, isUsedUp] : practice) {
-        const DevilPointer devil = findDevil(player, player.state<LessonDevils>().uniqAt(tutorial, int(devils.size())));
-        const bool isTheirs = devil && (growth(*devil) != growth(*fresh) || (isUsedUp && devil->spt != 0));
-        devils.push_back(isTheirs ? nullptr : devil);
+    for (const auto& [fresh, isPupil] : practice) {
+        const int64_t uniq = player.state<LessonDevils>().uniqAt(tutorial, int(devils.size()));
+        const DevilPointer own = player.devils.find(&Http::Devil::SCDevil::uniq, uniq);
+        const bool learnsOn = own && isPupil && growth(*own) == growth(*fresh);
+        devils.push_back(learnsOn ? own : player.lent.find(&Http::Devil::SCDevil::uniq, uniq));
     }
     return devils;
 }
 
 bool canPractise(const Player& player, int tutorial) {
-    using enum Growth::Duty;
-    const Practice practice = practiceOf(player, tutorial);
-    const auto devils = handedOut(player, tutorial, practice);
+    const auto devils = handedOut(player, tutorial, practiceOf(player, tutorial));
     const Growth::Duties duties = dutiesOf(player);
     const LessonDevils& known = player.state<LessonDevils>();
     const bool cameToday = known.days.contains(tutorial) && known.days.at(tutorial) == player.game->clock.today();
     for (size_t i = 0; i < devils.size(); ++i) {
         const bool isGivenAway = !devils[i] && known.uniqAt(tutorial, int(i)) != 0;
         if (isGivenAway && cameToday) return false;
-        if (!devils[i]) continue;
-        if (duties.has(*devils[i], Dungeon)) return false;
-        const auto isInUse = duties.first(*devils[i], {Lock, Helper, Defence, Party, Dispatch});
-        if (practice[i].isUsedUp && (isInUse || devils[i]->HasMaga())) return false;
+        if (devils[i] && duties.has(*devils[i], Growth::Duty::Dungeon)) return false;
     }
     return true;
 }
@@ -77,11 +73,11 @@ void refuseIfLocked(const Player& player, int lock) {
     if (player.locks.contains(lock)) throw Refusal{GrowthCode::FACILITY_LOCK, "This is locked."};
 }
 
-Growth::Selection selectionOf(Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots) {
+Growth::Selection selectionOf(const Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots) {
     Http::Devil::StockResponse box;
     fillStock(player, box);
     const Growth::Stock stock(box, itemType);
-    Growth::Selection selection{ownDevil(player, request.base_devil), std::vector<DevilPointer>(slots)};
+    Growth::Selection selection{heldDevil(player, request.base_devil), std::vector<DevilPointer>(slots)};
     if (stock.duties.has(*selection.base, Growth::Duty::Dungeon))
         throw Refusal{GrowthCode::CARD_CANNOT_COMBINE_GATE_PLAYING, "The base is in the gate dungeon."};
 
@@ -100,9 +96,12 @@ Growth::Selection selectionOf(Player& player, const Http::Growth::Feeding& reque
             throw Refusal{GrowthCode::CARD_ENHANCE_MATERIAL_ITEMS_INSUFFICIENT, "The player hasn't these pieces."};
         for (int taken = 0; taken < request.devil_item_num[i]; ++taken) add(piece);
     }
-    for (const DevilPointer& devil : ownDevils(player, request.ingredient_devils)) {
+    for (const int64_t uniq : request.ingredient_devils) {
+        if (uniq == 0) continue;
+        const DevilPointer devil = heldDevil(player, uniq);
         if (selection.isBase(*devil))
             throw Refusal{GrowthCode::CARD_ENHANCE_MATERIAL_NOT_SELECTED, "A devil can't be fed with itself."};
+        if (selection.slotOf(*devil) >= 0) throw Refusal{Code::PARAMETER, "A devil is named twice."};
         refuseIfInUse(stock.duties, *devil);
         add(devil);
     }
@@ -111,6 +110,7 @@ Growth::Selection selectionOf(Player& player, const Http::Growth::Feeding& reque
 }
 
 void consume(Player& player, const Growth::Selection& selection) {
+    ownDevil(player, selection.base->uniq);
     for (const DevilPointer& material : selection.materials())
         material->isItem ? take(player, item(material->itemId, 1)) : removeDevil(player, material->uniq);
 }

@@ -13,8 +13,8 @@ void refuseIfLocked(const Player& player, int lock);
 
 // What a message names, as the client's selection of so many slots. Refuses what isn't the player's, pieces of another
 // type, too many materials or none, and devils that are locked, lent, in the defence or in the gate dungeon.
-Growth::Selection selectionOf(Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots);
-// Takes its materials from the player.
+Growth::Selection selectionOf(const Player& player, const Http::Growth::Feeding& request, int itemType, size_t slots);
+// Takes its materials from the player, whose own the base is from then on.
 void consume(Player& player, const Growth::Selection& selection);
 
 // All fifteen materials for awakening, with how many of each the player has.
@@ -25,11 +25,11 @@ Array<Http::Item::SCItem> awakeItemsOf(const Player& player);
 // something of, another comes, but not on the same day: nobody gets rich by them.
 struct PracticeDevil {
     DevilPointer fresh;
-    bool isUsedUp = true;
+    bool isPupil = false;  // and goes on learning in the player's box, until it has got more than skill points
 };
 using Practice = std::vector<PracticeDevil>;
 
-// From then on the tutorial waits while one of its devils is needed elsewhere, and until it is time. The first function
+// From then on the tutorial waits while its pupil is in the gate dungeon, and until it is time. The first function
 // makes them anew.
 void addPractice(Game& game, int tutorial, std::function<Practice(const Player&)> devils,
                  std::function<bool(const Player&)> isTime = {});

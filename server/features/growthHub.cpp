@@ -130,7 +130,7 @@ std::shared_ptr<Http::LoginBonus::SCLoginBonusLimited> stampCard(Player& player,
 }
 
 void evolve(Player& player, const Http::Evolve::EvolveExecRequest& request, Http::Evolve::EvolveExecResponse& reply) {
-    const DevilPointer base = ownDevil(player, request.base_devil);
+    const DevilPointer base = heldDevil(player, request.base_devil);
     if (!Evolving::isReady(*base))
         throw Refusal{
             base->rarity >= Evolving::TOP_RARITY ? Code::CARD_CANNOT_EVOLVE_LIMIT : Code::CARD_CANNOT_EVOLVE_LEVEL,
@@ -180,6 +180,7 @@ void openAwakening(Player& player, const Http::Awaken::AwakenRequest&, Http::Awa
 
 void awaken(Player& player, const Http::Awaken::AwakenExecRequest& request, Http::Awaken::AwakenExecResponse& reply) {
     refuseIfLocked(player, Define::LockMenu::FACILITY_BUILDUP_AWAKEN);
+    const bool isPractice = std::ranges::count(practiceDevils(player, INGAME_BUILDUP_AWAKEN), request.devil) > 0;
     const DevilPointer devil = ownDevil(player, request.devil);
     if (Awakening::refuseBase(dutiesOf(player), *devil))
         throw Refusal{devil->is_awk ? Code::CARD_CANNOT_AWAKE_ALREADY_AWAKE : Code::CARD_CANNOT_AWAKE_GATE_PLAYING,
@@ -191,7 +192,6 @@ void awaken(Player& player, const Http::Awaken::AwakenExecRequest& request, Http
                       "The player hasn't what it takes."};
 
     for (const SCPrize& part : price) take(player, part);
-    const bool isPractice = std::ranges::count(practiceDevils(player, INGAME_BUILDUP_AWAKEN), devil->uniq) > 0;
     if (isPractice || !canPractiseAwakening(player)) endTutorial(player, INGAME_BUILDUP_AWAKEN);
     endTutorial(player, INGAME_BUILDUP_AWAKEN_NG);
     devil->is_awk = true;
@@ -205,21 +205,19 @@ void awaken(Player& player, const Http::Awaken::AwakenExecRequest& request, Http
 void addGrowthHub(Server& server, Game& game) {
     addPractice(game, INGAME_BUILDUP_ENHANCE, [](const Player& player) {
         const GrowthWorld& world = growthWorld(player);
-        return Practice{{makeDevil(world.lesson_base), false}, {makeDevil(world.lesson_material)}};
+        return Practice{{makeDevil(world.lesson_base)}, {makeDevil(world.lesson_material)}};
     });
     addPractice(
         game, INGAME_BUILDUP_EVOLVE,
         [](const Player& player) {
             const GrowthWorld& world = growthWorld(player);
             const int top = Ashgrove::Common::Context::GetDevilMaxLevel(1);
-            return Practice{{makeDevil(world.lesson_base, top), false}, {makeDevil(world.lesson_material)}};
+            return Practice{{makeDevil(world.lesson_base, top)}, {makeDevil(world.lesson_material)}};
         },
         hasRipeDevil);
     addPractice(
         game, INGAME_BUILDUP_AWAKEN,
-        [](const Player& player) {
-            return Practice{{makeDevil(growthWorld(player).lesson_base), false}};
-        },
+        [](const Player& player) { return Practice{{makeDevil(growthWorld(player).lesson_base)}}; },
         canPractiseAwakening);
     game.onLogin.push_back([](Player& player) { std::ranges::for_each(player.devils, renewAwakening); });
 

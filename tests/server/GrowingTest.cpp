@@ -32,6 +32,12 @@ protected:
     static auto pieces(int item, int number, int kind, int value) {
         return std::make_shared<Item::SCDevilItem>(Item::SCItem{item, number}, kind, Ways::Enhancing::ITEM_TYPE, value);
     }
+    // Says what it has cost.
+    int enhance(int64_t base, int64_t material) {
+        const int macca = own->macca;
+        return macca -
+               ask<Enhance::EnhanceExecRequest>(base, Array<int64_t>{material}, Array<int>(), Array<int>())->money;
+    }
     Enhance::EnhanceResponse terms;
 };
 
@@ -179,11 +185,6 @@ TEST_F(Growing, GivesWhatThePreviewPromisedAndShowsInTheNextBattle) {
 TEST_F(Growing, IsFreeForTheLessonsOwnDevilsOnly) {
     own->pendingTutorials = {Define::Tutorial::INGAME_BUILDUP_ENHANCE, Define::Tutorial::INGAME_FUSION};
     const auto lesson = ask<Enhance::EnhanceRequest>()->tut_ingr_devils;
-    const auto enhance = [&](int64_t base, int64_t material) {
-        const int macca = own->macca;
-        return macca -
-               ask<Enhance::EnhanceExecRequest>(base, Array<int64_t>{material}, Array<int>(), Array<int>())->money;
-    };
     EXPECT_GT(enhance(give(hare)->uniq, give(imp)->uniq), 0);
     EXPECT_GT(enhance(lesson[0], give(imp)->uniq), 0);
     EXPECT_TRUE(own->pendingTutorials.contains(Define::Tutorial::INGAME_BUILDUP_ENHANCE));
@@ -197,7 +198,7 @@ TEST_F(Growing, IsFreeForTheLessonsOwnDevilsOnly) {
     const auto fused = ask<Fusion::FusionRequest>()->tut_ingr_devils;
     const auto result = [&] {
         const GameServer::Rules rules;
-        const auto kind = [&](int64_t uniq) { return GameServer::ownDevil(*own, uniq)->id; };
+        const auto kind = [&](int64_t uniq) { return GameServer::findDevil(*own, uniq)->id; };
         return Ashgrove::Game::Fusion::FusionChart(Common::Context::master(), {})
             .Fusion(kind(fused[0]), kind(fused[1]));
     }();
@@ -221,18 +222,16 @@ TEST_F(Growing, LendsDevilsThatTakeNoRoomUntilTheyAreUsed) {
     EXPECT_TRUE(ask<Evolve::EvolveRequest>()->stock.find(&Devil::SCDevil::uniq, lent));
 }
 
-TEST_F(Growing, IsTaughtOnceNobodyNeedsTheLessonsDevils) {
+TEST_F(Growing, LeavesThePlayerWhatTheyHaveEverLocked) {
     own->pendingTutorials = {Define::Tutorial::INGAME_BUILDUP_ENHANCE};
-    const auto offered = [&] { return ask<Enhance::EnhanceRequest>()->igt != nullptr; };
-    ASSERT_TRUE(offered());
-    const auto material = own->lent[1];
-    material->is_lck = true;
-    EXPECT_FALSE(offered());
-    material->is_lck = false;
-    own->parties[1]->devils.entries()[0] = material->uniq;
-    EXPECT_FALSE(offered());
-    own->parties[1]->devils.entries()[0] = 0;
-    EXPECT_TRUE(offered());
+    for (const size_t place : {0, 1}) {
+        const auto devils = ask<Enhance::EnhanceRequest>()->tut_ingr_devils;
+        ASSERT_EQ(devils.size(), 2u);
+        for (const bool locks : {true, false}) ask<Devil::DevilLockRequest>(devils[place], locks);
+        EXPECT_FALSE(ask<Enhance::EnhanceRequest>()->igt) << place;
+        EXPECT_GT(enhance(devils[0], devils[1]), 0) << place;
+        nextDay();
+    }
 }
 
 }  // namespace

@@ -82,6 +82,9 @@ TEST_F(SkillLearning, KeepsThePointsOfALessonAndGivesThemOnce) {
     const auto second = ask<Learn::LearnRequest>();
     EXPECT_EQ(second->tut_ingr_devils[0], devils[0]);
     EXPECT_THAT(second->lent_devils, testing::ElementsAre(second->tut_ingr_devils[1])) << "the pupil is the player's";
+    own->parties[1]->devils.entries()[0] = devils[0];
+    own->parties[1]->is_gd = true;
+    EXPECT_FALSE(ask<Learn::LearnRequest>()->igt) << "it can't learn in the dungeon";
 
     GameServer::removeDevil(*own, devils[0]);
     nextDay();

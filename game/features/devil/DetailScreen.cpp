@@ -1,6 +1,8 @@
 #include "game/features/devil/DetailScreen.h"
 
 #include "game/common/sound/se/Player.h"
+#include "game/features/devillist/DevilBox.h"
+#include "game/features/tutorial/Course.h"
 #include "game/http/devil/messages.h"
 #include "game/scenes/DevilReview/Argument.h"
 #include "game/scenes/DevilSkillSimple/Argument.h"
@@ -84,7 +86,13 @@ Routine DetailScreen::toggleLock() {
     if (!devil) co_return;
     const bool locks = !devil->is_lck;
     Sys::Sound::SE::Player::Play(locks ? SYS_LOCK_DEVIL : SYS_CANCEL_NRM);
-    if (co_await ask(Http::Devil::DevilLockRequest::Create(devil->uniq, locks))) devil->is_lck = locks;
+    if (co_await ask(Http::Devil::DevilLockRequest::Create(devil->uniq, locks))) {
+        devil->is_lck = locks;
+        if (devilBox().isLent(*devil)) {  // it is the player's from now on
+            devilBox().UpdateOwnDevils({devil});
+            Tutorial::Course::ofVisit()->give(*devil);
+        }
+    }
     details_->ShowLock();
 }
 

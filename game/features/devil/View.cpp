@@ -5,6 +5,7 @@
 #include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
 #include "game/features/devil/Voice.h"
+#include "game/features/devillist/DevilBox.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/master/master.h"
 
@@ -83,8 +84,7 @@ void View::setUpTabs(const Style& style) {
     viewSkill->onItem = [this](const Http::Prize::SCPrize& item) { onItem(item); };
     viewMagatama->magatamaView->onMagatama = [this](const StoneRef& stone) { onMagatama(stone); };
     viewMagatama->btnEquip->onClick.add([this] { onEquip(); });
-    viewMagatama->btnEquip->node().setActive(
-        style.equip && !Common::Context::IsLock(Server::Define::LockMenu::FACILITY_BUILDUP_MAGATAMA));
+    canEquip_ = style.equip && !Common::Context::IsLock(Server::Define::LockMenu::FACILITY_BUILDUP_MAGATAMA);
 }
 
 // A balloon stays while the finger does, and nothing else can be touched until it has gone.
@@ -113,7 +113,10 @@ void View::Show(const DevilRef& devil) {
     if (speaks_) speak(*kind);
 }
 
-void View::ShowLock() { goLocked->setActive(devil_ && devil_->is_lck); }
+void View::ShowLock() {
+    goLocked->setActive(devil_ && devil_->is_lck);
+    viewMagatama->btnEquip->node().setActive(canEquip_ && devil_ && !devilBox().isLent(*devil_));
+}
 
 void View::showTab() {
     const std::array<Ref<TabView>, 4> pages{viewStatus, viewSkill, viewMagatama, viewDesc};

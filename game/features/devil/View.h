@@ -49,7 +49,7 @@ public:
     void Setup(Style style);
     // Another devil, on the same tab. One of an unknown kind changes nothing.
     void Show(const DevilRef& devil);
-    void ShowLock();  // as the record has it
+    void ShowLock();  // as the record has it; once it has been locked, a lent devil is the player's and can wear stones
     void SetDesc(const std::string& desc) { viewDesc->SetDesc(desc); }
 
     Tab CurrentTab() const { return currentTab_; }
@@ -99,7 +99,7 @@ private:
     DevilRef devil_;
     Tab currentTab_ = Tab::Status;
     size_t nextCry_ = 0;
-    bool speaks_ = true;
+    bool speaks_ = true, canEquip_ = true;
 };
 
 }  // namespace Ashgrove::Game::Devil

@@ -26,6 +26,7 @@ public:
     const std::vector<DevilRef>& OrgDevils() const { return devils_; }  // as they came
     DevilRef FindOwnDevil(int64_t uniq) const;
     int DevilNum() const;
+    bool isLent(const SCDevil& devil) const { return std::ranges::count(lent_, devil.uniq) > 0; }
     int DevilMax() const { return devilMax_; }
 
     // All that the player has; an absent array changes nothing. The array holds the box's own records afterwards. Those

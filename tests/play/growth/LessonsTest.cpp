@@ -15,6 +15,25 @@ protected:
         followUntil(player(),
                     [&] { return server.count("IngameTutorialEnd.do") == reports && own->pendingTutorials.empty(); });
     }
+    // At the hub: opens the screen of a lesson whose story can't be had.
+    void breakOff() {
+        server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
+        player().tap("way_0");
+        player().find("だめです。");
+        choose(text("common_close"), "Enhance");
+    }
+    // Expects that it takes the price that was shown.
+    void payToEnhance(const std::string& base, const std::string& material) {
+        player().tap(base);
+        player().tap(material);
+        choose("okBtn", "Enhance.Confirm");
+        const std::string price = player().find("decMoney")->get<engine::Text>()->text();
+        const int macca = own->macca;
+        choose("btnYes", "Enhance.EnhanceResult");
+        choose("btn_next", "Enhance");
+        EXPECT_GT(macca, own->macca);
+        EXPECT_TRUE(price.ends_with(std::to_string(macca - own->macca))) << price;
+    }
     int done(std::string_view deed) const { return GameServer::tally(*own, deed); }
 };
 
@@ -117,22 +136,10 @@ TEST_F(GrowthLessons, ThatCouldntBeToldStayAwayForTheVisit) {
 TEST_F(GrowthLessons, ThatWereBrokenOffLeaveTruePrices) {
     own->pendingTutorials = {302};
     begin("Buildup");
-    server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
-    player().tap("way_0");
-    player().find("だめです。");
-    choose(text("common_close"), "Enhance");
+    breakOff();
     const auto lent = GameServer::practiceDevils(*own, 302);
-    for (const std::string& material : {std::string("item_22100"), iconOf(lent[1])}) {
-        player().tap(iconOf(lent[0]));
-        player().tap(material);
-        choose("okBtn", "Enhance.Confirm");
-        const std::string price = player().find("decMoney")->get<engine::Text>()->text();
-        const int macca = own->macca;
-        choose("btnYes", "Enhance.EnhanceResult");
-        choose("btn_next", "Enhance");
-        EXPECT_GT(macca, own->macca);
-        EXPECT_TRUE(price.ends_with(std::to_string(macca - own->macca))) << price;
-    }
+    for (const std::string& material : {std::string("item_22100"), iconOf(lent[1])})
+        payToEnhance(iconOf(lent[0]), material);
 }
 
 // Room for one is left, and it is still there after the lesson.
@@ -140,10 +147,7 @@ TEST_F(GrowthLessons, ThatWereBrokenOffLeaveTheBoxItsRoom) {
     own->pendingTutorials = {302};
     own->devilRoom = int(own->devils.size()) + 1;
     walkToHub();
-    server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
-    player().tap("way_0");
-    player().find("だめです。");
-    choose(text("common_close"), "Enhance");
+    breakOff();
     player().find(iconOf(GameServer::practiceDevils(*own, 302)[0]));
     player().find(Ashgrove::GetText("game_num_slash_max", own->devilRoom - 1, own->devilRoom));
     player().wait(0.5f);  // the list has just come
@@ -154,6 +158,24 @@ TEST_F(GrowthLessons, ThatWereBrokenOffLeaveTheBoxItsRoom) {
     player().tap(text("gacha_confirm_ok"));
     reach("GachaScene.GachaResult");
     EXPECT_EQ(int(own->devils.size()), own->devilRoom);
+}
+
+// It counts in the box at once, its stones can be reached, and work on it costs.
+TEST_F(GrowthLessons, GiveThePlayerALentDevilThatTheyLock) {
+    own->pendingTutorials = {302};
+    begin("Buildup");
+    breakOff();
+    const auto lent = GameServer::practiceDevils(*own, 302);
+    player().hold(iconOf(lent[0]), 1);
+    reach("Fusion.Devil");
+    player().tap(text("devil_tab_magatama"));
+    player().wait(1);
+    EXPECT_FALSE(player().sees("btnEquip"));
+    player().tap("btnLock");
+    player().find("btnEquip");
+    choose("btn_back", "Enhance");
+    player().find(Ashgrove::GetText("game_num_slash_max", int(own->devils.size()), own->devilRoom));
+    payToEnhance(iconOf(lent[0]), iconOf(lent[1]));
 }
 
 TEST_F(GrowthLessons, NoLevelIsBoughtWhoseStoryCantBeHad) {

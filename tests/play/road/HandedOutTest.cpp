@@ -223,7 +223,10 @@ TEST_P(HandedOut, TakeNothingOfThePlayersAndStayFree) {
         expectAllThere("after it was broken off");
         if (!isOver() && trouble != Trouble::Closed && trouble != Trouble::Elsewhere) openEverything();
         if (HasFailure()) break;
-        if (trouble >= Trouble::Locked) use(trouble, false);
+        if (trouble >= Trouble::Locked) {
+            use(trouble, false);
+            game.clock.pass(24 * 3600);  // what the player has used is theirs, and others come
+        }
         for (int visits = 0; visits < 2 && !isOver(); ++visits) visit();
         EXPECT_TRUE(isOver()) << "the lesson doesn't come again, or can't be finished";
         expectAllThere("after the lesson");
