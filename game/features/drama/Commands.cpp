@@ -335,14 +335,18 @@ Routine Commands::note(Step step) {
     story_.history.push_back({"", text});
     const auto& places = player_.TutorialSYSMSGRoot_;
     const size_t place = size_t(asNumber(step->param1));
-    if (note_) {
-        note_->SetText(text);
-    } else {
+    const bool isNew = !note_;
+    if (isNew)
         note_ = DramaTutorialSYSMSG::Create(places[place < places.size() ? place : 0], text);
-        Tutorial::stepAside(note_->node(), wipe_ ? wipe_->spot() : nextTarget(), player_.wipeCamera);
-    }
+    else
+        note_->SetText(text);
+    const Ref<Node> subject = wipe_ ? wipe_->spot() : nextTarget();
     player_.isTouched_ = false;
-    co_await until([this] { return isAdvanced() && note_->isAtRest(); });
+    co_await until([=, this] {
+        // What it speaks of may be coming in together with it.
+        if (isNew && !note_->isAtRest()) Tutorial::stepAside(note_->node(), subject, player_.wipeCamera);
+        return isAdvanced() && note_->isAtRest();
+    });
     if (player_.isTouched_ && story_.isNext(Ids::DRAMA_COMMAND_TUTORIALTAP)) touch_ = engine::pointerPosition();
     if (!story_.isNext(Ids::DRAMA_COMMAND_TUTORIALSYSMSG)) std::exchange(note_, {})->node().destroy();
 }

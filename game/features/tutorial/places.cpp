@@ -2,13 +2,16 @@
 
 #include <glm/common.hpp>
 
+#include "engine/assets/Resources.h"
 #include "engine/canvas/Canvas.h"
+#include "engine/canvas/Image.h"
 #include "engine/canvas/RawImage.h"
 #include "engine/canvas/Text.h"
 #include "engine/space/Camera.h"
 #include "engine/world/World.h"
 #include "game/features/chara/View.h"
 #include "game/features/devil/DevilAttributes.h"
+#include "game/features/frame/View.h"
 
 namespace Ashgrove::Game::Tutorial {
 namespace {
@@ -22,19 +25,28 @@ struct Sight {
 
 constexpr float vital = 100;  // times as much as others of its size
 
-// Of what is read, titles and questions are vital, and of who is seen, the faces.
+// Titles, which have a font of their own, names, which stand on ribbons, and questions are vital.
+float worthOf(const engine::Text& text) {
+    if (text.node().above<Frame::View>()) return 5;  // what the screen is called, as the player has read before
+    const auto plate = text.node().above<engine::Image>();
+    const bool isName = plate && plate->sprite() == engine::Resources::sprite("ui/ribbon");
+    return isName || text.style().font != engine::TextStyle().font || text.text().ends_with("？") ? vital : 0.5f;
+}
+
+// Of who is seen, the faces are vital.
 Sight sightOf(const engine::Graphic& graphic, Rect place) {
     constexpr float portraitSize = 180;  // smaller pictures are icons
     const bool isSmall = place.size().y < portraitSize;
     float worth = 0;
     if (const auto text = dynamic_cast<const engine::Text*>(&graphic)) {
-        const bool isTitle = text->style().font != engine::TextStyle().font;  // the theme sets them in one of their own
-        worth = isTitle || text->text().ends_with("？") ? vital : 1;
+        worth = worthOf(*text);
     } else if (graphic.node().above<Chara::View>()) {
         worth = isSmall ? vital : 0;  // eyes and mouth lie on the rest
     } else if (dynamic_cast<const engine::RawImage*>(&graphic)) {
         worth = isSmall ? 1 : vital;
         if (!isSmall) place.min.y = place.center().y;
+    } else if (isSmall && graphic.raycastTarget) {
+        worth = 1;  // a button, or a slot to be filled
     }
     return {place.min.y, place.max.y, worth * place.size().x * place.size().y};
 }

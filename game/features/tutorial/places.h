@@ -12,8 +12,8 @@ namespace Ashgrove::Game::Tutorial {
 // camera.
 engine::Rect placeOn(const Node& sheet, const Node& thing, const Ref<engine::Camera>& camera);
 
-// Moves a note up or down so that it hides no face, title or question and not what it speaks of, and little of the
-// rest.
+// Moves a note up or down so that it hides no face, name, title or question and not what it speaks of, and little of
+// the rest.
 void stepAside(Node& note, const Ref<Node>& subject, const Ref<engine::Camera>& camera);
 
 }  // namespace Ashgrove::Game::Tutorial
