@@ -109,6 +109,7 @@ TEST_F(Summoners, AwakenBeforeThePlayersEyesOnceTheirTrialIsWon) {
     phone->readResult();
     const auto seeAwakening = [&] {
         reach("Drama");
+        player().find("buttonMenu");
         phone->skipStory();
         player().find(text("drama_summoner_awakens"));
     };
