@@ -10,6 +10,7 @@ namespace Ashgrove::Scenes::Dungeon {
 // One floor of the gate dungeon. It gets the run and the floor's files, and leaves the rest to the party on it.
 class Control : public Common::Scene::With<Argument> {
 public:
+    using Screen::act;
     using Screen::change;
     using Screen::isInControl;
     using Screen::visit;

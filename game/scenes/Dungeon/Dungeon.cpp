@@ -246,7 +246,7 @@ Routine Dungeon::SettingProc() {
     const auto before = Common::Static::CreateFromPrefs();
     co_await showPanel(Hud::SettingView::Create(), "dungeon_menu_info_setting");
     view_->SetMoveMode(Rules::Model::MoveMode());  // flicks may go the other way now
-    scene_->run(Game::Setting::Connect::saveChanges(before));
+    scene_->act(Game::Setting::Connect::saveChanges(before));
     if (int(Common::Context::GraphicsQuality()) == before.quality) co_return;
     updateModel();
     sceneChanged_ = true;

@@ -195,6 +195,16 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     EXPECT_THAT(place(), Pair(4, 5));
     EXPECT_TRUE(context().floor->unit[39] & Flag::FootPrint);
 
+    server.expect({.url = "Setting.do", .refusal = {{17010, "no"}}});
+    fromMenu("btnSetting");
+    player().tap("tglDramaRead");
+    player().tap("btn_back");
+    player().flick(text("setting_connect_failure_txt"), {-200, 0});
+    player().tap(text("setting_connect_failure_connect"));
+    waitForReplies(player());
+    EXPECT_EQ(own->setting.skip_readed, 0);
+    EXPECT_THAT(place(), Pair(4, 5)) << "nor through a dialog";
+
     server.expect({.url = "GateDungeonRanking.do", .refusal = {{17010, "no"}}});
     fromMenu("btnRanking");
     player().tap(text("common_close"));
