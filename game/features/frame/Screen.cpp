@@ -39,6 +39,10 @@ void Screen::setHint(const std::string& key) {
     hint_ = key.empty() ? Ref<Infobar::InfoBarView>() : Infobar::InfoBarView::Create(GetText(key), &frame_->node());
 }
 
+void Screen::pause() {
+    if (hint_ && hintKey_ == parts_.hint) hint_->Close();
+}
+
 void Screen::back() {
     if (ZORNFW::Scene::Manager::IsBackScene() || !parts_.tab) return leave();
     change(MainMenu::wayOf(Tab::Home));

@@ -55,7 +55,8 @@ protected:
 
     void setTitle(const std::string& text);
     void setBanner(const std::string& text);
-    // In the bar beside the chat button, which goes for an empty key, and whenever another scene comes.
+    // What to do next, in the bar beside the chat button, which goes for an empty key. How to begin, as the parts have
+    // it, also goes for good when another scene comes.
     void setHint(const std::string& key);
     // None when the screen has none; the menu bar also while the screen is covered.
     const Ref<Common::UI::ButtonBack>& backButton() const { return back_; }
@@ -77,7 +78,7 @@ protected:
     void hideFrame() override;
 
 private:
-    void pause() final { setHint(""); }
+    void pause() final;
 
     Parts parts_;
     Ref<Frame::View> frame_;

@@ -78,7 +78,7 @@ void Control::open() {
     view_->scrollIcon->onClick = [this](const SCPrize&) { payWith(true); };
     view_->scrollIcon->onLongPress = view_->onClickItem;
     view_->skillView->onClickSkill = showsSkill();
-    openView(view_, {.title = "buildup_btn_2", .banner = "awaken_info_msg"});
+    openView(view_, {.title = "buildup_btn_2", .banner = "awaken_info_msg", .hint = "awaken_info"});
 }
 
 void Control::payWith(bool useScroll) {

@@ -50,7 +50,7 @@ void Control::open() {
         Rules::pickMaterials(*terms_, *stock, listed(), selection);
         refresh();
     });
-    openView(view_, {.title = "buildup_btn_1", .resources = Resources::Single});
+    openView(view_, {.title = "buildup_btn_1", .hint = "enhance_info_1", .resources = Resources::Single});
 }
 
 size_t Control::slotsFor(const SCDevil&) const { return Rules::SLOTS; }

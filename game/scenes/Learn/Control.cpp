@@ -77,7 +77,7 @@ void Control::open() {
     view_->menu->onLvUp = [this] { choose(menuSlot_, FindDevilSkill(slotAt(menuSlot_).skill->id)); };
     view_->skills_list->onClick = [this](const Skill& skill) { chooseNewSkill(skill); };
     view_->skills_list->onLongPress = [this](const Skill& skill) { view_->onLongPressSkill(atLevel(skill, 0)); };
-    openView(view_, {.title = "buildup_learn_btn_name"});
+    openView(view_, {.title = "buildup_learn_btn_name", .hint = "learn_info_1"});
 }
 
 // The state

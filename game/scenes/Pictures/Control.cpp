@@ -28,11 +28,13 @@ Task<bool> Control::load() {
 }
 
 void Control::open() {
+    const bool isTaught = Game::Tutorial::isDue(argument()->igt, Server::Define::Tutorial::INGAME_PICTURES);
     frame({.tab = Tab::Facility,
            .music = "bgm_facility",
            .background = Common::Background::party,
            .title = "pictures_title",
            .banner = "pictures_browse_msg",
+           .hint = isTaught ? "" : "pictures_info",
            .back = true,
            .resources = Resources::Tickets,
            .chat = Chat::Normal});
@@ -71,7 +73,6 @@ void Control::connectCard() {
 Routine Control::begin() {
     const Game::Tutorial::Lesson lesson = argument()->igt;
     if (Game::Tutorial::isDue(lesson, Server::Define::Tutorial::INGAME_PICTURES)) co_await explain(lesson);
-    setHint("pictures_info");
 }
 
 void Control::back() {

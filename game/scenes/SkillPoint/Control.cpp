@@ -49,7 +49,8 @@ Task<bool> Control::load() {
 void Control::open() {
     view_ = create<View>("Prefabs/SkillPoint/learn_point_ui");
     view_->skillView->onClickSkill = showsSkill();
-    openView(view_, {.title = "buildup_point_btn_name", .banner = "learn_point_info_msg"});
+    openView(view_,
+             {.title = "buildup_point_btn_name", .banner = "learn_point_info_msg", .hint = "learn_point_info_1"});
 }
 
 // The list is another, and the best materials are at its top.
