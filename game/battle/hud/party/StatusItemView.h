@@ -45,7 +45,7 @@ private:
     ModelDevil* unit_ = nullptr;
     Pose pose_ = Pose::Resting;
     int hp_ = -1, mp_ = -1;
-    int countedHp_ = 0, countStep_ = 1;  // on its way to hp_
+    int countedHp_ = hp_, countStep_ = 1;  // on its way to hp_
     float untilCount_ = 0;
 };
 
