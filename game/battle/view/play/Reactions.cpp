@@ -65,8 +65,8 @@ bool Reactions::falls(const UnitGeometry& unit) {
 float Reactions::playReaction(const UnitGeometry& unit, Action::Effect& effect, Landing landing) {
     const auto says = landing.effect.attributes;
     const float damageDelay = says ? says->damageDelay : 0, hitDelay = landing.effect.getHitDelay();
-    view_.run(procDamagePopup(unit, effect, effect.result, effect.hp != 0 ? effect.hp : effect.mp, std::move(landing),
-                              busy_));
+    view_.run(procDamagePopup(unit, effect, std::move(landing), busy_));
+    effect.DmgPopupInfoList.clear();  // those lines come with the number
 
     if (effect.isLast && falls(unit)) {
         view_.run(playDie(unit, damageDelay, hitDelay, true, busy_));
@@ -101,14 +101,14 @@ float Reactions::playConditionEffect(const UnitGeometry& unit, Action::Effect& e
 
 // Numbers
 
-engine::Routine Reactions::procDamagePopup(UnitGeometry unit, Action::Effect& effect, int result, int64_t value,
-                                           Landing landing, Busy) {
-    const ResultLook& look = lookOf(result);
+engine::Routine Reactions::procDamagePopup(UnitGeometry unit, Action::Effect effect, Landing landing, Busy) {
+    const ResultLook& look = lookOf(effect.result);
     if (look.hasSkillSound && !landing.isPhysical) SoundManager::playSkill(landing.sound);
     co_await engine::seconds(landing.effect.getHitDelay());
 
     std::optional<Overlay::Hit> hit;
-    if (look.popup) hit.emplace(setDamagePopup(unit, *look.popup, value, landing.isPhysical));
+    if (look.popup)
+        hit.emplace(setDamagePopup(unit, *look.popup, effect.hp != 0 ? effect.hp : effect.mp, landing.isPhysical));
     const bool isPlainBlow = landing.isPhysical && look.hurts && look.popup;
     if (look.effect || isPlainBlow) view_.effects.createEffect(look.effect ? look.effect : Effect::Normal, unit);
     if (look.sound || isPlainBlow)
@@ -116,7 +116,7 @@ engine::Routine Reactions::procDamagePopup(UnitGeometry unit, Action::Effect& ef
     if (look.hurts) SoundManager::call(*unit.unit, Voice::Damage);
 
     constexpr int telling = ActionResultType::Weak | ActionResultType::Critical | ActionResultType::BadMask;
-    if (landing.onSeen) landing.onSeen(hit && result & telling ? &*hit : nullptr);
+    if (landing.onSeen) landing.onSeen(hit && effect.isSetResult(telling) ? &*hit : nullptr);
     tell(effect, ModelSummoner::Hit);
     overlay->unitChanged(*unit.unit);
     co_await engine::seconds(ActionAddConditionDelay);

@@ -41,9 +41,7 @@ private:
     // Held by whatever isBusy waits for, however that ends.
     using Busy = std::shared_ptr<const bool>;
 
-    // The effect may be about the next blow by then.
-    engine::Routine procDamagePopup(UnitGeometry unit, Action::Effect& effect, int result, int64_t value,
-                                    Landing landing, Busy busy);
+    engine::Routine procDamagePopup(UnitGeometry unit, Action::Effect effect, Landing landing, Busy busy);
     engine::Routine playDie(UnitGeometry unit, float staggers, float crumbles, bool playAnim, Busy busy);
     static engine::Routine procPlayDamage(UnitGeometry unit, float delay, float pause, float resume);
     static engine::Routine stiffen(UnitGeometry unit);
