@@ -44,8 +44,10 @@ Routine HudShow::summonerCalls(bool isStart) {
     if (!summoner) co_return;
     playCue(Cue::BTL_SUMMON_ANM01);
     const std::string name = summoner->HN();
-    co_await Banner::gone(view().banner(
-        "battle_start", {.main = isStart ? "" : name, .sub = isStart ? name : "", .summoner = summoner->id}));
+    const auto cutIn = view().banner(
+        "battle_start", {.main = isStart ? "" : name, .sub = isStart ? name : "", .summoner = summoner->id});
+    // At the start the camera flies over the stage meanwhile. Later there is nothing else to see.
+    co_await (isStart ? Banner::gone(cutIn) : engine::realSeconds(0.6f));
     playCue(Cue::BTL_SUMMON_ANM02);
 }
 
@@ -186,7 +188,10 @@ Routine HudShow::action(Action& action, Blows& blows) {
 }
 
 Routine HudShow::partyLeaves(ModelDevil* unit) {
-    co_await engine::together(StageShow::partyLeaves(unit), Banner::gone(view().banner("battle_chara_change")));
+    const auto words = view().banner("battle_chara_change");
+    co_await StageShow::partyLeaves(unit);
+    if (!unit) co_await engine::realSeconds(0.7f);  // to read them
+    if (words) words->leave();
 }
 
 Routine HudShow::partyComes() {
