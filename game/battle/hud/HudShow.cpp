@@ -47,7 +47,7 @@ Routine HudShow::summonerCalls(bool isStart) {
     const auto cutIn = view().banner(
         "battle_start", {.main = isStart ? "" : name, .sub = isStart ? name : "", .summoner = summoner->id});
     // At the start the camera flies over the stage meanwhile. Later there is nothing else to see.
-    co_await (isStart ? Banner::gone(cutIn) : engine::realSeconds(0.6f));
+    co_await (isStart ? Banner::gone(cutIn) : engine::seconds(0.6f));
     playCue(Cue::BTL_SUMMON_ANM02);
 }
 
@@ -190,7 +190,7 @@ Routine HudShow::action(Action& action, Blows& blows) {
 Routine HudShow::partyLeaves(ModelDevil* unit) {
     const auto words = view().banner("battle_chara_change");
     co_await StageShow::partyLeaves(unit);
-    if (!unit) co_await engine::realSeconds(0.7f);  // to read them
+    if (!unit) co_await engine::seconds(0.7f);  // to read them
     if (words) words->leave();
 }
 
