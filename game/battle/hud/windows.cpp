@@ -101,15 +101,17 @@ Routine HudShow::coopTurnEnds() {
     hud_.supporters->node().destroy();
 }
 
-// The chat's button lies where the story's people speak.
+// The chat's button lies where the story's people speak, and a friend can be thanked after them.
 Routine HudShow::storyBegins() {
     Game::Chat::Control::CloseChatLog();
     Game::Chat::Control::Hide(true);
-    return StageShow::storyBegins();
+    co_await StageShow::storyBegins();
+    view().windows->setActive(false);
 }
 
 void HudShow::storyEnds() {
     StageShow::storyEnds();
+    view().windows->setActive(true);
     Game::Chat::Control::Hide(false);
 }
 
