@@ -15,6 +15,25 @@ struct HudParts : testing::Test, tests::Interface {
     }
 };
 
+TEST_F(HudParts, APartLeavesForGoodAndAsItCame) {
+    const std::string panel = "<hudPanel view='Ashgrove.Scenes.Battle.UI.Panel' size='200'>";
+    const auto bar = show<Panel>(panel + panel + "</hudPanel></hudPanel>");
+    const auto part = bar->node().below<Panel>(true).at(1);
+    for (const bool isShown : {true, false}) {
+        for (const auto& one : {bar, part}) one->show(isShown);
+        player.wait(0.5f);
+    }
+    bar->show(true);
+    player.wait(0.5f);
+    EXPECT_FALSE(part->node().isActive()) << "it left with the bar";
+
+    for (const bool isShown : {true, false}) {
+        part->show(isShown);
+        player.wait(player.frame);
+    }
+    EXPECT_LT(part->node().get<engine::CanvasGroup>()->alpha(), 0.5f) << "it had hardly come";
+}
+
 TEST_F(HudParts, ABadgeLeavesAtItsEndUnlessItIsRenewed) {
     const auto badge = show<BuffElementView>("<template path='Prefabs/Battle/UI/battle_buff'/>");
     badge->Set({1, 3});

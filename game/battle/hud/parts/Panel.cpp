@@ -10,7 +10,14 @@ void Panel::show(bool isShown) {
     if (isShown) node().setActive(true);
     node().getOrAdd<engine::CanvasGroup>()->blocksRaycasts = isShown;
     if (!isShown && !node().isActive()) return node().setActive(false);  // nobody would see it go
-    animator->play(isShown ? "entry" : "out");
+    // One that is still on its way turns back from where it is.
+    const bool turnsBack = animator->state() == (isShown ? "out" : "entry") && animator->normalizedTime() < 1;
+    animator->play(isShown ? "entry" : "out", turnsBack ? std::min(1 - animator->normalizedTime(), 0.99f) : 0);
+}
+
+// It has gone with what it lies on, and must not come back with it.
+void Panel::disabled() {
+    if (!isShown_) node().setActive(false);
 }
 
 void Panel::heard(const engine::AnimationEvent&) {

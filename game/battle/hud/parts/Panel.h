@@ -12,6 +12,8 @@ public:
     bool isShown() const { return isShown_; }
 
 protected:
+    void disabled() override;
+
     Ref<engine::Animator> animator;
     FIELDS(animator)
     static constexpr engine::Awaited awaited[] = {{"animator", "entry"}, {"animator", "out", 0}};
