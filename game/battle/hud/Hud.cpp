@@ -226,7 +226,7 @@ void Hud::dressTop() {
     // It also stays for who chooses whom the command is for.
     if (unit || !has(Seen::Analysis)) view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
     view_->simpleInfo->show(has(Seen::Line) && !view_->analyze->isShown() && !view_->situation->isShown());
-    if (unit || !seen_) view_->action->clear();
+    if (unit || !has(Seen::Field)) view_->action->clear();
 
     const State state = flow_->state();
     const bool isChoosing = state == State::TargetSelectPlayer || state == State::TargetSelectEnemy;

@@ -42,9 +42,10 @@ void BattleSimpleGauge::Refresh(const ModelDevil& enemy, Gauge::Change change) {
     }
     hp_ = enemy.HP();
     gauge->set(shareOfHp(enemy), change);
-    // It runs empty before it goes.
+    // It runs empty before it goes, unless nobody sees it.
     const bool isFallen = enemy.IsDead();
-    engine::AlphaTween::begin(node(), 0.2f, isFallen ? 0 : 1, isFallen && gauge->isMoving() ? 0.4f : 0);
+    engine::AlphaTween::begin(node(), node().isActive() ? 0.2f : 0, isFallen ? 0 : 1,
+                              isFallen && gauge->isMoving() ? 0.4f : 0);
 }
 
 void BattleSimpleInfo::Refresh(const ModelDevil& enemy, Gauge::Change change) {
