@@ -137,7 +137,7 @@ Hud::Acting::Acting(Hud& hud, const Action& action) : hud_(hud), action_(action)
     hud.view_->action->initialize(action.command.Name, attributeOf(action.command),
                                   action.IsPlayer() && action.command.Type == CommandType::Pass ? 1 : INFINITY);
     if (action.Unit()) hud.view_->UpdateUnit(*action.Unit(), Change::Paid);
-    hud.view_->analyze->dropNews();
+    hud.view_->analyze->note(hud.battle_.model.EnemyGroup());
     // What is found out is revealed for the enemy that is hit first, unless the one aimed at is among the targets.
     const auto isAimedAt = [&](const Action::Effect& hit) {
         return hit.unit->IsEnemy() && hit.unit->Index() == hud.aim_;

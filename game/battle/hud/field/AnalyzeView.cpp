@@ -30,13 +30,17 @@ AnalyzeView::Knowledge AnalyzeView::knowledgeOf(const ModelDevil& enemy) {
     return {enemy.Resist.AnalyzeAttr(), enemy.Resist.FakeAnalyze()};
 }
 
-void AnalyzeView::SetModelDevil(const ModelGroup& enemies) {
-    revealing_.stop();
+void AnalyzeView::note(const ModelGroup& enemies) {
     hasNews_ = false;
     for (const ModelDevil* enemy : enemies) {
         known_[enemy->ID()] = enemy->Resist.AnalyzeAttr();
         fake_[enemy->Uniq()] = enemy->Resist.FakeAnalyze();
     }
+}
+
+void AnalyzeView::SetModelDevil(const ModelGroup& enemies) {
+    revealing_.stop();
+    note(enemies);
     for (size_t i = 0; i < icons.size(); ++i)
         Common::UI::ImageLoader::Request(icons[i]->rimgIcon, Common::Context::AttrToIconName(1 << i) + ".png");
 }

@@ -22,6 +22,8 @@ class AnalyzeView : public Panel {
 public:
     // A wave begins.
     void SetModelDevil(const ModelGroup& enemies);
+    // An action begins, and only what it finds out is news.
+    void note(const ModelGroup& enemies);
     // The enemy to show, or none; the attributes that the commanded unit can use flash where they do well or badly.
     void dress(const ModelDevil* enemy, int usable);
     // After a blow. What is new of an enemy that isn't aimed at is only noted.
