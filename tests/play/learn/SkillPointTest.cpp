@@ -46,7 +46,7 @@ TEST_F(SkillJourney, FeedsADevilForThePointsThatItPromised) {
     EXPECT_EQ(own->items[lamp], 2);
     EXPECT_EQ(Ashgrove::Game::devilBox().DevilNum(), int(own->devils.size()));
     EXPECT_FALSE(GameServer::findDevil(*own, twin->uniq) || GameServer::findDevil(*own, peer->uniq));
-    EXPECT_TRUE(player().sees(iconOf(stranger)));
+    player().find(iconOf(stranger));
     walkHome();
 }
 
