@@ -133,6 +133,11 @@ void listSteps(Catalogue& all, const Feature& feature) {
     if (feature.otherResult) all.screen<Result>(feature.otherResult);
 }
 
-void PaidOperation::describe(ConfirmView& view) { view.showMaterials(selection, stock->duties, price); }
+void PaidOperation::describe(ConfirmView& view) { view.showMaterials(selection, stock->duties, price()); }
+
+Payment::Price PaidOperation::price() const {
+    const bool isFree = selection.isAmong(Tutorial::Course::ofVisit()->lentDevils());
+    return Payment::Price::macca(isFree ? 0 : cost_.value_or(0));
+}
 
 }  // namespace Ashgrove::Game::Growth

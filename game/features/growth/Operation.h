@@ -89,14 +89,18 @@ protected:
 };
 using OperationRef = std::shared_ptr<Operation>;
 
-// One that takes materials and macca.
+// One that takes materials and macca, unless all of the devils are lent.
 class PaidOperation : public Operation {
 public:
-    explicit PaidOperation(const Payment::Price& price) : price(price) {}
+    explicit PaidOperation(std::optional<int> cost) : cost_(cost) {}
     void describe(ConfirmView& view) override;
 
 protected:
-    Payment::Price price;
+    // As it is now: a lent devil that is locked behind the question becomes the player's.
+    Payment::Price price() const;
+
+private:
+    std::optional<int> cost_;
 };
 
 // The argument of the three scenes.

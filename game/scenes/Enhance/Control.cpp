@@ -77,9 +77,7 @@ void Control::draw() {
     askFor("enhance_info_1", "enhance_info_2");
 }
 
-Growth::OperationRef Control::operation() {
-    return std::make_shared<Enhancement>(Game::Payment::Price::macca(*cost()));
-}
+Growth::OperationRef Control::operation() { return std::make_shared<Enhancement>(Rules::Cost(*terms_, selection)); }
 
 void list(Catalogue& all) {
     all.screen<Control>();

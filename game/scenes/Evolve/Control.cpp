@@ -18,7 +18,7 @@ public:
 private:
     void describe(Growth::ConfirmView& view) override {
         PaidOperation::describe(view);
-        view.btnYes->setInteractable(price.canBePaid());
+        view.btnYes->setInteractable(price().canBePaid());
     }
 
     Task<bool> send() override {
@@ -90,7 +90,7 @@ void Control::draw() {
     askFor("evolve_info_1", "evolve_info_2");
 }
 
-Growth::OperationRef Control::operation() { return std::make_shared<Evolution>(Game::Payment::Price::macca(*cost())); }
+Growth::OperationRef Control::operation() { return std::make_shared<Evolution>(Rules::Cost(*terms_, selection.base)); }
 
 void list(Catalogue& all) {
     all.screen<Control>();

@@ -27,10 +27,14 @@ protected:
         player().tap(base);
         player().tap(material);
         choose("okBtn", "Enhance.Confirm");
+        payAsShown();
+        choose("btn_next", "Enhance");
+    }
+    // At the question.
+    void payAsShown() {
         const std::string price = player().find("decMoney")->get<engine::Text>()->text();
         const int macca = own->macca;
         choose("btnYes", "Enhance.EnhanceResult");
-        choose("btn_next", "Enhance");
         EXPECT_GT(macca, own->macca);
         EXPECT_TRUE(price.ends_with(std::to_string(macca - own->macca))) << price;
     }
@@ -160,14 +164,18 @@ TEST_F(GrowthLessons, ThatWereBrokenOffLeaveTheBoxItsRoom) {
     EXPECT_EQ(int(own->devils.size()), own->devilRoom);
 }
 
-// It counts in the box at once, its stones can be reached, and work on it costs.
+// It counts in the box at once, its stones can be reached, and work on it costs, also after a look at other stones.
 TEST_F(GrowthLessons, GiveThePlayerALentDevilThatTheyLock) {
     own->pendingTutorials = {302};
     begin("Buildup");
     breakOff();
     const auto lent = GameServer::practiceDevils(*own, 302);
-    player().hold(iconOf(lent[0]), 1);
-    reach("Fusion.Devil");
+    holdFor(iconOf(own->devils.entries().back()), "Fusion.Devil");
+    player().tap(text("devil_tab_magatama"));
+    choose("btnEquip", "Magatama.Equip");
+    choose("btn_back", "Fusion.Devil");
+    choose("btn_back", "Enhance");
+    holdFor(iconOf(lent[0]), "Fusion.Devil");
     player().tap(text("devil_tab_magatama"));
     player().wait(1);
     EXPECT_FALSE(player().sees("btnEquip"));
@@ -176,6 +184,22 @@ TEST_F(GrowthLessons, GiveThePlayerALentDevilThatTheyLock) {
     choose("btn_back", "Enhance");
     player().find(Ashgrove::GetText("game_num_slash_max", int(own->devils.size()), own->devilRoom));
     payToEnhance(iconOf(lent[0]), iconOf(lent[1]));
+}
+
+TEST_F(GrowthLessons, ShowThePriceOfADevilThatIsLockedBehindTheQuestion) {
+    own->pendingTutorials = {302};
+    begin("Buildup");
+    breakOff();
+    for (const int64_t lent : GameServer::practiceDevils(*own, 302)) player().tap(iconOf(lent));
+    choose("okBtn", "Enhance.Confirm");
+    holdFor("btnRoot[0]", "Fusion.Devil");
+    for (const bool isLocked : {true, false}) {
+        player().tap("btnLock");
+        waitForReplies(player());
+        EXPECT_EQ(own->devils.entries().back()->is_lck, isLocked);
+    }
+    choose("btn_back", "Enhance.Confirm");
+    payAsShown();
 }
 
 TEST_F(GrowthLessons, NoLevelIsBoughtWhoseStoryCantBeHad) {

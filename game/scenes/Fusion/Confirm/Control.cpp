@@ -37,6 +37,13 @@ void Control::open() {
     view_->btnNo->onClick.add([this] { leave(); });
 }
 
+void Control::show() {
+    const Manager& manager = *planned_.hall.fusionMng;
+    // A lent devil that has been locked meanwhile is the player's, and costs.
+    if (!isMulti()) planned_.plan = manager.plan(planned_.plan.uniqs[0], planned_.plan.uniqs[1]);
+    view_->Show(manager, planned_.plan);
+}
+
 Routine Control::FusionProc() {
     const auto manager = planned_.hall.fusionMng;
     if (!co_await mayFuse(manager, planned_.plan)) co_return;

@@ -25,7 +25,7 @@ public:
 class Control : public Common::Scene::With<Planned, Game::Frame::Screen> {
 protected:
     void open() override;
-    void show() override { view_->Show(*planned_.hall.fusionMng, planned_.plan); }
+    void show() override;
     Routine begin() override { co_return act(planned_.hall.course->share(*this, teach())); }
 
 private:
