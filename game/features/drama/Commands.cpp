@@ -335,16 +335,15 @@ Routine Commands::note(Step step) {
     story_.history.push_back({"", text});
     const auto& places = player_.TutorialSYSMSGRoot_;
     const size_t place = size_t(asNumber(step->param1));
-    const bool isNew = !note_;
-    if (isNew)
-        note_ = DramaTutorialSYSMSG::Create(places[place < places.size() ? place : 0], text);
-    else
+    if (note_)
         note_->SetText(text);
+    else
+        note_ = DramaTutorialSYSMSG::Create(places[place < places.size() ? place : 0], text);
     const Ref<Node> subject = wipe_ ? wipe_->spot() : nextTarget();
     player_.isTouched_ = false;
     co_await until([=, this] {
         // What it speaks of may be coming in together with it.
-        if (isNew && !note_->isAtRest()) Tutorial::stepAside(note_->node(), subject, player_.wipeCamera);
+        if (note_->isUnseen()) Tutorial::stepAside(note_->node(), subject, player_.wipeCamera);
         return isAdvanced() && note_->isAtRest();
     });
     if (player_.isTouched_ && story_.isNext(Ids::DRAMA_COMMAND_TUTORIALTAP)) touch_ = engine::pointerPosition();

@@ -79,6 +79,7 @@ class DramaTutorialSYSMSG : public engine::Component {
 public:
     static Ref<DramaTutorialSYSMSG> Create(const Ref<Node>& root, const std::string& text);
     void SetText(const std::string& text);
+    bool isUnseen() const { return anim->state() == "entry" && anim->normalizedTime() < 0.5f; }  // before it fades in
     bool isAtRest() const { return anim->state() == "drama_sysmsg_stay"; }
 
 private:
