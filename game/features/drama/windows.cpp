@@ -182,7 +182,7 @@ void DramaMenu::setOpen(bool isOpen) {
 
 void DramaMenu::setAuto(bool isAuto) {
     isAuto_ = isAuto;
-    if (!isOpen_) anim->play("entry");
+    if (!isOpen_) anim->play(isAuto ? "out" : "entry");
     setOpen(false);
     buttonAuto_->node().below<engine::Text>(true).front()->setText(GetText(isAuto ? "drama_stop_auto" : "drama_auto"));
     onAuto(isAuto);
