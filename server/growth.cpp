@@ -35,10 +35,10 @@ std::vector<DevilPointer> handedOut(const Player& player, int tutorial, const Pr
         return std::tuple(devil.exp, devil.rarity, devil.is_awk, devil.IsSkillLearn(), devil.IsSkillLevel());
     };
     std::vector<DevilPointer> devils;
-    for (const auto& [fresh, isPupil] : practice) {
+    for (const auto& [fresh, points] : practice) {
         const int64_t uniq = player.state<LessonDevils>().uniqAt(tutorial, int(devils.size()));
         const DevilPointer own = player.devils.find(&Http::Devil::SCDevil::uniq, uniq);
-        const bool learnsOn = own && isPupil && growth(*own) == growth(*fresh);
+        const bool learnsOn = own && points > 0 && own->spt == points && growth(*own) == growth(*fresh);
         devils.push_back(learnsOn ? own : player.lent.find(&Http::Devil::SCDevil::uniq, uniq));
     }
     return devils;

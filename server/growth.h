@@ -25,7 +25,7 @@ Array<Http::Item::SCItem> awakeItemsOf(const Player& player);
 // something of, another comes, but not on the same day: nobody gets rich by them.
 struct PracticeDevil {
     DevilPointer fresh;
-    bool isPupil = false;  // and goes on learning in the player's box, until it has got more than skill points
+    int points = 0;  // that a pupil gets first; with just these it goes on learning in the player's box
 };
 using Practice = std::vector<PracticeDevil>;
 

@@ -33,7 +33,9 @@ const LearningWorld& learningWorld(const Player& player) {
 // The tutorial's devils: the one that learns, the one that teaches it, and the one that it gets its points from.
 Practice learningPractice(const Player& player) {
     const LearningWorld& world = learningWorld(player);
-    return {{makeDevil(world.lesson_pupil), true}, {makeDevil(world.lesson_teacher)}, {makeDevil(world.lesson_pupil)}};
+    const Rules rules;
+    const DevilPointer pupil = makeDevil(world.lesson_pupil), twin = makeDevil(world.lesson_pupil);
+    return {{pupil, SkillPoints::GetSkillPoint(world, *pupil, *twin)}, {makeDevil(world.lesson_teacher)}, {twin}};
 }
 
 void openSkillPoints(Player& player, const Http::Learn::LearnPointGetRequest&,
@@ -62,6 +64,8 @@ void openLearning(Player& player, const Http::Learn::LearnRequest&, Http::Learn:
     if (!player.pendingTutorials.contains(INGAME_BUILDUP_LEARN)) {
         reply.igt = igt(player, {INGAME_SKILL_LEARN_MULTI});
     } else if (hasPractisedPoints(player)) {
+        // Another teacher is lent for one that the player has made their own.
+        if (practiceDevils(player, INGAME_BUILDUP_LEARN)[1] == 0) beginPractice(player, INGAME_BUILDUP_LEARN, reply);
         const auto devils = practiceDevils(player, INGAME_BUILDUP_LEARN);
         reply.igt = igt(player, {INGAME_BUILDUP_LEARN});
         reply.tut_ingr_devils = {devils[0], devils[1]};
@@ -105,9 +109,7 @@ void learnSkill(Player& player, const Http::Learn::LearnExecRequest& request, Ht
 bool hasPractisedPoints(const Player& player) {
     const auto devils = practiceDevils(player, INGAME_BUILDUP_LEARN);
     const DevilPointer pupil = devils.empty() ? nullptr : findDevil(player, devils[0]);
-    const DevilPointer teacher = devils.empty() ? nullptr : findDevil(player, devils[1]);
-    if (!pupil || !teacher) return false;
-    return pupil->spt >= Ashgrove::Common::Context::FindDevilSkill(teacher->BD()->skl_learn_only)->cap_pt;
+    return pupil && pupil->spt > 0;
 }
 
 void addLearning(Server& server, Game& game) {

@@ -91,5 +91,16 @@ TEST_F(SkillLearning, KeepsThePointsOfALessonAndGivesThemOnce) {
     EXPECT_TRUE(ask<Learn::LearnPointGetRequest>()->igt);
 }
 
+TEST_F(SkillLearning, SpendsInALessonNoPointsThatThePlayerHasGiven) {
+    own->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_LEARN};
+    const int64_t pupil = ask<Learn::LearnPointGetRequest>()->tut_ingr_devils[0];
+    GameServer::ownDevil(*own, pupil)->spt = 9;
+    EXPECT_FALSE(ask<Learn::LearnRequest>()->igt);
+    nextDay();
+    const auto again = ask<Learn::LearnPointGetRequest>();
+    ASSERT_TRUE(again->igt);
+    EXPECT_NE(again->tut_ingr_devils[0], pupil);
+}
+
 }  // namespace
 }  // namespace Ashgrove::Http
