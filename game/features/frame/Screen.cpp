@@ -40,7 +40,9 @@ void Screen::setHint(const std::string& key) {
 }
 
 void Screen::pause() {
-    if (hint_ && hintKey_ == parts_.hint) hint_->Close();
+    if (!hint_) return;
+    if (hintKey_ == parts_.hint) return hint_->Close();
+    hint_->node().setActive(false);
 }
 
 void Screen::back() {
@@ -49,6 +51,7 @@ void Screen::back() {
 }
 
 void Screen::showFrame() {
+    if (hint_) hint_->node().setActive(true);
     if (!parts_.music.empty()) Sys::Sound::BGM::Player::Play(parts_.music, false);
     if (parts_.chat)
         Game::Chat::Control::Create(*parts_.chat, this);

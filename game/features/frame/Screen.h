@@ -55,8 +55,8 @@ protected:
 
     void setTitle(const std::string& text);
     void setBanner(const std::string& text);
-    // What to do next, in the bar beside the chat button, which goes for an empty key. How to begin, as the parts have
-    // it, also goes for good when another scene comes.
+    // What to do next, in the bar beside the chat button, which goes for an empty key, and while another scene lies
+    // over the screen. How to begin, as the parts have it, then goes for good.
     void setHint(const std::string& key);
     // None when the screen has none; the menu bar also while the screen is covered.
     const Ref<Common::UI::ButtonBack>& backButton() const { return back_; }

@@ -33,6 +33,7 @@ TEST_F(GrowthJourney, FeedsADevilWithAnotherAndAPiece) {
     picture("enhance_chosen");
     player().tap("okBtn");
     reach("Enhance.Confirm");
+    EXPECT_FALSE(player().sees(text("enhance_info_2"))) << "over the buttons";
     picture("enhance_confirm");
     player().tap("btnYes");
     player().find(text("enhance_devil_warning_title"));
