@@ -42,7 +42,10 @@ Task<bool> Control::load() {
     co_return true;
 }
 
-void Control::open() { Sys::Sound::Voice::Player::AddCueSheet(Game::LoginBonus::BobbetView::CueSheetName); }
+void Control::open() {
+    Sys::Sound::Voice::Player::AddCueSheet(Game::LoginBonus::BobbetView::CueSheetName);
+    if (!scripts_.empty()) create("Prefabs/LoginBonus/login_bonus_studio");
+}
 void Control::end() { Sys::Sound::Voice::Player::RemoveCueSheet(Game::LoginBonus::BobbetView::CueSheetName); }
 
 Routine Control::begin() {
