@@ -21,7 +21,7 @@ public:
     DevilBox() = default;
     // After a login, which tells no devils yet.
     DevilBox(int devilNum, std::shared_ptr<Http::Devil::SCCapacityUp> capacityUp)
-        : capacity_up(std::move(capacityUp)), devilNum_(devilNum) {}
+        : capacity_up(std::move(capacityUp)), devilNum_(devilNum), devilMax_(capacity_up ? capacity_up->before : 0) {}
 
     const std::vector<DevilRef>& OrgDevils() const { return devils_; }  // as they came
     DevilRef FindOwnDevil(int64_t uniq) const;
