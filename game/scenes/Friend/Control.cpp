@@ -101,6 +101,7 @@ void Control::changeTab(Friend::Tab tab) {
     draw();
     if (tab != Friend::Tab::search) return;
     view_->searchView->inpCode->setText("");
+    view_->goEmpty->setActive(false);  // while the server is asked for some players
     act(search(""));
 }
 
@@ -117,9 +118,10 @@ Routine Control::search(std::string code) {
         co_return view_->searchView->inpCode->setText("");
     }
     const auto reply = co_await ask(FriendSearchRequest::Create(code));
-    if (!reply) co_return;
-    model_.search_list = reply->search_list.present();
-    model_.is_search = !code.empty();
+    if (reply) {
+        model_.search_list = reply->search_list.present();
+        model_.is_search = !code.empty();
+    }
     draw();
 }
 

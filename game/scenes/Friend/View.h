@@ -59,6 +59,7 @@ public:
 
     Ref<Game::SortFilter::Button> sortButton;
     Ref<SearchView> searchView;
+    Ref<Node> goEmpty;  // what stands in the place of an empty list
 
 protected:
     void created() override;
@@ -70,7 +71,7 @@ private:
 
     Ref<Common::UI::Tab> tab;
     Ref<ZORNFW::uGUI::ReuseScroll> rscrV;
-    Ref<Node> goSort, trsList, goEmpty;
+    Ref<Node> goSort, trsList;
     Ref<engine::Text> txtNum, txtEmpty;
     FIELDS(sortButton, searchView, tab, rscrV, goSort, trsList, goEmpty, txtNum, txtEmpty)
 
