@@ -47,7 +47,7 @@ std::shared_ptr<SCGDRanking> rankingOf(const Player& player, const SCStage& stag
     if (!Rules::IsRaid(stage)) return {};
     const World& world = worldOf(player);
     const auto ranking = std::make_shared<SCGDRanking>(world.ranking);
-    ranking->stage_num = number;
+    ranking->stage_num = stage.floors.find(&SCFloorInfo::is_raid, true)->num;  // players know floors by their numbers
     ranking->stage_name = std::to_string(number);
     ranking->gk_id = stage.info->gk_id;
     ranking->gk_max_hp = gatekeeperStrength(player);

@@ -212,7 +212,7 @@ TEST_F(Gate, MenuSetsMovingAndQualityAndShowsTheRanking) {
     await(GetText("dungeon_ranking_rank_num", 2));
     picture("dungeon_ranking");
     player().tap("dungeon_ranking_floor_item");
-    await(GetText("dungeon_ranking_sel_gk_floor", 2));
+    await(GetText("dungeon_ranking_sel_gk_floor", 3));
     player().tap("btn_back");
     rest();
     player().tap("devil0");
