@@ -49,6 +49,7 @@ private:
     Http::Dungeon::SCSocialBoxInfo info_;
     std::optional<int> chosen_;
     bool clicks_ = false;  // a key has come round
+    engine::Listed<SocialBoxView> listed_{this};
 };
 
 }  // namespace Ashgrove::Game::DungeonHud

@@ -6,6 +6,7 @@
 #include "game/common/ui/InfoView.h"
 #include "game/common/ui/flytext/View.h"
 #include "game/features/drama/windows.h"
+#include "game/scenes/Dungeon/hud/SocialBoxView.h"
 #include "game/scenes/Dungeon/hud/effects.h"
 
 namespace Ashgrove::Game::DungeonHud {
@@ -29,11 +30,12 @@ void View::created() {
                Gestures::RegisterSwipeLeft(as(Way::Left)), Gestures::RegisterSwipeRight(as(Way::Right))};
 }
 
-// The moon makes room for what stands in its corner: words on what is open, and the menu of a story.
+// The moon makes room for what stands in its corner: words on what is open, the menu of a story, and a box's prizes.
 void View::update() {
     const auto stands = [](const auto* part) { return part->node().isActive(); };
     moonRoot->setActive(std::ranges::none_of(engine::Listed<Common::UI::InfoView>::all(), stands) &&
-                        std::ranges::none_of(engine::Listed<Game::Drama::DramaMenu>::all(), stands));
+                        std::ranges::none_of(engine::Listed<Game::Drama::DramaMenu>::all(), stands) &&
+                        engine::Listed<SocialBoxView>::all().empty());
 }
 
 void View::destroyed() {
