@@ -49,6 +49,7 @@ Routine Talk::announce() {
     const int type = enemy_.battle().model.wave().talk->talk_start_type;
     const bool isAsked = type == TALK_START_TYPE_NORMAL || type == TALK_START_TYPE_RESPECT;
     SE::Play(BTL_TALK_START);
+    hud_.view().summonerSkillCast->clear();  // which would stick out from behind the words
     const auto words = hud_.view().banner(
         "battle_get_info", {.main = GetText(isAsked ? "battle_talk_start_to" : "battle_talk_start_from")});
     co_await engine::seconds(2);
