@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
+#include "engine/world/Listed.h"
 #include "framework/ugui/ReuseScroll.h"
 #include "game/common/ui/parts.h"
 #include "game/http/dungeon/eventRecords.h"
