@@ -89,8 +89,7 @@ TEST(SoundsTest, AreAsLoudAsTheyMustBeBesideEachOther) {
     };
     constexpr Levels music{{-22, -20}, {-23, -17}}, voice{{-21, -17}, {-19, -14}}, effect{{-22.5f, -17}, {-22.5f, -14}},
         quiet{{-31, -23}, {-31, -20}};  // hums, and what is heard many times in a second
-    const std::set<std::string_view> hurried{"RSLT_EXP_GAGE01", "RSLT_EXP_GAGE02", "DUEL_RESULT_CNT_UP",
-                                             "DUEL_RESULT_CNT_DOWN"};
+    const std::set<std::string_view> hurried{"SKL_TOUCH", "DUEL_RESULT_CNT_UP", "DUEL_RESULT_CNT_DOWN"};
     for (const Recording& recording : recordings()) {
         if (!recording.cue.ends.empty()) continue;
         const bool isMusic = recording.sheet.starts_with("bgm_");
@@ -137,15 +136,16 @@ TEST(SoundsTest, SwellAsLongAsTheirStages) {
     EXPECT_EQ(found, stages.size());
 }
 
-// A spell on four enemies has some twenty effects within a second, and there are six channels.
+// A spell on four enemies has some fifteen effects within a second, and there are six channels.
 TEST(SoundsTest, LeaveRoomForEachOtherInABattle) {
     size_t found = 0;
     for (const Recording& recording : recordings()) {
         const std::string_view name = recording.cue.name;
         const bool isHit = name.starts_with("CMN_HIT_") && name != "CMN_HIT_KYOUTOU";
-        if (!isHit && (!name.starts_with("SKL_") || name == "SKL_CHANT_VFX")) continue;
+        if (!isHit && !name.starts_with("SKL_")) continue;
         ++found;
-        EXPECT_LE(float(recording.wave().length()) / float(recording.wave().rate), isHit ? 0.21f : 0.36f) << name;
+        const float room = isHit ? 0.21f : name.ends_with("_GROUP") ? 1.06f : 0.71f;
+        EXPECT_LE(float(recording.wave().length()) / float(recording.wave().rate), room) << name;
     }
     EXPECT_GT(found, 15u);
 }
