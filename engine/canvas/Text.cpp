@@ -46,7 +46,8 @@ bool isStop(char32_t c) { return isPause(c) && c != U'、' && c != U'，'; }
 // Whether a Japanese word begins between them: its stem is written in other characters than the endings before it.
 bool isWordsBegin(char32_t left, char32_t right) {
     const auto isStem = [](char32_t c) {
-        return (c >= 0x4e00 && c < 0xa000) || (c >= U'ァ' && c <= U'ヶ') || c == U'ー' || c == U'々';
+        return (c >= 0x4e00 && c < 0xa000) || (c >= U'ァ' && c <= U'ヶ') || c == U'ー' || c == U'々' ||
+               (c >= U'0' && c <= U'9');
     };
     return !isStem(left) && isStem(right) && isBreak(left, right);
 }

@@ -84,6 +84,7 @@ TEST_F(TextTest, BreaksLinesWhereReadersExpectIt) {
          {"あいうえお、かきくけ", "こさしすせそた"}},                                // but not for one more line
         {"あいうえおかのスキルをきくけこ", {"あいうえおかの", "スキルをきくけこ"}},  // words stay whole
         {"あいうえおかきのスキルをさしすせそたち", {"あいうえおかきのスキ", "ルをさしすせそたち"}},  // nor for this
+        {"あいうえおかを3回きくけこさ", {"あいうえおかを", "3回きくけこさ"}},  // nor does a number leave what it counts
         {"the devil speaks to you now", {"the devil speaks to ", "you now"}},
         {"あいうえおかきくdevilこ", {"あいうえおかきく", "devilこ"}},
         {"wwwwwwwwwwwwwwwwwwww", {"wwwwwwwwwwww", "wwwwwwww"}},
