@@ -269,6 +269,14 @@ void Server::Session::logIn(std::shared_ptr<Player> who) {
     if (player) player->session.clear();
     player = std::move(who);
     player->session = id;
+    isOvertaken = false;
+}
+
+// Nobody can ask for their replies again.
+void Server::endOvertakenSessions() {
+    for (auto& [secret, session] : sessions_)
+        if (session.player && session.player->session != session.id)
+            session = {.id = session.id, .language = session.language, .isOvertaken = true};
 }
 
 void Server::onPage(const std::string& url, Page page) {
@@ -286,9 +294,10 @@ std::string Server::carryOut(const std::string& url, Session& session, const For
     const auto handler = handlers_.find(url);
     if (handler == handlers_.end()) throw Refusal{ResCode::ERROR, "This server doesn't know " + url + "."};
     const auto& route = handler->second.route;
-    if (session.player && session.player->session != session.id) session.player = nullptr;  // it has been ended
+    endOvertakenSessions();
     const bool needsPlayer = route.key == Key::Account || (route.key == Key::None && !url.starts_with("dbg/"));
-    if (needsPlayer && !session.player) throw Refusal{ResCode::SESSION_TIMEOUT, "Please log in again."};
+    if (needsPlayer && !session.player)
+        throw Refusal{session.isOvertaken ? ResCode::DOUBLE_LOGIN : ResCode::SESSION_TIMEOUT, "Please log in again."};
 
     Form form = sent;
     if (route.key != Key::None) {

@@ -69,6 +69,7 @@ public:
         Language language = Language::Japanese;  // of the device
         // The latest of each message, with the number that it has again when it is repeated
         std::map<std::string, std::deque<std::pair<std::string, std::string>>> replies;
+        bool isOvertaken = false;  // until the next login: the player has gone on elsewhere
 
         // Ends any other session of theirs.
         void logIn(std::shared_ptr<Player> who);
@@ -140,6 +141,7 @@ private:
     class Http;
     std::string answer(const std::string& url, std::string& cookie, const Form& sent, Trouble& trouble);
     Session& sessionOf(std::string& cookie);
+    void endOvertakenSessions();
     std::string carryOut(const std::string& url, Session& session, const Form& sent);
     std::optional<std::string> page(const std::string& url, int id, Language language);
     Trouble takeTrouble(std::string_view url);

@@ -386,7 +386,7 @@ TEST_F(Messages, MoveAnAccountByItsSocialLogin) {
     const auto moved = ask<AccountTransferFacebookRequest>("digest", "", 2);
     EXPECT_EQ(moved->account_id, own->account);
     EXPECT_NE(moved->uuid, device);
-    expectRefusal<User::UserInfoRequest>(ZORNFW::Common::Server::ResCode::SESSION_TIMEOUT);
+    expectRefusal<User::UserInfoRequest>(ZORNFW::Common::Server::ResCode::DOUBLE_LOGIN);
     expectedCode = ZORNFW::Common::Server::ResCode::UUID_CHECK_FAILURE;
     EXPECT_FALSE(logIn());
 
