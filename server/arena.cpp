@@ -12,8 +12,17 @@ namespace {
 
 constexpr int mondayOfSeasonZero = 20'436;  // by Clock::today
 constexpr size_t mostAttacks = 20;
+constexpr int nearestAttackers = 3;
 
 int daysLeftInSeason(const Game& game) { return 6 - (game.clock.today() - mondayOfSeasonZero) % 7; }
+
+// One of those whose points are nearest to the player's.
+const Player& drawAttacker(const Player& player) {
+    auto others = madeUpPlayers(*player.game, player.language);
+    std::ranges::stable_sort(others, {},
+                             [&](const Player* one) { return std::abs(pointsOf(*one) - pointsOf(player)); });
+    return *others[size_t(player.game->roll(nearestAttackers))];
+}
 
 }  // namespace
 
@@ -34,7 +43,7 @@ Standing& standingOf(Player& player) {
     const int today = player.game->clock.today();
     if (std::exchange(standing.day, today) != today) standing.victories = 0;
     if (standing.season != 0 && standing.season != seasonOf(*player.game)) {
-        standing.season = 0;
+        standing.results[std::exchange(standing.season, 0)] = standing.points;
         standing.hasNews = true;
         standing.lastSeasonsPoints = std::exchange(standing.points, (standing.points + firstPoints) / 2);
     }
@@ -46,13 +55,31 @@ Standing& enter(Player& player) {
         throw Refusal{Code::PVP_CANNOT_FIGHT, "The arena is closed."};
     // The defenders may all have been given up before it opened.
     if (membersOf(player, player.defence).empty()) player.defence.devils = player.parties[0]->devils;
-    return standingOf(player);
+    Standing& standing = standingOf(player);
+    const int today = player.game->clock.today(), lastDay = std::exchange(standing.dayOfAttack, today);
+    if (lastDay != 0 && lastDay != today) sufferAttack(player, drawAttacker(player));
+    return standing;
 }
 
 int pointsOf(const Player& player) {
-    if (findRealPlayer(*player.game, player.id)) return player.state<Standing>().points;
-    const std::vector<int>& points = worldOf(player).points;
-    return size_t(player.id - 1) < points.size() ? points[size_t(player.id - 1)] : firstPoints;
+    Player* real = findRealPlayer(*player.game, player.id);
+    return real ? standingOf(*real).points : resultOf(player, seasonOf(*player.game)).value();
+}
+
+// Made-up players win a little every day, up to half as much again.
+std::optional<int> resultOf(const Player& player, int season) {
+    if (Player* real = findRealPlayer(*player.game, player.id)) {
+        const Standing& standing = standingOf(*real);
+        if (standing.season == season) return standing.points;
+        const auto result = standing.results.find(season);
+        return result == standing.results.end() ? std::nullopt : std::optional(result->second);
+    }
+    const World& world = worldOf(player);
+    const bool leads = world.champions[size_t(season) % world.champions.size()] == player.id;
+    const size_t place = size_t(player.id - 1);
+    const int points = leads ? world.championsPoints : place < world.points.size() ? world.points[place] : firstPoints;
+    const int daysLeft = season == seasonOf(*player.game) ? daysLeftInSeason(*player.game) : 0;
+    return points + points * (6 - daysLeft) / 12;
 }
 
 int tierOf(int points) { return Ashgrove::Game::Pvp::tierAt(points); }
@@ -95,6 +122,15 @@ void logAttack(Player& defender, int attacker, bool hasHeld) {
                                      .revenge = hasHeld ? SCLog::Impossible : SCLog::Open});
     if (attacks.size() > mostAttacks) attacks.pop_back();
     if (hasHeld) defender.arenaCoins += worldOf(defender).coinsForDefending * std::max(eventBonus(*defender.game), 1);
+}
+
+void sufferAttack(Player& defender, const Player& attacker) {
+    const auto strength = [](const Player& one) {
+        int levels = 0;
+        for (const DevilPointer& devil : membersOf(one, one.defence)) levels += devil->lv;
+        return levels;
+    };
+    logAttack(defender, attacker.id, strength(defender) >= strength(attacker));
 }
 
 }  // namespace GameServer::Arena

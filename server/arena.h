@@ -33,16 +33,17 @@ struct PlaceReward {
 struct World {
     int updatePrice = 0, updateMinutes = 0;
     int coinsByTier = 0, coinsForDefending = 0;
-    std::vector<int> points;     // of the made-up players
-    std::vector<int> champions;  // their ids, from the last season back
+    std::vector<int> points;     // of the made-up players, on a season's first day
+    std::vector<int> champions;  // those of them who lead the seasons, in turn
+    int championsPoints = 0;
     std::vector<Rival> rivals;
     std::map<int, Http::Prize::SCPrize> dailyGifts;  // by the number of the victory
     Array<Http::Pvp::SCReward> rewards;              // by tier
     std::vector<PlaceReward> placeRewards;           // the best place first
     Array<Http::Shop::SCProductItem> exchange;
     std::string newSeason, seasonReward, finalPlace;
-    FIELDS(updatePrice, updateMinutes, coinsByTier, coinsForDefending, points, champions, rivals, dailyGifts, rewards,
-           placeRewards, exchange, newSeason, seasonReward, finalPlace)
+    FIELDS(updatePrice, updateMinutes, coinsByTier, coinsForDefending, points, champions, championsPoints, rivals,
+           dailyGifts, rewards, placeRewards, exchange, newSeason, seasonReward, finalPlace)
 };
 const World& worldOf(const Player& player);
 
@@ -73,8 +74,10 @@ struct Standing {
     bool hasFreeFight = false;    // the tutorial's
     bool hasNews = false;
     int lastSeasonsPoints = -1;  // until they have been rewarded
+    std::map<int, int> results;  // the points at the end of each season in which the player had fought
+    int dayOfAttack = 0;         // unprovoked, or of the first visit
     FIELDS(points, season, day, victories, opponents, freeUpdateTime, rivals, attacks, hasFreeFight, hasNews,
-           lastSeasonsPoints)
+           lastSeasonsPoints, results, dayOfAttack)
 };
 // As it is today: a past season has been closed, and yesterday's victories are forgotten.
 Standing& standingOf(Player& player);
@@ -86,6 +89,8 @@ int64_t seasonEnd(const Game& game);
 int eventBonus(const Game& game);  // so many times the coins, or 0
 
 int pointsOf(const Player& player);
+// What they had when the season ended, or have by now. None for a real player who hasn't fought in it.
+std::optional<int> resultOf(const Player& player, int season);
 int tierOf(int points);
 int coinsForBeating(const Player& other);
 
@@ -95,5 +100,7 @@ const Rival& rivalOf(Player& player, int id);
 Attack& attackToAvenge(Player& player, int64_t id);
 
 void logAttack(Player& defender, int attacker, bool hasHeld);
+// By a made-up player: the party with the higher levels wins.
+void sufferAttack(Player& defender, const Player& attacker);
 
 }  // namespace GameServer::Arena

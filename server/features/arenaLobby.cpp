@@ -18,6 +18,7 @@ using namespace Http::Pvp;
 namespace Lessons = Ashgrove::Server::Define::Tutorial;
 
 constexpr size_t offeredOpponents = 3, nearestOpponents = 7;
+constexpr int listedChampions = 10;
 
 // The rows of the lists
 
@@ -79,18 +80,25 @@ std::shared_ptr<SCRival> rivalRow(Player& player, const Rival& rival) {
 }
 
 std::shared_ptr<SCRank> rankRow(const Player& ranked, int place, int season) {
-    const int points = pointsOf(ranked);
+    const int points = resultOf(ranked, season).value_or(pointsOf(ranked));
     return std::make_shared<SCRank>(defenderOf(ranked), findSummoner(ranked, ranked.defence.summoner),
                                     Array<Http::Devil::SCDevil>(membersOf(ranked, ranked.defence)), points,
                                     tierOf(points), place, season);
 }
 
-// Everybody, the best first; the player stands before their equals.
+// Everybody who fights in this season, the best first; the player stands before their equals.
 std::vector<const Player*> ladderOf(const Player& player) {
     std::vector<const Player*> ladder = otherPlayers(player);
+    std::erase_if(ladder, [&](const Player* one) { return !resultOf(*one, seasonOf(*player.game)); });
     ladder.insert(ladder.begin(), &player);
     std::ranges::stable_sort(ladder, std::greater(), [](const Player* one) { return pointsOf(*one); });
     return ladder;
+}
+
+const Player& championOf(int season, const Player& viewer) {
+    std::vector<const Player*> all = otherPlayers(viewer);
+    all.push_back(&viewer);
+    return *std::ranges::max(all, {}, [=](const Player* one) { return std::pair(resultOf(*one, season), one->id); });
 }
 
 // Some of those whose points are nearest to the player's, and none of the last list.
@@ -118,16 +126,17 @@ bool hasBetterDefender(const Player& player) {
 }
 
 void rewardSeason(Player& player, HomeResponse& reply) {
-    const int points = std::exchange(standingOf(player).lastSeasonsPoints, -1);
+    Standing& standing = standingOf(player);
+    const int points = std::exchange(standing.lastSeasonsPoints, -1);
     if (points < 0) return;
+    const int season = standing.results.empty() ? -1 : standing.results.rbegin()->first;  // older saves don't know
     for (const SCReward& reward : worldOf(player).rewards)
         if (reward.tier == tierOf(points))
             reply.tier_reward = std::make_shared<Http::Home::SCPvpTier>(
                 SCReward{reward.tier, give(player, reward.rewards)}, worldOf(player).seasonReward, points);
 
-    const int place = int(std::ranges::count_if(otherPlayers(player),
-                                                [points](const Player* other) { return pointsOf(*other) > points; })) +
-                      1;
+    const auto isBetter = [=](const Player* other) { return resultOf(*other, season) > points; };
+    const int place = int(std::ranges::count_if(otherPlayers(player), isBetter)) + 1;
     const auto& prizes = worldOf(player).placeRewards;
     const auto earned = std::ranges::find_if(prizes, [place](const auto& prize) { return place <= prize.place; });
     if (earned != prizes.end())
@@ -204,9 +213,9 @@ void addLists(Server& server) {
         });
 
     server.on<PvpHistoryRankingGetRequest>([](Player& player, const auto&, PvpHistoryRankingGetResponse& reply) {
-        for (int season = seasonOf(*player.game); const int id : worldOf(player).champions)
-            if (const Player* champion = findPlayer(player, id); champion && --season > 0)
-                reply.list.entries().push_back(rankRow(*champion, 1, season));
+        const int now = seasonOf(*player.game);
+        for (int season = now - 1; season > std::max(now - 1 - listedChampions, 0); --season)
+            reply.list.entries().push_back(rankRow(championOf(season, player), 1, season));
     });
 
     server.on<PvpBriefingRequest>([](Player& player, const PvpBriefingRequest& request, PvpBriefingResponse& reply) {

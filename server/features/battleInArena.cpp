@@ -76,7 +76,7 @@ Encounter meetPlayer(Player& player, int id, int64_t log) {
     return encounter;
 }
 
-// A real player reads of the attack in their log. A made-up one who has lost strikes back, and the higher level wins.
+// A real player reads of the attack in their log. A made-up one who has lost strikes back.
 void settleDuel(Player& player, const Duel& duel, bool isWon) {
     Arena::Standing& standing = Arena::standingOf(player);
     if (duel.rival != 0) {
@@ -90,7 +90,7 @@ void settleDuel(Player& player, const Duel& duel, bool isWon) {
     } else if (Player* defender = findRealPlayer(*player.game, duel.enemy->usr_id)) {
         Arena::logAttack(*defender, player.id, !isWon);
     } else if (isWon) {
-        Arena::logAttack(player, duel.enemy->usr_id, player.level >= duel.enemy->lv);
+        Arena::sufferAttack(player, *findPlayer(player, duel.enemy->usr_id));
     }
     if (isWon) std::erase(standing.opponents, duel.enemy->usr_id);
 }

@@ -357,6 +357,48 @@ TEST_F(Messages, CountAFightInTheArenaThatWasLeftAsLost) {
     EXPECT_EQ(own->state<Standing>().points, (points - 10 + GameServer::Arena::firstPoints) / 2);
 }
 
+TEST_F(Messages, RankASeasonByWhatItsPlayersHadAtItsEnd) {
+    using namespace GameServer::Arena;
+    while (seasonOf(game) < 3) nextDay();
+    const int season = seasonOf(game);
+    const auto best = game.addSeasonedPlayer();
+    own->state<Standing>().points = 1200;
+    best->state<Standing>().points = 1500;
+    own->state<Standing>().season = best->state<Standing>().season = season;
+    const auto passWeek = [&] { game.clock.pass(7 * 86'400); };
+    const auto placeOf = [&](const GameServer::Player& player) {
+        Static::SaveAccount(player.account, player.uuid, player.transferId);
+        logIn();
+        return ask<Home::HomeRequest>()->rank_reward->rank;
+    };
+    passWeek();
+    EXPECT_EQ(placeOf(*best), 1);
+    EXPECT_EQ(placeOf(*own), 2) << "though the best has gone on with fewer points";
+    EXPECT_EQ(ask<Pvp::PvpSeasonRankingGetRequest>(1, 99)->list.find(&Pvp::SCRank::ranking_point, 800), nullptr)
+        << "who doesn't fight any more";
+
+    passWeek();
+    const auto champions = ask<Pvp::PvpHistoryRankingGetRequest>()->list;
+    EXPECT_LT(champions[0]->user->usr_id, own->id);
+    EXPECT_EQ(champions[1]->user->usr_id, best->id);
+    EXPECT_EQ(std::pair(champions[1]->season, champions[1]->ranking_point), std::pair(season, 1500));
+}
+
+TEST_F(Messages, BringAnAttackADayToTheArena) {
+    const auto attacks = [&] {
+        ask<Pvp::PvpRequest>();
+        return ask<Pvp::PvpLogGetRequest>()->list.size();
+    };
+    const size_t before = attacks();
+    nextDay();
+    EXPECT_EQ(attacks(), before + 1);
+    EXPECT_EQ(attacks(), before + 1);
+    for (const auto& devil : membersOf(*own, own->defence)) devil->lv = 50;
+    nextDay();
+    EXPECT_EQ(attacks(), before + 2);
+    EXPECT_TRUE(own->state<GameServer::Arena::Standing>().attacks.front().hasHeld);
+}
+
 TEST_F(Messages, LeadBackToALessonInWhichTheClientWasLost) {
     own->pendingTutorials = {Step::INGAME_GACHA, Step::INGAME_GACHA_FACILITY};
     const auto isLed = [&] {
