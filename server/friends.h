@@ -10,7 +10,9 @@ struct FriendRequests {
     std::set<int> received, sent;
     std::set<int> accepted;          // friends whom the player has yet to see in the list
     std::map<int, int64_t> answers;  // when made-up players will have accepted
-    FIELDS(received, sent, accepted, answers)
+    int day = 0, daysHere = 0;       // the last on which the player was here, and how many there have been
+    std::set<int> askers;            // made-up players who have asked for friendship
+    FIELDS(received, sent, accepted, answers, day, daysHere, askers)
 };
 
 // Those beside whom no button offers to ask for friendship.

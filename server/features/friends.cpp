@@ -7,6 +7,7 @@
 #include "server/devils.h"
 #include "server/home.h"
 #include "server/people.h"
+#include "server/prizes.h"
 #include "server/profile.h"
 #include "server/summoners.h"
 #include "server/tutorials.h"
@@ -21,7 +22,8 @@ namespace {
 struct FriendWorld {
     FriendRequests new_, seasoned;  // with made-up players
     int recommended = 0, mostRequests = 0, minutesToAnswer = 0;
-    FIELDS(new_, seasoned, recommended, mostRequests, minutesToAnswer)
+    SCPrize arenaPresent;  // of a friend, every third day
+    FIELDS(new_, seasoned, recommended, mostRequests, minutesToAnswer, arenaPresent)
 };
 
 const FriendWorld& friendWorld(const Player& player) { return player.game->world<FriendWorld>("friends"); }
@@ -54,6 +56,34 @@ void hearAnswers(Player& player) {
         }
         return true;
     });
+}
+
+// From the second day on, others think of the player once a day.
+void hearFromOthers(Player& player) {
+    namespace LockMenu = Ashgrove::Server::Define::LockMenu;
+    Game& game = *player.game;
+    FriendRequests& requests = requestsOf(player);
+    const int today = game.clock.today();
+    if (player.locks.contains(LockMenu::FRIEND) || std::exchange(requests.day, today) == today) return;
+    const int daysBefore = requests.daysHere++;
+    if (daysBefore == 0) return void(requests.askers = friendWorld(player).new_.received);
+
+    std::vector<int> friends, strangers;
+    for (const Player* other : madeUpPlayers(game, player.language)) {
+        if (player.friends.contains(other->id))
+            friends.push_back(other->id);
+        else if (!requests.sent.contains(other->id) && !requests.askers.contains(other->id))
+            strangers.push_back(other->id);
+    }
+    if (!friends.empty()) {
+        const bool isForArena = daysBefore % 3 == 0 && !player.locks.contains(LockMenu::PVP);
+        sendFavour(player, friends[size_t(game.roll(int(friends.size())))],
+                   isForArena ? friendWorld(player).arenaPresent : SCPrize{Numbers::PRIZE_TYPE_ACTIVITY, 0, 1, {}});
+    }
+    if (daysBefore % 2 == 0 && requests.received.empty() && hasRoom(player) && !strangers.empty()) {
+        requests.received.insert(strangers.front());
+        requests.askers.insert(strangers.front());
+    }
 }
 
 void listFriends(Player& player, const FriendRequest&, FriendResponse& reply) {
@@ -123,6 +153,7 @@ void addFriends(Server& server, Game& game) {
     game.onSeasonedPlayer.push_back([](Player& player) { requestsOf(player) = friendWorld(player).seasoned; });
     onHome(game, [](Player& player, HomeResponse& reply) {
         hearAnswers(player);
+        hearFromOthers(player);
         if (!player.locks.contains(Ashgrove::Server::Define::LockMenu::FRIEND))
             reply.friend_request_count = int(requestsOf(player).received.size());
     });

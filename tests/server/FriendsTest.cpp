@@ -1,5 +1,6 @@
 #include "game/http/define/ResCode.h"
 #include "game/http/friend/messages.h"
+#include "game/http/home/messages.h"
 #include "game/http/playersimple/messages.h"
 #include "game/http/result/records.h"
 #include "server/battles.h"
@@ -43,6 +44,24 @@ TEST_F(Friendships, WithMadeUpPlayersBeginAfterAWhile) {
     EXPECT_TRUE(isFriend(4));
     EXPECT_FALSE(isFriend(9)) << "the request was withdrawn";
     EXPECT_FALSE(one->state<FriendRequests>().sent.contains(4));
+}
+
+TEST_F(Friendships, AreAskedForAndKeptUpByOthers) {
+    playAs(*one);
+    auto& received = one->state<FriendRequests>().received;
+    received.clear();
+    std::vector<int> asked, presents;
+    for (int day = 0; day < 7; ++day) {
+        for (int visit = 0; visit < 2; ++visit) ask<Home::HomeRequest>();
+        for (const int id : std::set(received)) {
+            asked.push_back(10 * day + id);
+            ask<FriendRefuseRequest>(id);
+        }
+        game.clock.pass(86'400);
+    }
+    for (const auto& present : one->socialPresents) presents.push_back(present.type);
+    EXPECT_THAT(asked, testing::ElementsAre(24, 45, 66)) << "the first three are friends";
+    EXPECT_THAT(presents, testing::ElementsAre(12, 12, 11, 12, 12, 11));
 }
 
 TEST_F(Friendships, NeedTheWishOfBoth) {
