@@ -20,8 +20,9 @@ struct ChatWorld {
         FIELDS_BEFORE(SCChatData, summoned)
     };
     std::string room, too_long;
-    Array<Line> greetings;  // that everybody reads on coming in, by made-up players and the system
-    FIELDS(room, too_long, greetings)
+    // By made-up players and the system: what everybody reads on coming in, and later one by one.
+    Array<Line> greetings, talk;
+    FIELDS(room, too_long, greetings, talk)
 };
 
 // What is said isn't saved.
@@ -29,12 +30,14 @@ struct ChatRoom {
     static constexpr int firstChannel = 1, lastChannel = 999;
     static constexpr size_t longestMessage = 60, linesKept = 50;
     static constexpr int interval = 5;  // seconds
+    static constexpr int64_t pause = 5 * Clock::minute;
 
     struct Seat {
         std::string key, roomName;
-        bool hasStarted = false, isGreeted = false;
+        bool hasStarted = false;
         int channel = firstChannel;
-        int64_t seen = 0;  // the uid of the last line
+        int64_t seen = 0;      // the uid of the last line
+        int64_t lastTalk = 0;  // when a made-up player has spoken; 0 before the greetings
 
         void moveTo(int wanted) {
             if (wanted < 0 || wanted > lastChannel) wanted = firstChannel;
@@ -73,20 +76,24 @@ void pollChat(Player& player, const Chat::ChatRequest& request, Chat::ChatRespon
     };
 
     if (request.channel >= 0) seat.moveTo(request.channel);
-    if (!std::exchange(seat.isGreeted, true))
-        for (auto line : world.greetings) {
-            if (line.summoned != 0) {
-                line.msg_type = 1;
-                line.msg = "id:" + std::to_string(line.summoned) + ",ahche:2";
-            }
-            const Player* writer = line.user_id > 0 ? findPlayer(player, line.user_id) : nullptr;
-            if (writer)
-                tell(writtenBy(*writer, line, now));
-            else
-                tell(line);
+    const auto say = [&](ChatWorld::Line line) {
+        if (line.summoned != 0) {
+            line.msg_type = 1;
+            line.msg = "id:" + std::to_string(line.summoned) + ",ahche:2";
         }
+        tell(line.cat == "s" ? line : writtenBy(*findPlayer(player, line.user_id), line, now));
+    };
     // Lines go by the time, so that a client doesn't take them for those that it has from before a restart.
     const auto newUid = [&] { return room.lastUid = std::max(room.lastUid + 1, now); };
+    if (seat.lastTalk == 0) {
+        for (const auto& line : world.greetings) say(line);
+        seat.lastTalk = now;
+    } else if (now - seat.lastTalk >= ChatRoom::pause) {
+        ChatWorld::Line line = *world.talk[size_t(now / ChatRoom::pause) % world.talk.size()];
+        line.uid = newUid();
+        say(line);
+        seat.lastTalk = now;
+    }
     auto& lines = room.channels[seat.channel];
     if (engine::toUtf16(request.message).size() > ChatRoom::longestMessage) {
         Chat::SCChatData notice = *world.greetings[0];

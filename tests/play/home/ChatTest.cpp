@@ -52,6 +52,15 @@ TEST_F(ChatTest, PostsEveryMessageAsWrittenAndChangesChannel) {
     EXPECT_EQ(server.count("chat/Chat.do"), polls) << "nobody asks while no screen shows the chat";
 }
 
+TEST_F(ChatTest, OthersGoOnTalking) {
+    openLog();
+    for (const size_t lines : {5u, 6u}) {
+        game.clock.pass(300);
+        EXPECT_TRUE(player().waitUntil([&] { return said().size() == lines; }));
+    }
+    EXPECT_NE(said()[4], said()[5]);
+}
+
 TEST_F(ChatTest, KeepsAMessageOverANewEntry) {
     openLog();
     player().frame = 0.25f;
