@@ -13,7 +13,7 @@ namespace GameServer {
 
 namespace {
 
-// content/world/activities.json: what made-up players say on the map.
+// content/world/activities.json: what made-up players say on the map, every third on the same day.
 struct Activities {
     struct Saying : Http::Map::SCActivity {
         int player = 0;
@@ -59,7 +59,9 @@ std::shared_ptr<SCPrize> reactTo(Player& player, int id) {
 }
 
 void addPeople(Player& player, MapResponse& reply) {
-    for (const auto& saying : activitiesOf(player).sayings) {
+    const auto& sayings = activitiesOf(player).sayings;
+    for (size_t i = size_t(player.game->clock.today() % 3); i < sayings.size(); i += 3) {
+        const auto& saying = sayings[i];
         const auto activity = reply.acts.entries().emplace_back(std::make_shared<Http::Map::SCActivity>(saying));
         activity->usr = cardOf(somebodyElse(player, saying.player), player);
         activity->is_rctn = !reactedToToday(player).contains(saying.player);
