@@ -31,7 +31,7 @@ struct OutfitSummoner {
 // What somebody has.
 struct Outfit {
     std::string name, comment;
-    int gender = 0, level = 1, rank = 1, cp = 0, devilRoom = 30;
+    int gender = 0, alignment = 0, level = 1, rank = 1, cp = 0, devilRoom = 30;
     std::map<int, int> items, souls, pieces;
     std::vector<OutfitDevil> devils;
     std::vector<OutfitStone> stones;
@@ -39,8 +39,8 @@ struct Outfit {
     int helper = 1;  // places among the devils
     std::vector<int> defence;
     std::set<int> friends;
-    FIELDS(name, comment, gender, level, rank, cp, devilRoom, items, souls, pieces, devils, stones, summoners, helper,
-           defence, friends)
+    FIELDS(name, comment, gender, alignment, level, rank, cp, devilRoom, items, souls, pieces, devils, stones,
+           summoners, helper, defence, friends)
 };
 
 struct People {
@@ -71,6 +71,7 @@ void wear(Player& player, const Outfit& outfit) {
     player.name = outfit.name;
     player.comment = outfit.comment;
     player.gender = outfit.gender;
+    player.alignment = outfit.alignment;
     player.level = outfit.level;
     player.exp = playerLevels()[size_t(outfit.level)];
     player.rank = outfit.rank;

@@ -16,7 +16,7 @@ namespace Items = Ashgrove::Server::Define::Item;
 namespace {
 
 int alignmentOf(const Player& player) {
-    constexpr int leaning = 10;
+    constexpr int leaning = 2;
     return player.alignment >= leaning    ? Numbers::LNC_TYPE_LAW
            : player.alignment <= -leaning ? Numbers::LNC_TYPE_CHAOS
                                           : Numbers::LNC_TYPE_NEUTRAL;
