@@ -197,6 +197,9 @@ void Hud::step() {
     dressTop();
     dressField();
     dressParty();
+    const bool isCovered =
+        !input_->isControlled() || view_->blur->isShown() || view_->situation->isShown() || view_->menu->isShown();
+    view_->thanks->dress(has(Seen::Field) && !isCovered);
     if (!(now & Seen::Told)) follow();
 }
 

@@ -213,6 +213,7 @@ Routine HudShow::StagedHud::wins() {
 
 // It stays when the player has taken note.
 Routine HudShow::StagedHud::loses() {
+    view().thanks->expire();  // the party may stand up again much later
     co_await untilGoneOrTapped(view().banner("battle_fail", {.main = model.Result == Model::LOSE ? "LOSE" : "ESCAPE"}));
 }
 

@@ -83,6 +83,7 @@ private:
     Routine summonerCalls(bool isStart);
     Routine announceWave();
     Routine announceLevels(std::vector<ModelDevil*> enemies);
+    Routine thank(std::shared_ptr<Http::Battle::SCAssist> received);
     Ref<UI::Banner> tellGains(const Ref<Node>& where, const std::string& gains) const;
 
     GameManager& battle_;
@@ -90,7 +91,6 @@ private:
     UI::Lessons lessons_{hud_, battle_};
     std::optional<UI::Talk> talk_;
     Ref<UI::SendView> call_;
-    Ref<UI::AssistThankView> thanks_;
 };
 
 }  // namespace Ashgrove::Scenes::Battle

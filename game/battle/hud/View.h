@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/battle/hud/assist/views.h"
 #include "game/battle/hud/field/AnalyzeView.h"
 #include "game/battle/hud/field/FieldView.h"
 #include "game/battle/hud/field/PressturnView.h"
@@ -55,10 +56,11 @@ public:
     Ref<SystemBar> system;
     Ref<MenuView> menu;
     Ref<SituationView> situation;
+    Ref<AssistThankView> thanks;
     Ref<Node> windows, banners;  // of talks and assists, and what passes over them
     FIELDS(field, blur, topBar, hint, controls, txtWave, txtHint, wave, secretCount, waveAnimator, enemyBuffs,
            pressturn, analyze, simpleInfo, action, battleInfo, summonerSkillCast, command, status, system, menu,
-           situation, windows, banners)
+           situation, thanks, windows, banners)
 
 private:
     void showBuffs(const ModelGroup& side) const;

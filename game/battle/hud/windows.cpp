@@ -4,6 +4,7 @@
 #include "game/battle/gameover/Argument.h"
 #include "game/battle/hud/HudShow.h"
 #include "game/battle/hud/assist/views.h"
+#include "game/common/connect/ask.h"
 #include "game/common/labels/icons.h"
 #include "game/common/session/Session.h"
 #include "game/common/sound/se/Player.h"
@@ -73,10 +74,15 @@ Routine HudShow::assist(Action& action, Blows& blows, const SCAssist& assist) {
     }
     if (panel) panel->leave();
     co_await UI::Banner::gone(panel);
-    if (!assist.user) co_return;
-    if (!thanks_) thanks_ = UI::createPart<UI::AssistThankView>("battle_assist_thank_button", view().windows);
-    thanks_->onFame = [this](int fame) { tellGains(view().banners, UI::assistGains(fame)); };
-    thanks_->initialize(battle_.model.getCurrentReceivedAssist());
+    if (assist.user)
+        view().thanks->offer(
+            [this, received = battle_.model.getCurrentReceivedAssist()] { view().run(thank(received)); });
+}
+
+Routine HudShow::thank(std::shared_ptr<SCAssist> received) {
+    received->thank_ = SCAssist::Thank_OK;
+    const auto reply = co_await ask(BattleAssistThankRequest::Create(received->uniq, received->user->usr_id));
+    if (reply && reply->fame > 0) tellGains(view().banners, UI::assistGains(reply->fame));
 }
 
 Routine HudShow::coopTurnStarts() {
@@ -101,17 +107,15 @@ Routine HudShow::coopTurnEnds() {
     hud_.supporters->node().destroy();
 }
 
-// The chat's button lies where the story's people speak, and a friend can be thanked after them.
+// The chat's button lies where the story's people speak.
 Routine HudShow::storyBegins() {
     Game::Chat::Control::CloseChatLog();
     Game::Chat::Control::Hide(true);
-    co_await StageShow::storyBegins();
-    view().windows->setActive(false);
+    return StageShow::storyBegins();
 }
 
 void HudShow::storyEnds() {
     StageShow::storyEnds();
-    view().windows->setActive(true);
     Game::Chat::Control::Hide(false);
 }
 

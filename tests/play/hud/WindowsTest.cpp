@@ -141,6 +141,12 @@ TEST_F(Fight, AFriendHelpsAndIsThanked) {
     phone->keepPicture("hud_assist_comes");
     readUntilSeen("btnThank");
     picture("hud_assist_thank");
+    player().tap("btnTalk");
+    readUntilSeen(worded("戦いに来た", "來打架"));
+    player().wait(9);
+    EXPECT_FALSE(player().sees("btnThank")) << "over a talk";
+    player().tap(worded("戦いに来た", "來打架"));
+    readUntilSeen("btnThank");
     const int fame = own->fame;
     player().tap("btnThank");
     player().find("battle_get_info");

@@ -5,7 +5,6 @@
 #include "framework/ugui/TextManager.h"
 #include "game/battle/hud/party/StatusItemView.h"
 #include "game/battle/rules/GameManager.h"
-#include "game/common/connect/ask.h"
 #include "game/http/item/records.h"
 #include "game/http/master/master.h"
 
@@ -91,29 +90,19 @@ Routine SupportersView::leave() const {
 
 void AssistThankView::created() {
     btnThank->onClick.add([this] {
-        if (assist_->thank_ == Http::Battle::SCAssist::Thank_None) run(thank());
+        if (secondsLeft_ > 0) thank_();
+        expire();
     });
 }
 
-void AssistThankView::initialize(std::shared_ptr<Http::Battle::SCAssist> assist) {
-    assist_ = std::move(assist);
-    show(true);
-    expiring_.stop();
-    expiring_ = run(expire());
+void AssistThankView::offer(std::function<void()> thank) {
+    thank_ = std::move(thank);
+    secondsLeft_ = 8;
 }
 
-Routine AssistThankView::expire() {
-    co_await engine::realSeconds(8);
-    show(false);
-}
-
-Routine AssistThankView::thank() {
-    expiring_.stop();
-    assist_->thank_ = Http::Battle::SCAssist::Thank_OK;
-    const auto reply =
-        co_await ask(Http::Battle::BattleAssistThankRequest::Create(assist_->uniq, assist_->user->usr_id));
-    if (reply && reply->fame > 0) onFame(reply->fame);
-    show(false);
+void AssistThankView::dress(bool canBeSeen) {
+    show(canBeSeen && secondsLeft_ > 0);
+    if (isShown()) secondsLeft_ -= engine::frameTime().unscaledDelta;
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

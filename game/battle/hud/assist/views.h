@@ -51,21 +51,20 @@ private:
 // A friend's devil has helped, and for a while the player can say thanks with a tap.
 class AssistThankView : public Panel {
 public:
-    void initialize(std::shared_ptr<Http::Battle::SCAssist> assist);
-    engine::Action<int> onFame;  // that it has earned
+    void offer(std::function<void()> thank);
+    void expire() { secondsLeft_ = 0; }
+    // Each frame: its seconds count only while it can be seen.
+    void dress(bool canBeSeen);
 
 protected:
     void created() override;
 
 private:
-    Routine thank();
-    Routine expire();
-
     Ref<engine::Button> btnThank;
     FIELDS_BEFORE(Panel, btnThank)
 
-    std::shared_ptr<Http::Battle::SCAssist> assist_;
-    engine::RunningRoutine expiring_;
+    std::function<void()> thank_;
+    float secondsLeft_ = 0;
 };
 
 // Another player who strikes a gatekeeper.
