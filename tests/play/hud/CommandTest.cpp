@@ -168,7 +168,13 @@ TEST_F(Fight, TheMenuUsesItemsChangesThePartyAndWithdraws) {
     picture("hud_menu");
     player().tap(text("battle_situation"));
     picture("hud_situation");
+    player().hold("enemies/unit" + std::to_string(battle().model.EnemyGroup().units().front()->Uniq()), 0.7f);
+    reach("DevilSimple");
     player().back();
+    reach("Battle");
+    EXPECT_TRUE(hud()->situation->isShown()) << "under the card";
+    player().back();
+    EXPECT_FALSE(hud()->situation->isShown());
 
     menu("battle_item");
     reach("BattleItem");

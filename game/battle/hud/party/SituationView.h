@@ -23,10 +23,12 @@ protected:
     void created() override;
 
 private:
-    void OnBackKey() override { Hide(); }
+    void OnBackKey() override;
 
     Ref<engine::Button> btnClose;
     FIELDS_BEFORE(Panel, party, enemies, partyBuffs, enemyBuffs, btnClose)
+
+    int64_t opened_ = 0;  // the moment, as holds count
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI
