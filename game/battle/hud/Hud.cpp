@@ -51,6 +51,7 @@ void Hud::listen() {
         for (const SummonerSkill* skill : event.skills) view_->summonerSkillCast->addItem(skill->name);
     });
     events.AddListener<EventAnalyzeTarget>(this, [this](EventAnalyzeTarget& event) { aim_ = event.targetIndex; });
+    events.AddListener<EventAnalyzeShow>(this, [this](EventAnalyzeShow&) { view_->analyze->dropNews(); });
     view_->analyze->onExposed = [this](const std::string& line) { log(line); };
 }
 
