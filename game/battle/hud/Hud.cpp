@@ -229,7 +229,10 @@ void Hud::dressTop() {
     view_->pressturn->node().setLocalScale(glm::vec3(has(Seen::Icons) && hasIcons_ ? 1 : 0));
     // It also stays for who chooses whom the command is for.
     if (unit || !has(Seen::Analysis)) view_->analyze->dress(aimedAt, unit ? usableAttributes(*unit) : 0);
-    view_->simpleInfo->show(has(Seen::Line) && !view_->analyze->isShown() && !view_->situation->isShown());
+    // After the last blow it may stay, but not come: the rules are ahead of what is seen.
+    const bool hasEnemies = view_->simpleInfo->isShown() || !battle_.model.EnemyGroup().isAllDead();
+    view_->simpleInfo->show(has(Seen::Line) && hasEnemies && !view_->analyze->isShown() &&
+                            !view_->situation->isShown());
     if (unit || !has(Seen::Field)) view_->action->clear();
 
     const State state = flow_->state();
