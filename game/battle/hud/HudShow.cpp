@@ -97,12 +97,14 @@ Routine HudShow::enemiesReturn(const std::vector<ModelDevil*>& enemies) {
 // The list is a copy, since the caller's is gone before the first step.
 Routine HudShow::announceLevels(std::vector<ModelDevil*> enemies) {
     Common::UI::FlyText::View::Add(GetText("battle_secret_add_fly"));
-    for (const ModelDevil* enemy : enemies) {
-        const auto level =
-            view().banner("secret_enemylvup", {.main = GetText("battle_lv_prefix") + std::to_string(enemy->Data().lv)});
-        view().field->attach(level->node(), *enemy);
+    while (!enemies.empty()) {
+        co_await engine::nextFrame;
+        const auto come = std::ranges::find_if(enemies, [this](const auto* enemy) { return figure(*enemy).isShown; });
+        if (come == enemies.end()) continue;
+        const std::string level = GetText("battle_lv_prefix") + std::to_string((*come)->Data().lv);
+        view().field->follow(view().banner("secret_enemylvup", {.main = level})->node(), **come);
+        enemies.erase(come);
     }
-    co_return;
 }
 
 Routine HudShow::turnStarts(bool isPlayer, bool isFirst) {

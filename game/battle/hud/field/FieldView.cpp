@@ -48,6 +48,12 @@ void FieldView::attach(Node& part, const ModelDevil& unit) {
     put(part, overHead(unit));
 }
 
+void FieldView::follow(Node& part, const ModelDevil& unit) {
+    attach(part, unit);
+    std::erase_if(followers_, [](const auto& follower) { return !follower.first; });
+    followers_.emplace_back(&part, &unit);
+}
+
 std::optional<glm::vec2> FieldView::project(glm::vec3 point) const {
     const auto camera = stage->camera();
     if (!camera) return {};
@@ -61,32 +67,37 @@ std::optional<glm::vec2> FieldView::overHead(const ModelDevil& unit) const {
     return figure.model ? project({figure.aim.x, figure.top, figure.aim.z}) : std::nullopt;
 }
 
-void FieldView::put(Node& part, std::optional<glm::vec2> place, glm::vec2 offset) const {
+void FieldView::put(Node& part, std::optional<glm::vec2> place, glm::vec2 offset, float above) const {
     const glm::vec2 half = room->rect()->size() / 2.0f, middle = room->localPosition();
     const bool isInView = place && std::abs(place->x - middle.x) < half.x + 40;
     part.setLocalScale(glm::vec3(isInView ? 1 : 0));
     if (!isInView) return;
     const glm::vec2 reach = glm::max(half - part.rect()->size() / 2.0f, glm::vec2(0));
-    part.setLocalPosition({glm::clamp(*place + offset, middle - reach, middle + reach), 0});
+    part.setLocalPosition({glm::clamp(*place + offset, middle - reach, middle + reach - glm::vec2(0, above)), 0});
 }
 
 void FieldView::lateUpdate() {
     if (!stage) return;
     const auto isSeen = [this](const ModelDevil* unit) { return unit && stage->figure(*unit).isGaugeShown; };
+    const ModelDevil* talker = isSeen(marks.talker) ? marks.talker : nullptr;
+    btnTalk->node().setActive(talker != nullptr);
+    if (talker) put(btnTalk->node(), overHead(*talker), {0, 72});
     for (const auto& gauge : gauges_) {
         const ModelDevil& enemy = gauge->TargetDevil();
-        put(gauge->node(), marks.hasGauges && isSeen(&enemy) ? overHead(enemy) : std::nullopt, {0, 22});
+        constexpr float talkHeight = 66;  // which the icon takes above the gauge
+        put(gauge->node(), marks.hasGauges && isSeen(&enemy) ? overHead(enemy) : std::nullopt, {0, 22},
+            &enemy == talker ? talkHeight : 0);
         gauge->offer(marks.isChoosing && !enemy.IsDead());
     }
     for (const auto& popUp : popUps_)
         if (!popUp->isIdle()) put(popUp->node(), project(popUp->point()), popUp->shift());
+    for (const auto& [part, unit] : followers_)
+        if (part) put(*part, overHead(*unit));
 
     const ModelDevil* aimedAt = isSeen(marks.target) ? marks.target : nullptr;
     if (std::exchange(marked_, aimedAt) != aimedAt) target->setActive(false);  // and it comes in anew
     target->setActive(aimedAt != nullptr);
     if (aimedAt) put(*target, project(stage->figure(*aimedAt).aim));
-    btnTalk->node().setActive(isSeen(marks.talker));
-    if (isSeen(marks.talker)) put(btnTalk->node(), overHead(*marks.talker), {0, 72});
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -27,8 +27,9 @@ public:
     const Ref<Node>& lastPopUp() const { return lastPopUp_; }
     // Lays one of two empty frames over a unit, for a tutorial to point at.
     Ref<Node> spotOn(const ModelDevil& unit, size_t spot) const;
-    // A banner that stands by a unit's head while it plays.
+    // A banner that stands by a unit's head while it plays, or that also goes where the unit goes.
     void attach(Node& part, const ModelDevil& unit);
+    void follow(Node& part, const ModelDevil& unit);
 
     Ref<engine::Button> btnTalk;
 
@@ -39,8 +40,8 @@ private:
     // Where a point of the stage is seen; none behind the camera.
     std::optional<glm::vec2> project(glm::vec3 point) const;
     std::optional<glm::vec2> overHead(const ModelDevil& unit) const;
-    // Inside the room that the HUD leaves, or out of sight.
-    void put(Node& part, std::optional<glm::vec2> place, glm::vec2 offset = {}) const;
+    // Inside the room that the HUD leaves, with something else above it, or out of sight.
+    void put(Node& part, std::optional<glm::vec2> place, glm::vec2 offset = {}, float above = 0) const;
 
     Ref<Node> gauges, popUps, target, room;
     std::vector<Ref<Node>> spots;
@@ -49,6 +50,7 @@ private:
     std::vector<Ref<EnemyGaugeItemView>> gauges_;
     std::vector<Ref<HitPopup>> popUps_;  // also those that wait to be used again
     Ref<Node> lastPopUp_;
+    std::vector<std::pair<Ref<Node>, const ModelDevil*>> followers_;
     const ModelDevil* marked_ = nullptr;
 };
 
