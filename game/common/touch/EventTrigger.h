@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Action.h"
+#include "engine/base/fields.h"
 #include "engine/world/PointerEvent.h"
 #include "game/common/touch/GraphicCast.h"
 
@@ -14,6 +15,8 @@ class EventTrigger : public Common::UI::GraphicCast,
                      public engine::HoverHandler {
 public:
     engine::Action<> onPointerDown, onPointerUp, onClick, onLongPress;
+    bool hasRing = false;  // that fills up until the press is a long one
+    FIELDS(hasRing)
 
     void pointerDown(engine::PointerEvent&) override;
     void pointerUp(engine::PointerEvent& event) override;
@@ -21,6 +24,7 @@ public:
     void pointerExit(engine::PointerEvent&) override { pressing_.stop(); }
 
 private:
+    struct Ring;
     engine::Routine press();
 
     engine::RunningRoutine pressing_;  // as long as it can still become a click

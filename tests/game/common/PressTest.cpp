@@ -102,6 +102,14 @@ TEST_F(PressTest, AnAreaHearsTapsButNotTheListThatItMovesWith) {
     area->onLongPress = [this] { heard.emplace_back("long"); };
     player.hold("scroll", 1);
     EXPECT_THAT(heard, ElementsAre("long", "up"));
+    for (const bool hasRing : {false, true}) {
+        area->hasRing = hasRing;
+        player.touch(place("scroll"));
+        player.wait(0.3f);
+        EXPECT_EQ(LongPressView::IsView(), hasRing);
+        player.lift();
+        EXPECT_FALSE(LongPressView::IsView());
+    }
 }
 
 TEST_F(PressTest, APanelTellsDragsFromTaps) {
