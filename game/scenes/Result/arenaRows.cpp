@@ -1,5 +1,6 @@
 #include "game/scenes/Result/arenaRows.h"
 
+#include "engine/assets/Theme.h"
 #include "engine/world/waits.h"
 #include "game/common/animation/CountUp.h"
 #include "game/common/sound/se/Player.h"
@@ -20,6 +21,7 @@ void PvpRowView::showPoints(int points, int gainLeft) {
     txtNextValue->setText(next ? GetText("battle_result_pvp_tier_remain", next->need_point - points) : "");
     iconTierView_->Refresh(Game::Pvp::tierAt(points), points);
     txtPlus->setText(GetText(gainLeft < 0 ? "battle_result_pvp_tier_minus" : "battle_result_pvp_tier_plus", gainLeft));
+    txtPlus->setColor(engine::Theme::shared().color(gainLeft < 0 ? "alarm" : "leaf").value());
     txtPlus->node().setActive(gainLeft != 0);
 }
 
