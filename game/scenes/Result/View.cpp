@@ -63,8 +63,10 @@ void View::showAgain(int ap) {
 }
 
 void View::showPlayer() {
-    userExpNum->setText(GetText("battle_result_num_txt", player_.DiffValue()));
-    userExpNextNum->setText(std::to_string(player_.Next()));
+    const bool canGain = !player_.isTop() || player_.DiffValue() > 0;
+    userExpNum->setText(canGain ? GetText("battle_result_num_txt", player_.DiffValue()) : "");
+    goUserExpLeft->setActive(!player_.isTop());
+    userExpNextNum->setText(player_.isTop() ? GetText("battle_result_top") : std::to_string(player_.Next()));
     playerExpView->Setup(player_.Level(), player_.CurrAmount());
 }
 

@@ -40,11 +40,11 @@ private:
     Ref<BtnNextEvent> btnNextEvent;
     Ref<engine::Text> txtTitle, areaName, txtAgainAp, moneyNum, devilExpNum, userExpNum, userExpNextNum;
     Ref<Game::PlayerInfo::ExpView> playerExpView;
-    Ref<Node> summonerPage, devilPage, summonerRoot, devilRoot, trsBonusExpRoot, trsBonusGoldRoot,
+    Ref<Node> goUserExpLeft, summonerPage, devilPage, summonerRoot, devilRoot, trsBonusExpRoot, trsBonusGoldRoot,
         trsBonusPlayerExpRoot;
     FIELDS(itemPageRoot, goMoney, goIgtForcus, anim, btnNext, btnWall, btnAgain, btnNextEvent, txtTitle, areaName,
-           txtAgainAp, moneyNum, devilExpNum, userExpNum, userExpNextNum, playerExpView, summonerPage, devilPage,
-           summonerRoot, devilRoot, trsBonusExpRoot, trsBonusGoldRoot, trsBonusPlayerExpRoot)
+           txtAgainAp, moneyNum, devilExpNum, userExpNum, userExpNextNum, playerExpView, goUserExpLeft, summonerPage,
+           devilPage, summonerRoot, devilRoot, trsBonusExpRoot, trsBonusGoldRoot, trsBonusPlayerExpRoot)
     static constexpr engine::Awaited awaited[] = {{"anim", "a_entry", engine::noEvent, "result_a_stay"},
                                                   {"anim", "b_entry", engine::noEvent, "result_b_stay"},
                                                   {"anim", "c_entry", engine::noEvent, "result_c_stay"}};

@@ -1,3 +1,4 @@
+#include "engine/canvas/Image.h"
 #include "game/features/devillist/DevilBox.h"
 #include "game/features/drama/ViewOnDrama.h"
 #include "game/http/define/Game.h"
@@ -279,6 +280,16 @@ TEST_F(ResultTest, TheGatekeeperCountsBeyond32BitsAndHisTimeCanRunOut) {
     close();
     reach("Map.Panel");
     EXPECT_EQ(server.count("GateDungeonResult.do"), 1);
+}
+
+TEST_F(ResultTest, APlayerAtTheTopHasNothingLeftToGain) {
+    GameServer::gainExp(*own, 1'000'000);
+    winQuest();
+    reach("Result");
+    player().wait(1.5f);
+    picture("result_top");
+    EXPECT_EQ(player().find("userExpNextNum")->get<engine::Text>()->text(), text("battle_result_top"));
+    EXPECT_EQ(player().find("exp_guage")->get<engine::Image>()->fillAmount(), 1);
 }
 
 TEST_F(ResultTest, ASummonerWithoutALevelRecordStaysOnTheirLevel) {
