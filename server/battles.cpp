@@ -228,7 +228,14 @@ Fight& fightOf(Player& player, Fight::Kind kind) {
     return fight;
 }
 
-// Some lessons need an occasion.
+bool waitsForOccasion(int lesson) {
+    using namespace Ashgrove::Server::Define::Tutorial;
+    constexpr int waiting[] = {INGAME_DEVIL_TALK,          INGAME_BATTLE_COOP,         INGAME_DEVIL_ANALYSE_AVOID,
+                               INGAME_DEVIL_ANALYSE_REPEL, INGAME_DEVIL_ANALYSE_DRAIN, INGAME_DEVIL_ANALYSE_PHYSICAL};
+    return std::ranges::count(waiting, lesson) > 0;
+}
+
+// Some can't have one in this battle.
 static bool canTeach(const Encounter& encounter, int lesson) {
     using namespace Ashgrove::Server::Define::Tutorial;
     if (lesson == INGAME_DEVIL_TALK) return encounter.waves.at(0).talk != nullptr;
@@ -264,12 +271,16 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
     reply.twr_msn = encounter.twr_msn;
     reply.secret = encounter.secret;
     reply.resource = resource(player);
-    // One lesson a fight.
-    for (const int lesson : encounter.tutorials)
-        if (const auto pending = canTeach(encounter, lesson) ? igt(player, {lesson}) : nullptr) {
-            reply.igts = {pending};
-            break;
-        }
+    // One lesson a fight, and after the short one about the automatic battle one more.
+    using Ashgrove::Server::Define::Tutorial::INGAME_AUTO_BATTLE;
+    auto& lessons = reply.igts.entries();
+    for (const int lesson : encounter.tutorials) {
+        const auto pending = canTeach(encounter, lesson) ? igt(player, {lesson}) : nullptr;
+        if (!pending) continue;
+        const int last = lessons.empty() ? INGAME_AUTO_BATTLE : lessons.back()->id;
+        if (last != INGAME_AUTO_BATTLE && !(waitsForOccasion(last) && waitsForOccasion(lesson))) break;
+        lessons.push_back(pending);
+    }
 }
 
 void payInFight(Player& player, const SCPrize& price) {

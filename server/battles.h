@@ -60,6 +60,9 @@ struct Quests {
         onEnded;
 };
 std::optional<Encounter> findQuest(Player& player, int quest);
+// Whether a lesson waits in a fight until something happens there. Such lessons come together, as they may wait in
+// vain.
+bool waitsForOccasion(int lesson);
 // The one of these with this id.
 std::optional<Encounter> findEncounter(const std::vector<Encounter>& encounters, int id);
 

@@ -150,12 +150,9 @@ std::optional<Encounter> storyBattle(Player& player, int id) {
     std::vector<int> left;
     for (const StoryArea& area : storyOf(player).areas)
         for (const StoryQuest& cleared : area.quests)
-            if (player.clearedQuests.contains(cleared.id))
+            if (cleared.id != id && player.clearedQuests.contains(cleared.id))
                 left.insert(left.end(), cleared.tutorials.begin(), cleared.tutorials.end());
-    if (!left.empty()) std::ranges::rotate(left, left.begin() + player.game->roll(int(left.size())));
-    const StoryQuest& first = storyOf(player).areas.front().quests.front();
-    if (id != first.id)
-        quest->tutorials.insert(quest->tutorials.begin(), first.tutorials.begin(), first.tutorials.end());
+    std::ranges::stable_partition(left, std::not_fn(waitsForOccasion));
     quest->tutorials.insert(quest->tutorials.end(), left.begin(), left.end());
     return quest;
 }
