@@ -347,7 +347,10 @@ void abandonQuest(Player& player) {
     const int ap = fight.recruits.empty() ? fight.encounter.ap : 0;
     refill(player, Stamina::AP, ap);
     for (const SCPrize& price : fight.paid) give(player, price);
-    if (ap > 0 || !fight.paid.empty()) tellLater(player, "ap_returned");
+    if (!fight.recruits.empty())
+        tellLater(player, "devil_stays");
+    else if (ap > 0 || !fight.paid.empty())
+        tellLater(player, "ap_returned");
     if (fight.helper == 0) return;
     player.fame = std::max(player.fame - fameForHelper(player, fight.helper), 0);
     player.state<BattleMemory>().helpedOn.erase(fight.helper);

@@ -140,6 +140,7 @@ TEST_F(Messages, KeepPartiesAndHelpers) {
     own->state<GameServer::Fight>().recruits = {1};
     GameServer::abandonQuest(*own);
     EXPECT_EQ(ap(), left) << "the devil stays as well";
+    EXPECT_EQ(ask<Map::MapRequest>()->orders.entries().back()->drama_path, "news/devil_stays/001");
     takeAlong();
     game.clock.pass(24 * 3600);
     EXPECT_FALSE(friend_()->is_lock);
