@@ -168,7 +168,8 @@ void shareExp(Player& player, const Fight& fight, int exp, SCReward& reward) {
         const SummonerPointer summoner = findSummoner(player, party.summoner);
         const int before = summoner->exp;
         gainExp(player, *summoner, exp);
-        reward.smn_lv.entries().push_back(levelUp(summoner->id, floors, before, summoner->exp));
+        if (summoner->exp > before)
+            reward.smn_lv.entries().push_back(levelUp(summoner->id, floors, before, summoner->exp));
         reward.smn.entries().push_back(summoner);
         for (const DevilPointer& devil : membersOf(player, party)) {
             const auto old = reward.dvl_before.entries().emplace_back(std::make_shared<Http::Devil::SCDevil>(*devil));
@@ -317,9 +318,10 @@ std::shared_ptr<SCReward> finishBattle(Player& player, Fight::Kind kind, bool is
     const auto won = [&](int number, int boost) {
         return isWon ? number + number * boostInPercent(player, boost) / 100 : 0;
     };
+    const int exp = won(encounter.exp * encounter.expPercent / 100, Numbers::ITEM_EFFECT_EXP_BOOST);
 
     const auto reward = std::make_shared<SCReward>();
-    shareExp(player, fight, won(encounter.exp, Numbers::ITEM_EFFECT_EXP_BOOST), *reward);
+    shareExp(player, fight, exp, *reward);
     reward->get_money = give(player, macca(won(encounter.macca, Numbers::ITEM_EFFECT_GOLD_BOOST))).num;
     for (const int recruit : fight.recruits)
         addDrop(player, {{Numbers::PRIZE_TYPE_DEVIL, recruit, 1}}, SCItemTag::TalkDevil, *reward);
@@ -358,7 +360,9 @@ void abandonQuest(Player& player) {
 
 template <class Result>
 void addBonuses(const Player& player, Result& reply) {
-    reply.bonus_exp = reply.bonus_player_exp = boostInPercent(player, Numbers::ITEM_EFFECT_EXP_BOOST);
+    const int exp = player.state<Fight>().encounter.expPercent;
+    reply.bonus_exp = reply.bonus_player_exp =
+        exp + exp * boostInPercent(player, Numbers::ITEM_EFFECT_EXP_BOOST) / 100 - 100;
     reply.bonus_gold = boostInPercent(player, Numbers::ITEM_EFFECT_GOLD_BOOST);
     reply.is_card_max = isBoxFull(player);
     reply.is_magatama_max = isStoneStockFull(player);

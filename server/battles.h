@@ -37,6 +37,7 @@ struct Encounter {
     std::shared_ptr<Http::Battle::SCQuestSecretSetting> secret;
     std::vector<int> tutorials;  // shown in it while they are pending
     int exp = 0, macca = 0;
+    int expPercent = 100;  // of that experience, while an event or the full moon raises it
     std::vector<Drop> drops;
 
     // Of a quest
@@ -47,7 +48,7 @@ struct Encounter {
     std::string drama;  // after the victory
 
     FIELDS(id, stage, advice, battle_type, is_change, is_talk, is_continue, has_items, has_assists, waves, twr_msn,
-           secret, tutorials, exp, macca, drops, ap, limit_type, limit_smn_ids, first_prize, drama)
+           secret, tutorials, exp, macca, expPercent, drops, ap, limit_type, limit_smn_ids, first_prize, drama)
 };
 
 // game.part<Quests>(). The last source that knows a quest counts; one refuses a quest that is closed to the player.

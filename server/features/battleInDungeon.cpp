@@ -41,7 +41,7 @@ Encounter encounterHere(const Player& player, const Run& run) {
     }
     const auto* moonlight = Rules::effectOf(*Rules::currentAge(*moonOf(player)));
     if (moonlight && moonlight->eff_id == Numbers::GATE_DUNGEON_MOON_EFFECT_EXP_UP)
-        encounter.exp += encounter.exp * moonlight->eff_param / 100;
+        encounter.expPercent += moonlight->eff_param;
     return encounter;
 }
 

@@ -144,9 +144,9 @@ std::optional<StoryQuest> findStoryQuest(const Player& player, int id) {
 std::optional<Encounter> storyBattle(Player& player, int id) {
     auto quest = findStoryQuest(player, id);
     if (!quest || quest->waves.empty()) return {};
-    if (runsEvent(player, Numbers::EVENT_TYPE_EXP_UP)) quest->exp = quest->exp * storyOf(player).eventExpPercent / 100;
-    // As a fight teaches one thing only, it also has those for which the fights before had no time, one after another,
-    // and before its own the first fight's, which are the most basic.
+    if (runsEvent(player, Numbers::EVENT_TYPE_EXP_UP)) quest->expPercent = storyOf(player).eventExpPercent;
+    // After its own lessons come those for which the fights before had no time; last those that wait for an occasion,
+    // since they would hold up the others.
     std::vector<int> left;
     for (const StoryArea& area : storyOf(player).areas)
         for (const StoryQuest& cleared : area.quests)

@@ -7,6 +7,7 @@
 #include "server/battles.h"
 #include "server/dungeons.h"
 #include "server/profile.h"
+#include "server/summoners.h"
 #include "tests/game/Client.h"
 
 using namespace Ashgrove;
@@ -122,21 +123,40 @@ TEST_F(BattleServer, KnowsABossByWhatWasAnalysedOfItsKind) {
     EXPECT_EQ(GameServer::analysedOf(player(), ogre), 6);
 }
 
-// What the first quest has no time for comes in the next, before what is taught there.
+// This newcomer has no luck: what waits for an occasion never gets one.
 TEST_F(BattleServer, TeachesOneThingAFight) {
-    using namespace Server::Define::Tutorial;
-    player().clearedQuests.clear();
-    player().pendingTutorials = {INGAME_AUTO_BATTLE, INGAME_DEVIL_TALK, INGAME_BATTLE_LONG_PRESS};
-    const auto taught = [&](int quest) {
-        const auto lessons = ask<BattleEntryRequest>(quest, 1, 2, 0)->igts;
-        EXPECT_EQ(lessons.size(), 1u);
-        player().pendingTutorials.erase(lessons[0]->id);
+    player().clearedQuests = {10201};
+    const std::pair<int, std::vector<int>> fights[] = {{10101, {405, 408}},
+                                                       {10102, {403}},
+                                                       {10103, {404}},
+                                                       {10104, {411}},
+                                                       {10202, {407}},
+                                                       {10203, {416}},
+                                                       {10204, {413}},
+                                                       {10301, {903, 900, 901, 902, 905, 403}},
+                                                       {10302, {403, 903, 900, 901, 902, 905}}};
+    for (const auto& [quest, lessons] : fights) {
+        player().ap.points = 99;
+        const auto entry = ask<BattleEntryRequest>(quest, 1, 2, 0);
+        std::vector<int> taught;
+        for (const auto& lesson : entry->igts) taught.push_back(lesson.id);
+        EXPECT_EQ(taught, lessons) << quest;
+        for (const int lesson : taught)
+            if (!GameServer::waitsForOccasion(lesson)) player().pendingTutorials.erase(lesson);
         player().clearedQuests.insert(quest);
-        return lessons[0]->id;
-    };
-    EXPECT_EQ(taught(10101), INGAME_AUTO_BATTLE);
-    EXPECT_EQ(taught(10102), INGAME_BATTLE_LONG_PRESS);
-    EXPECT_EQ(taught(10103), INGAME_DEVIL_TALK);
+    }
+}
+
+TEST_F(BattleServer, NamesAllThatRaisesTheExperienceAndNoSummonerWhoGetsNone) {
+    const Array<int64_t> none;
+    ask<BattleEntryRequest>(2, 1, 0, 0);
+    player().state<GameServer::Fight>().encounter.expPercent = 150;  // an event
+    player().boosts[Server::Define::Game::ITEM_EFFECT_EXP_BOOST] = game.clock.now() + 1;
+    GameServer::gainExp(player(), *player().summoners[0], INT_MAX / 2);
+    const auto result = ask<BattleResultRequest>(2, 1, none, "[]", "", "[]", 1, 8, 1, 300);
+    EXPECT_EQ(result->bonus_exp, 200);
+    EXPECT_EQ(result->reward->dbl_exp_plus, 3 * 5000);
+    EXPECT_TRUE(result->reward->smn_lv.empty());
 }
 
 TEST_F(BattleServer, LetsDevilsJoinForWhatTheyAskFor) {
