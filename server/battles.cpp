@@ -178,7 +178,7 @@ void shareExp(Player& player, const Fight& fight, int exp, SCReward& reward) {
             reward.dvl.entries().push_back(std::make_shared<Http::Devil::SCDevil>(*devil));
         }
     }
-    const int before = player.exp, level = player.level;
+    const int before = expOf(player), level = player.level;
     gainExp(player, exp);
     reward.usr_lv = levelUp(0, playerLevels(), before, player.exp);
     if (player.level > level) celebrateLevel(player, level, reward);

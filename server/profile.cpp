@@ -39,7 +39,7 @@ std::shared_ptr<Http::User::SCUser> usr(const Player& player) {
     user->rnk = rankOf(player).letters;
     user->rnknm = rankOf(player).name;
     user->lv = player.level;
-    user->exp = player.exp;
+    user->exp = expOf(player);
     user->clv_exp = playerLevels()[size_t(player.level)];
     user->nlv_exp = playerLevels()[std::min(size_t(player.level) + 1, playerLevels().size() - 1)];
     const StaminaNow ap = stamina(player, Stamina::AP), pp = stamina(player, Stamina::PP);
@@ -93,18 +93,22 @@ const Array<int>& playerLevels() {
     static const Array<int> floors = [] {
         const Rules rules;
         Array<int> all{0};
-        for (int level = 1; level <= Context::GetUserMaxLevel(); ++level)
-            all.entries().push_back(10 * (level - 1) * (level + 8));
+        for (int level = 1; level <= Context::GetUserMaxLevel(); ++level) {
+            const int late = std::max(level - 20, 0);  // new levels give AP back, and would follow one another in a day
+            all.entries().push_back(10 * (level - 1) * (level + 8) + 3 * late * late * late);
+        }
         return all;
     }();
     return floors;
 }
 
+int expOf(const Player& player) { return std::max(player.exp, playerLevels()[size_t(player.level)]); }
+
 void gainExp(Player& player, int exp) {
     const Array<int>& floors = playerLevels();
     const int most = stamina(player, Stamina::AP).most;
     refill(player, Stamina::AP, 0);  // what time has brought counts by the level so far
-    player.exp = std::min(std::max(player.exp, floors[size_t(player.level)]) + exp, floors[floors.size() - 1]);
+    player.exp = std::min(expOf(player) + exp, floors[floors.size() - 1]);
     player.level = Context::findLevel(floors, player.exp);
     refill(player, Stamina::AP, stamina(player, Stamina::AP).most - most);
 }

@@ -21,6 +21,8 @@ const Rank& rankOf(const Player& player);
 
 // The experience at which each of a player's levels begins, from level 0.
 const Array<int>& playerLevels();
+// At least what the player's level takes, which an older save may lack.
+int expOf(const Player& player);
 // A new level adds a full gauge of AP.
 void gainExp(Player& player, int exp);
 

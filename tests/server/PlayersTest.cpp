@@ -64,6 +64,15 @@ TEST_F(Players, KeepAllThatTheyHadWhenAChangeFails) {
     EXPECT_EQ(own->state<Diary>().pencils, 2);
 }
 
+TEST_F(Players, KeepTheirLevelWhenItComesToTakeMoreExperience) {
+    own->level = 60;
+    own->exp = 40'500;
+    EXPECT_EQ(usr(*own)->exp, usr(*own)->clv_exp);
+    gainExp(*own, 1);
+    EXPECT_EQ(own->level, 60);
+    EXPECT_EQ(own->exp, playerLevels()[60] + 1);
+}
+
 TEST_F(Players, FindInThePresentBoxWhatTheyHaveNoRoomFor) {
     own->devilRoom = int(own->devils.size()) + 1;
     own->presents = {};
