@@ -267,7 +267,8 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
                        : kind == Fight::Dungeon ? "btl_stg_dungeon_00"
                        : kind == Fight::Arena   ? "btl_stg_arena_00"
                                                 : "btl_stg_akiba_00";
-    reply.advice = encounter.advice;
+    reply.stage_pos = encounter.id;
+    reply.advice = encounter.advice.empty() && kind != Fight::Arena ? reason(player, "advice") : encounter.advice;
     reply.battle_type = encounter.battle_type;
     reply.twr_msn = encounter.twr_msn;
     reply.secret = encounter.secret;

@@ -30,7 +30,7 @@ struct Given : Http::Prize::SCPrizeEx {
 Given give(Player& player, const SCPrize& prize);
 Array<SCPrize> give(Player& player, const Array<SCPrize>& prizes);
 bool hasRoom(const Player& player, const SCPrize& prize);
-// Why a present comes, by its key in content/world/words.json.
+// What the server says by itself, as why a present comes, by its key in content/world/words.json.
 std::string reason(const Player& player, const char* key);
 // Into the present box, or its social tab.
 void sendPresent(Player& player, const SCPrize& prize, const std::string& message, bool isSocial = false);
