@@ -54,6 +54,19 @@ std::shared_ptr<SCAssist> assistAt(const Player& player, size_t place) {
     return std::make_shared<SCAssist>(int64_t(place) + 1, assistant.skill, usr(friend_), copyOf(*devil));
 }
 
+// Who is in need during a battle: never the first, who comes to help in the lesson about assists.
+size_t placeInNeed(const Player& player, const Encounter& encounter) {
+    return 1 + size_t(encounter.id) % (battlesOf(player).assistants.size() - 1);
+}
+
+// Anybody but them.
+std::shared_ptr<SCAssist> drawAssist(const Player& player, size_t inNeed) {
+    const bool isLesson = player.pendingTutorials.contains(Tutorial::INGAME_BATTLE_ASSIST);
+    const int others = int(battlesOf(player).assistants.size()) - 1;
+    const auto place = size_t(isLesson ? 0 : player.game->roll(others));
+    return assistAt(player, place < inNeed ? place : place + 1);
+}
+
 bool hasAssists(const Player& player, const Encounter& encounter) {
     return encounter.has_assists && !player.locks.contains(Ashgrove::Server::Define::LockMenu::BATTLE_ASSIST);
 }
@@ -96,8 +109,8 @@ void addQuestBattles(Server& server, Game& game) {
             if (request.helper != 0) takeHelperAlong(player, request.helper, reply);
             for (const auto& hear : game.part<Quests>().onBegun) hear(player);
             // Who is taught about assists sends one before the first comes.
-            if (!reply.igts.empty() && reply.igts[0]->id == Tutorial::INGAME_BATTLE_ASSIST)
-                reply.assist_target = assistAt(player, 0)->user;
+            if (reply.igts.find(&Http::Tutorial::SCInGameTutorial::id, Tutorial::INGAME_BATTLE_ASSIST))
+                reply.assist_target = assistAt(player, placeInNeed(player, *quest))->user;
         });
 
     server.on<BattleResultRequest>(
@@ -178,9 +191,9 @@ void addBattle(Server& server, Game& game) {
         noteAssists(player, request.assist);
         nextWave(player, request.wave, reply);
         if (!hasAssists(player, encounter)) return;
-        const auto assist = assistAt(player, 0);
-        reply.assist_target = assist->user;
-        if (reply.wave == 2) reply.assist_queue = {assist};
+        const size_t inNeed = placeInNeed(player, encounter);
+        reply.assist_target = assistAt(player, inNeed)->user;
+        if (reply.wave == 2) reply.assist_queue = {drawAssist(player, inNeed)};
     });
 
     server.on<BattleContinueRequest>([](Player& player, const auto&, BattleContinueResponse& reply) {

@@ -85,7 +85,7 @@ TEST_F(BattleServer, LeadsThroughAQuest) {
     EXPECT_EQ(ask<BattleAssistSendRequest>(1, offer.unit->Uniq(), offer.skill->id)->prizes.size(), 1u);
     EXPECT_EQ(ask<BattleAssistThankRequest>(1, 1)->fame, 1);
     EXPECT_EQ(ask<BattleAssistThankRequest>(1, 1)->fame, 0) << "once";
-    EXPECT_EQ(ask<BattleAssistAddRequest>()->assist_queue.size(), 2u);
+    EXPECT_EQ(ask<BattleAssistAddRequest>()->assist_queue.size(), 5u);
 
     next = ask<BattleNextRequest>(1, 2, none, none, "[]", "", "[]");
     EXPECT_TRUE(battle.model.setNextBattle(next));
