@@ -231,16 +231,15 @@ void season(Player& player) {
 
 void rememberQuest(Player& player, const Encounter& quest, const Http::Battle::BattleResultRequest&,
                    Http::Battle::BattleResultResponse&) {
-    constexpr size_t most = 6;
     auto& recent = player.state<RecentQuests>().ids;
     std::erase(recent, quest.id);
     recent.insert(recent.begin(), quest.id);
-    recent.resize(std::min(recent.size(), most));
 }
 
 }  // namespace
 
 std::shared_ptr<MapResponse> mapOf(Player& player) {
+    constexpr size_t listed = 6;
     goOnFromMap(player);
     const auto reply = std::make_shared<MapResponse>();
     reply->qck = std::make_shared<Http::Map::SCQuick>();
@@ -251,7 +250,9 @@ std::shared_ptr<MapResponse> mapOf(Player& player) {
     reply->tips_lv = player.level;
     addLessons(player, *reply);
     for (const MapPart& part : player.game->part<std::vector<MapPart>>()) part(player, *reply);
-    std::erase(reply->qck->logs.entries(), nullptr);
+    auto& logs = reply->qck->logs.entries();
+    std::erase(logs, nullptr);  // the park's and the trials, which the list can't show
+    logs.resize(std::min(logs.size(), listed));
     reply->usr = usr(player);
     return reply;
 }
