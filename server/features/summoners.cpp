@@ -30,9 +30,10 @@ struct Profile {
 struct Summoners {
     std::map<int, Profile> profiles;
     SCSummonerAwakenInfo level, victories, trial;  // the trial's quest is its quest_id plus the summoner's id
+    int after = 0;                                 // the quest that opens the trial's area
     ListedQuest battle;
     Array<std::string> effects;
-    FIELDS(profiles, level, victories, trial, battle, effects)
+    FIELDS(profiles, level, victories, trial, after, battle, effects)
 };
 
 const Summoners& summonersOf(const Player& player) {
@@ -51,7 +52,7 @@ Array<SCSummonerAwakenInfo> conditionsOf(const Player& player, const SCSummoner&
     const auto victories = counted(world.victories, tally(player, Deed::battleWon, summoner.id));
     const auto trial = std::make_shared<SCSummonerAwakenInfo>(world.trial);
     trial->quest_id += summoner.id;
-    trial->is_lock = !level->is_clear || !victories->is_clear;
+    trial->is_lock = !level->is_clear || !victories->is_clear || !player.clearedQuests.contains(world.after);
     trial->is_clear = summoner.is_awaken;
     return {level, victories, trial};
 }
