@@ -18,7 +18,7 @@ void addOnce(Array<int>& ids, int id) {
 
 }  // namespace
 
-Array<Http::Quest::SCUseDevil> favourites(const Player& viewer) {
+Array<Http::Quest::SCUseDevil> favourites(const Player& viewer, const Encounter& quest) {
     constexpr size_t listed = 5;
     const auto others = madeUpPlayers(*viewer.game, viewer.language);
     std::map<int, int> users;
@@ -26,6 +26,14 @@ Array<Http::Quest::SCUseDevil> favourites(const Player& viewer) {
         for (const DevilPointer& devil : membersOf(*other, leaderParty(*other))) ++users[devil->id];
     std::vector<std::pair<int, int>> ranked(users.begin(), users.end());
     std::ranges::stable_sort(ranked, std::greater(), &std::pair<int, int>::second);
+    int weak = 0;
+    for (const auto& enemy : quest.waves.back().enemies) weak |= Context::FindDevil(enemy.id)->weak;
+    std::ranges::stable_partition(ranked, [weak](const auto& entry) {
+        return std::ranges::any_of(Context::FindDevil(entry.first)->skl, [weak](const auto& slot) {
+            const auto& skill = Context::FindDevilSkill(slot.id);
+            return skill && skill->active && (skill->active->attr & weak) != 0;
+        });
+    });
     ranked.resize(std::min(ranked.size(), listed));
 
     Array<Http::Quest::SCUseDevil> usages;

@@ -111,8 +111,9 @@ void addPark(Server& server, Game& game) {
 
     server.on<Http::Park::ParkRequest>(showPark);
     server.on<Http::Park::ParkRankingRequest>([](Player& player, const auto& request, auto& reply) {
-        if (!findRide(player, request.quest_id)) throw Refusal{Code::DATA_NOT_EXIST, "There is no such quest."};
-        reply.ranking = favourites(player);
+        const auto* ride = findRide(player, request.quest_id);
+        if (!ride) throw Refusal{Code::DATA_NOT_EXIST, "There is no such quest."};
+        reply.ranking = favourites(player, *ride);
     });
 }
 

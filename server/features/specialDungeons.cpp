@@ -116,12 +116,12 @@ std::shared_ptr<Special::SCDungeon> shownDungeon(const Player& player, int type,
 // Those that are open come first.
 Array<Special::SCDungeon> dungeonsOf(const Player& player, int type) {
     Array<Special::SCDungeon> dungeons;
-    const auto usages = favourites(player);
     for (const SpecialPlace& place : categoryOf(player, type).dungeons) {
         if (!isCategoryOpen(player, type)) break;
         dungeons.entries().push_back(shownDungeon(player, type, place));
         if (type == Numbers::DUNGEON_TYPE_SECRET) continue;
-        for (auto& quest : dungeons.entries().back()->quests) quest.usages = usages;
+        for (size_t i = 0; i < place.quests.size(); ++i)
+            dungeons.entries().back()->quests[i]->usages = favourites(player, place.quests[i]);
     }
     std::ranges::stable_sort(dungeons.entries(), {}, [](const auto& dungeon) { return dungeon->start_ts; });
     return dungeons;
