@@ -17,7 +17,8 @@ struct LessonDevils {
     static constexpr const char* savedAs = "lesson_devils";
     std::map<int, std::map<int, int64_t>> uniqs;  // by the tutorial and the place in its practice
     std::map<int, int> days;                      // on which the last of a tutorial's came
-    FIELDS(uniqs, days)
+    std::map<int, int64_t> pupils;                // whom the tutorial has fed, unless the player has done so since
+    FIELDS(uniqs, days, pupils)
 
     int64_t uniqAt(int tutorial, int place) const {
         const auto known = uniqs.find(tutorial);
@@ -29,17 +30,15 @@ using Practices = std::map<int, std::function<Practice(const Player&)>>;
 
 Practice practiceOf(const Player& player, int tutorial) { return player.game->part<Practices>().at(tutorial)(player); }
 
-// Those that are still lent; none for what is gone, and for what the player has made their own.
+// Those that are still lent, and the pupil in the player's box; none for what is gone, and for what the player has made
+// their own.
 std::vector<DevilPointer> handedOut(const Player& player, int tutorial, const Practice& practice) {
-    const auto growth = [](const Http::Devil::SCDevil& devil) {
-        return std::tuple(devil.exp, devil.rarity, devil.is_awk, devil.IsSkillLearn(), devil.IsSkillLevel());
-    };
+    LessonDevils& known = player.state<LessonDevils>();
     std::vector<DevilPointer> devils;
-    for (const auto& [fresh, points] : practice) {
-        const int64_t uniq = player.state<LessonDevils>().uniqAt(tutorial, int(devils.size()));
-        const DevilPointer own = player.devils.find(&Http::Devil::SCDevil::uniq, uniq);
-        const bool learnsOn = own && points > 0 && own->spt == points && growth(*own) == growth(*fresh);
-        devils.push_back(learnsOn ? own : player.lent.find(&Http::Devil::SCDevil::uniq, uniq));
+    for (size_t i = 0; i < practice.size(); ++i) {
+        const int64_t uniq = known.uniqAt(tutorial, int(i));
+        const bool isPupil = uniq != 0 && uniq == known.pupils[tutorial];
+        devils.push_back((isPupil ? player.devils : player.lent).find(&Http::Devil::SCDevil::uniq, uniq));
     }
     return devils;
 }
@@ -138,20 +137,27 @@ void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& rep
     if (reply.igt) {
         const Practice practice = practiceOf(player, tutorial);
         const auto devils = handedOut(player, tutorial, practice);
-        auto& [uniqs, days] = player.state<LessonDevils>();
+        LessonDevils& known = player.state<LessonDevils>();
         for (size_t i = 0; i < devils.size(); ++i) {
             if (devils[i]) continue;
-            uniqs[tutorial][int(i)] = practice[i].fresh->uniq = player.newUniq();
-            player.lent.entries().push_back(practice[i].fresh);
-            days[tutorial] = player.game->clock.today();
+            known.uniqs[tutorial][int(i)] = practice[i]->uniq = player.newUniq();
+            player.lent.entries().push_back(practice[i]);
+            known.days[tutorial] = player.game->clock.today();
         }
     }
     reply.tut_ingr_devils = practiceDevils(player, tutorial);
 }
 
 bool practise(Player& player, int tutorial, const Growth::Selection& selection) {
-    if (!selection.isAmong(practiceDevils(player, tutorial))) return false;
-    for (auto& [place, uniq] : player.state<LessonDevils>().uniqs[tutorial])
+    const bool isLesson = selection.isAmong(practiceDevils(player, tutorial));
+    LessonDevils& known = player.state<LessonDevils>();
+    int64_t& pupil = known.pupils[tutorial];
+    if (!isLesson) {
+        if (pupil == selection.base->uniq) pupil = 0;
+        return false;
+    }
+    pupil = selection.base->uniq;
+    for (auto& [place, uniq] : known.uniqs[tutorial])
         if (std::ranges::count(selection.devils(), uniq, &Http::Devil::SCDevil::uniq) > 0) uniq = 0;
     return true;
 }

@@ -23,11 +23,7 @@ Array<Http::Item::SCItem> awakeItemsOf(const Player& player);
 // A tutorial in which devils are grown or given up plays with its own, never with what is the player's. They are lent
 // when it first begins, and take no room, also when it is broken off. For one that the player has given away or made
 // something of, another comes, but not on the same day: nobody gets rich by them.
-struct PracticeDevil {
-    DevilPointer fresh;
-    int points = 0;  // that a pupil gets first; with just these it goes on learning in the player's box
-};
-using Practice = std::vector<PracticeDevil>;
+using Practice = std::vector<DevilPointer>;
 
 // From then on the tutorial waits while its pupil is in the gate dungeon, and until it is time. The first function
 // makes them anew.
@@ -39,7 +35,7 @@ void beginPractice(Player& player, int tutorial, Http::Devil::StockResponse& rep
 // Those that a pending tutorial has handed out, by their place; 0 for one that the player hasn't got.
 Array<int64_t> practiceDevils(const Player& player, int tutorial);
 // Before an operation is carried out: says whether it is the tutorial's own. Then whom it uses up is there again at
-// once, should the tutorial begin anew.
+// once, should the tutorial begin anew, and its pupil stays in it until the player feeds that by themselves.
 bool practise(Player& player, int tutorial, const Growth::Selection& selection);
 bool hasEverPractised(const Player& player, int tutorial);
 // Learning is taught in two halves. Whether the first is through: the pupil has its points.

@@ -33,9 +33,7 @@ const LearningWorld& learningWorld(const Player& player) {
 // The tutorial's devils: the one that learns, the one that teaches it, and the one that it gets its points from.
 Practice learningPractice(const Player& player) {
     const LearningWorld& world = learningWorld(player);
-    const Rules rules;
-    const DevilPointer pupil = makeDevil(world.lesson_pupil), twin = makeDevil(world.lesson_pupil);
-    return {{pupil, SkillPoints::GetSkillPoint(world, *pupil, *twin)}, {makeDevil(world.lesson_teacher)}, {twin}};
+    return {makeDevil(world.lesson_pupil), makeDevil(world.lesson_teacher), makeDevil(world.lesson_pupil)};
 }
 
 void openSkillPoints(Player& player, const Http::Learn::LearnPointGetRequest&,

@@ -94,7 +94,9 @@ TEST_F(SkillLearning, KeepsThePointsOfALessonAndGivesThemOnce) {
 TEST_F(SkillLearning, SpendsInALessonNoPointsThatThePlayerHasGiven) {
     own->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_LEARN};
     const int64_t pupil = ask<Learn::LearnPointGetRequest>()->tut_ingr_devils[0];
-    GameServer::ownDevil(*own, pupil)->spt = 9;
+    // As many as the lesson would
+    ask<Learn::LearnPointGetExecRequest>(pupil, Array<int64_t>{give(golem)->uniq}, Array<int>(), Array<int>());
+    EXPECT_GT(GameServer::findDevil(*own, pupil)->spt, 0);
     EXPECT_FALSE(ask<Learn::LearnRequest>()->igt);
     nextDay();
     const auto again = ask<Learn::LearnPointGetRequest>();
