@@ -232,6 +232,7 @@ TEST_F(SystemScenesTest, AnAccountMovesToAnotherPhone) {
     player.tap(text("common_close"));
     phone.reach("Title");
     EXPECT_EQ(Static::Account(), account);
+    EXPECT_TRUE(player.find("ID: " + account));
     EXPECT_EQ(Static::TransferPassword(), "");  // that of the account that was here before
     onlyPlayer().tutorialStep = Ashgrove::Server::Define::Tutorial::NONE;
     phone.toHome(false);

@@ -65,7 +65,8 @@ Task<bool> Control::load() {
 void Control::open() {
     session = {};  // not before, since the last screen has shown it until now
     engine::Template::find("Prefabs/Title/title_stage")->create(&node());
-    own(View::Create(Static::Account()))->onClick = {
+    view_ = own(View::Create());
+    view_->onClick = {
         .start = [this] { act(start()); },
         .accountTransfer = [this] { add(Transfer::Argument()); },
         .cacheClear = [this] { act(Static::askToClearCache("cache_clear_confirm_msg_title")); },
@@ -76,6 +77,7 @@ void Control::open() {
 }
 
 void Control::show() {
+    view_->showAccount(Static::Account());  // a takeover brings another
     Sys::Sound::BGM::Player::Play("bgm_title", false);
     ZORNFW::VavoZura::Tolvane::Manager::Instance()->OpenBanner();
 }

@@ -9,6 +9,8 @@ struct LoginResponse;
 
 namespace Ashgrove::Scenes::Title {
 
+class View;
+
 // The gate to the game: from here the player logs in, and goes on where they left off.
 class Control : public Common::Scene::With<Argument> {
 public:
@@ -31,6 +33,7 @@ private:
     Routine goOn(std::shared_ptr<const Http::LoginResponse> player);
     Routine askToQuit();
 
+    engine::Ref<View> view_;
     bool isRegistAccount_ = false;  // the account is new
 };
 

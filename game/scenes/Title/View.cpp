@@ -9,13 +9,13 @@
 
 namespace Ashgrove::Scenes::Title {
 
-engine::Ref<View> View::Create(const std::string& account) {
+engine::Ref<View> View::Create() {
     const auto view = ZORNFW::uGUI::Manager::Create<View>("Prefabs/Title/title_ui", {.group = "title"});
-    view->Setup(account);
+    view->Setup();
     return view;
 }
 
-void View::Setup(const std::string& account) {
+void View::Setup() {
     const bool isPermitted = Common::Static::RuleVersion.get() == ZORNFW::Text::Manager::GetText("rule_ver");
     (isPermitted ? btnStart : btnPermitStart)->node().setActive(true);
 
@@ -30,10 +30,13 @@ void View::Setup(const std::string& account) {
     hook(btnSetting, &Actions::setting);
     hook(btnDownload, &Actions::download);
 
-    goAccount->setActive(!account.empty());
-    txtAccount->setText("ID: " + account);
     Common::UI::ImageLoader::Request(rimgTitle, "title_logo.png");
     anim->trigger("entry");
+}
+
+void View::showAccount(const std::string& account) {
+    goAccount->setActive(!account.empty());
+    txtAccount->setText("ID: " + account);
 }
 
 }  // namespace Ashgrove::Scenes::Title

@@ -15,7 +15,8 @@ namespace Ashgrove::Scenes::Title {
 
 class View : public Utility::MVC::View {
 public:
-    static engine::Ref<View> Create(const std::string& account);
+    static engine::Ref<View> Create();
+    void showAccount(const std::string& account);  // none when it is empty
 
     // What the player's taps do; those without an action do nothing.
     struct Actions {
@@ -23,7 +24,7 @@ public:
     } onClick;
 
 private:
-    void Setup(const std::string& account);
+    void Setup();
 
     engine::Ref<engine::Animator> anim;
     engine::Ref<engine::Button> btnStart;
