@@ -35,6 +35,7 @@ Task<bool> Control::load() {
     home_ = co_await ask(Http::Home::HomeRequest::Create());
     session.home_ts = ZORNFW::Common::Time::Manager::clientTime();
     if (!home_) co_return false;
+    session.untold.push_back(home_);
     Game::PlayerInfo::Model::Setup(home_->usr);
     Game::PlayerInfo::Model::AwakeItems = home_->awake_items;
     if (home_->tier_reward) Game::devilBox().expect(home_->tier_reward->rewards);
@@ -100,18 +101,28 @@ Routine Control::begin() {
 
 Routine Control::welcome() {
     if (std::exchange(argument()->is_after_login, false)) co_await visit(Scenes::Notice::Argument());
-    if (home_->login_bonus) co_await visit(LoginBonus::Argument{home_->login_bonus, home_->faq});
-    if (const auto dialog = home_->tier_reward ? own(PvpTierView::Create(*home_->tier_reward)) : nullptr)
-        co_await dialog->present(home_->rank_reward);
-    if (home_->reccomend_item) co_await visit(Shop::PackBuy::Argument{home_->reccomend_item, true});
-    if (home_->growup_offer_id != 0) co_await showGrowupOffer(home_->growup_offer_id);
-    if (home_->offer && home_->offer->pcks) co_await showOffer(home_->offer);
-    if (home_->daily_prizes && home_->daily_prizes.empty()) co_return;
-    for (const auto& daily : home_->daily_prizes)
+    const bool isTaught = !home_->daily_prizes || !home_->daily_prizes.empty();
+    for (const auto& news : std::vector(session.untold)) {
+        co_await tell(news);
+        std::erase(session.untold, news);
+    }
+    if (isTaught)
+        co_await Game::Tutorial::teach(home_->igt,
+                                       challengeTask_ ? challengeTask_->tutorialTargets() : Game::Tutorial::Targets());
+}
+
+// What has been shown is no news any more.
+Routine Control::tell(std::shared_ptr<Http::Home::HomeResponse> news) {
+    if (const auto bonus = std::exchange(news->login_bonus, {})) co_await visit(LoginBonus::Argument{bonus, news->faq});
+    const auto tier = std::exchange(news->tier_reward, {});
+    if (const auto dialog = tier ? own(PvpTierView::Create(*tier)) : nullptr)
+        co_await dialog->present(news->rank_reward);
+    if (const auto pack = std::exchange(news->reccomend_item, {})) co_await visit(Shop::PackBuy::Argument{pack, true});
+    if (const auto offer = std::exchange(news->growup_offer_id, 0)) co_await showGrowupOffer(offer);
+    if (const auto offer = std::exchange(news->offer, {}); offer && offer->pcks) co_await showOffer(offer);
+    for (const auto& daily : std::exchange(news->daily_prizes, {}))
         co_await Game::RewardDialog::show(daily.prize.empty() ? nullptr : daily.prize[0],
                                           {.type = Game::RewardDialog::Type::DailyGem, .end_ts = daily.term_end_ts});
-    co_await Game::Tutorial::teach(home_->igt,
-                                   challengeTask_ ? challengeTask_->tutorialTargets() : Game::Tutorial::Targets());
 }
 
 Routine Control::tellOfInvitations() {

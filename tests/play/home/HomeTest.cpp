@@ -72,16 +72,22 @@ TEST_F(HomeTest, LooksRightInChineseOnATallPhone) {
 TEST_F(HomeTest, WelcomesThePlayerStepByStep) {
     own->pendingTutorials = {Define::Tutorial::INGAME_CHALLENGE_TASK};
     own->clearedQuests = {1};
-    onHome(game, [](GameServer::Player&, HomeResponse& reply) {
+    onHome(game, [homecoming = 0](GameServer::Player&, HomeResponse& reply) mutable {
         const Http::Array<Http::Prize::SCPrize> prizes = {shared(GameServer::cp(30)), shared(GameServer::macca(500))};
-        reply.tier_reward = shared<Http::Home::SCPvpTier>({{2, prizes}, "シルバーに到達しました。", 1280});
-        reply.rank_reward = shared<Http::Home::SCPvpRank>({17, prizes, "17位でした。"});
-        reply.daily_prizes = {shared<Http::Prize::SCDailyPrize>({prizes, 0}),
-                              shared<Http::Prize::SCDailyPrize>({prizes, 0})};
+        if (++homecoming == 1) {
+            reply.tier_reward = shared<Http::Home::SCPvpTier>({{2, prizes}, "シルバーに到達しました。", 1280});
+            reply.rank_reward = shared<Http::Home::SCPvpRank>({17, prizes, "17位でした。"});
+        } else {
+            reply.daily_prizes = {shared<Http::Prize::SCDailyPrize>({prizes, 0}),
+                                  shared<Http::Prize::SCDailyPrize>({prizes, 0})};
+        }
     });
     begin();
     reach("Notice");
-    close();
+    goTo(Destination::named("Gacha"));  // as a link in the news does
+    reach("Gacha");
+    player().back();
+    reach("Home");
     for (const char* number : {"1280", "17"}) {
         player().find(number);
         EXPECT_TRUE(waitForReplies(player()));
