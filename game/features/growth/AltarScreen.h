@@ -25,10 +25,9 @@ protected:
     }
     virtual void close() { this->leave(); }
 
-    // A frame with the altar behind it, its music and a back button.
+    // A frame with the altar behind it and a back button.
     void furnish(Frame::Parts parts) {
         this->node().template add<Stage>();
-        parts.music = music;
         parts.back = true;
         this->frame(std::move(parts));
     }

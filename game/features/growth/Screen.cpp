@@ -28,6 +28,7 @@ void Screen::takeMoney(const Http::Growth::PricedResponse& reply) {
 
 void Screen::openView(Ref<View> view, Frame::Parts parts) {
     parts_ = view;
+    parts.music = music;
     furnish(std::move(parts));
     if (course->isOn()) model.choices.set({.sortIndex = int(Sort::Order), .ascend = false});
     parts_->list->viewType = Icon::ViewType::Lv;

@@ -31,7 +31,8 @@ Task<bool> Control::load() {
 
 void Control::open() {
     view_ = create<View>("Prefabs/DevilSale/devil_sale_ui");
-    furnish({.title = "devil_sale_title",
+    furnish({.music = Game::Growth::music,
+             .title = "devil_sale_title",
              .banner = "devil_sale_info_msg",
              .hint = "devil_sale_info",
              .resources = Resources::Sale});
