@@ -36,6 +36,7 @@ class Question : public Step<Confirm> {
     void show() override {
         Confirm::show();
         view->Clear();
+        operation().before = *operation().selection.base;  // the player can have changed its stones
         operation().describe(*view);
     }
     Routine explain() override { return leadToYes(feature().confirmPart); }

@@ -140,7 +140,6 @@ void Screen::pressOk() {
     operation_->feature = &feature_;
     operation_->selection = selection;
     operation_->stock = stock;
-    operation_->before = *selection.base;
     add(Pending{feature_.confirm, operation_});
 }
 
