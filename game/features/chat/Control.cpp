@@ -32,10 +32,10 @@ void Control::Create(Scene scene, Ref<engine::Component> user, engine::Action<> 
                 if (self && self->user_) self->onTutorial_();
             };
         };
-        Sys::Chat::ChatManager::Pause(false);
     }
     chat->onTutorial_ = std::move(onTutorial);
     if (std::exchange(chat->user_, user) == user) return;
+    Sys::Chat::ChatManager::Pause(false);
     chat->node().get<engine::Canvas>()->renew();
     chat->shown_ = engine::Hold::now();
     ChangeRoot(scene);
