@@ -37,9 +37,9 @@ void keepCandidates(std::vector<DevilRef>& devils, const SCDevil& base) {
     std::ranges::stable_partition(devils, [&](const DevilRef& devil) { return devil->id == base.id; });
 }
 
-Supply::Supply(const Stock& stock, const Devils& entries) : hasItems_(!stock.itemEntries().empty()) {
+Supply::Supply(const Stock& stock, std::span<const DevilRef> box) : hasItems_(!stock.itemEntries().empty()) {
     if (hasItems_) return;
-    for (const SCDevil& entry : entries) ++byRarity_[rarityOfKind(entry)];
+    for (const DevilRef& devil : box) ++byRarity_[rarityOfKind(*devil)];
 }
 
 bool Supply::isSelectable(const SCDevil& entry) const {

@@ -22,12 +22,12 @@ int AfterSkillPoint(const Tables& tables, const Stock& stock, const Selection& s
 // Keeps the devils of the base's kind, and after them those of its rarity.
 void keepCandidates(std::vector<DevilRef>& devils, const SCDevil& base);
 
-// Whether a list has anything to feed a devil with, counted once for all of its icons.
+// Whether the player has anything to feed a devil with, counted once for all icons of a list.
 class Supply {
 public:
     Supply() = default;
-    Supply(const Stock& stock, const Devils& entries);
-    bool isSelectable(const SCDevil& entry) const;  // one of the list
+    Supply(const Stock& stock, std::span<const DevilRef> box);
+    bool isSelectable(const SCDevil& entry) const;
 
 private:
     bool hasItems_ = false;

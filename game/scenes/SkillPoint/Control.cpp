@@ -82,10 +82,10 @@ void Control::arrange(std::vector<DevilRef>& devils) const {
     if (selection.base) Rules::keepCandidates(devils, *selection.base);
 }
 
+// What the filter hides can still be fed.
 Game::Devils Control::listed() {
-    const Game::Devils entries = Screen::listed();
-    supply_ = {*stock, entries};
-    return entries;
+    supply_ = {*stock, Game::devilBox().OrgDevils()};
+    return Screen::listed();
 }
 
 int Control::afterSkillPoint() const { return Rules::AfterSkillPoint(tables_, *stock, selection); }

@@ -55,9 +55,18 @@ TEST_F(SkillJourney, WithoutItemsADevilAloneInItsRarityHasNothingToFeedOn) {
     size = {720, 1560};
     own->items[lamp] = own->items[24300] = 0;
     const auto alone = own->devils[12], twin = give(golem), base = give(golem);
+    base->arc = 4;
     begin("SkillPoint");
     expectRefusal(iconOf(alone), "learn_skill_point_select_err_msg_1");
-    player().tap(iconOf(base));
+    const auto switchFilter = [&] {
+        choose("btnSort", "SortFilter");
+        player().tap(text("devil_filter_other"));
+        player().tap(text("devil_arche_con"));
+        choose("btnOk", "SkillPoint");
+    };
+    switchFilter();
+    player().tap(iconOf(base));  // whose twin is only out of sight
+    switchFilter();
     player().tap(iconOf(twin));
     picture("points_chosen");
     player().tap("okBtn");
