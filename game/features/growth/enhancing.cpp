@@ -69,6 +69,10 @@ int PlusExp(const Terms& terms, const Stock& stock, const Selection& selection) 
     return std::min(total, expToTop(*selection.base));
 }
 
+bool reachesTop(const Terms& terms, const Stock& stock, const Selection& selection) {
+    return selection.base && PlusExp(terms, stock, selection) >= expToTop(*selection.base);
+}
+
 std::optional<int> Cost(const Terms& terms, const Selection& selection) {
     if (!selection.base) return 0;
     const SCDevil& base = *selection.base;
@@ -104,7 +108,7 @@ void pickMaterials(const Terms& terms, const Stock& stock, const Devils& entries
     if (!selection.base || selection.slots.empty()) return;
     for (const auto& [rank, entry] : leastMissed(stock.duties, entries, selection)) {
         for (int left = entry->isItem ? stock.rest(*entry, selection) : 1; left > 0; --left) {
-            if (selection.isFull() || PlusExp(terms, stock, selection) >= expToTop(*selection.base)) return;
+            if (selection.isFull() || reachesTop(terms, stock, selection)) return;
             selection.add(entry);
         }
     }

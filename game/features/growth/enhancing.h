@@ -11,6 +11,8 @@ constexpr int SLOTS = 5, ITEM_TYPE = 6;
 
 // What the materials give, up to what the base needs for its top level.
 int PlusExp(const Terms& terms, const Stock& stock, const Selection& selection);
+// Whether that is all that it needs.
+bool reachesTop(const Terms& terms, const Stock& stock, const Selection& selection);
 // None when the tables don't reach to the base or to a material.
 std::optional<int> Cost(const Terms& terms, const Selection& selection);
 

@@ -58,6 +58,8 @@ size_t Control::slotsFor(const SCDevil&) const { return Rules::SLOTS; }
 Growth::Refusal Control::refuseBase(const SCDevil& entry) const { return Rules::refuseBase(stock->duties, entry); }
 
 Growth::Refusal Control::refuseMaterial(const SCDevil& entry) const {
+    const bool isNew = entry.isItem || selection.slotOf(entry) < 0;
+    if (isNew && Rules::reachesTop(*terms_, *stock, selection)) return "enhance_because_level_max";
     return Rules::refuseMaterial(stock->duties, entry);
 }
 

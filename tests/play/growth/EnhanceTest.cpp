@@ -145,8 +145,8 @@ TEST_F(GrowthJourney, WhatIsChosenOutlastsTheFilterAndFollowsItsLock) {
 }
 
 TEST_F(GrowthJourney, TheAutomaticPickLeavesWhatTheFilterHidesAndEndsAtTheTop) {
-    const auto base = give(109), hidden = give(104), shown = give(102, 2);
-    shown->arc = 4;
+    const auto base = give(109), hidden = give(104), spare = give(102, 3), shown = give(102, 2);
+    shown->arc = spare->arc = 4;
     own->items.erase(22100);
     own->items.erase(22300);
     const int top = Ashgrove::Common::Context::GetDevilMaxLevel(base->rarity);
@@ -160,6 +160,9 @@ TEST_F(GrowthJourney, TheAutomaticPickLeavesWhatTheFilterHidesAndEndsAtTheTop) {
     choose("btnOk", "Enhance");
     player().tap("autoBtn");
     EXPECT_FALSE(player().sees(iconOf(hidden)));
+    expectRefusal(iconOf(spare), "enhance_because_level_max");
+    player().tap(iconOf(shown));
+    player().tap(iconOf(spare));
     choose("okBtn", "Enhance.Confirm");
     player().tap("btnYes");
     player().find("btn_next");
