@@ -33,6 +33,10 @@ TEST_F(PrizesTest, AreListedAndCreditedApart) {
     player().tap(text("common_close"));
     EXPECT_TRUE(ends());
     EXPECT_EQ(Purse::Macca(), before.mc);
+    Game::Prize::showDetail(*prizes[2]);
+    player().find(Ashgrove::Common::Context::GetPrizeDesc(PRIZE_TYPE_CP, 1));
+    player().back();
+    reach("TransferEntry");
 
     Game::Prize::credit(prizes);
     EXPECT_EQ(Purse::Macca(), before.mc + 12000);
