@@ -192,9 +192,14 @@ TEST_F(MapStory, ThePanelInvitesToTheNextLevelUntilAllIsWon) {
         player().find(invitation);
     }
     picture("map_panel_won");
+    own->state<GameServer::RecentQuests>().ids = {20102};
+    beginAt("Map.Panel", {});
     player().tap("btnQuickList");
     reach("Map.QuickList");
     picture("map_quick_won");
+    player().tap("quest_20102");
+    reach("Map.QuestList");
+    player().find("quest_20102");  // on its own level's tab
 }
 
 TEST_F(MapStory, TryingAgainWithoutHelpersAsksForThePartiesAnew) {

@@ -1,5 +1,6 @@
 #include "game/scenes/Map/QuickList/Control.h"
 
+#include "game/common/settings/preferences.h"
 #include "game/common/ui/dialog/questions.h"
 #include "game/features/quest/cards.h"
 #include "game/features/specialdungeon/kinds.h"
@@ -36,7 +37,9 @@ void Control::chooseStory(const Entry& entry) {
     using namespace Server::Define::Game;
     constexpr int followed[] = {QUEST_CATEGORY_STORY_MAIN, QUEST_CATEGORY_STORY_SUB, QUEST_CATEGORY_DRAMA,
                                 QUEST_CATEGORY_LEVELING};
-    if (std::ranges::count(followed, entry->qst->ctgr) > 0) go(Map::Argument{.quick = entry, .quest = entry->qst});
+    if (std::ranges::count(followed, entry->qst->ctgr) == 0) return;
+    Common::Static::QuestLevel.set(entry->qst->lv);  // the tab on which it is
+    go(Map::Argument{.quick = entry, .quest = entry->qst});
 }
 
 void Control::chooseSpecial(const Entry& entry) {
