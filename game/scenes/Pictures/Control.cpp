@@ -56,6 +56,7 @@ void Control::connectList() {
     view_->grid->dress = [this](Game::DevilList::Icon& icon) { dress(icon); };
     view_->grid->onClick = view_->grid->onInvalid = [this](const Game::DevilRef& devil) { select(devil->id); };
     view_->grid->onLongPress = [this](const Game::DevilRef& devil) {
+        selected_ = devil->id;  // where the player comes back to
         go(Devil::Argument{.devils = Game::Devils(std::vector{devil}), .isUnoperated = true});
     };
 }

@@ -58,6 +58,8 @@ TEST_F(Compendium, SummonsWhatIsRegisteredWhileTheTicketsLast) {
     read("pictures_not_have");
     hold(iconOf(imp), "Devil");
     back("Pictures");
+    EXPECT_EQ(player().find("txt_devil_num")->get<engine::Text>()->text(),
+              GetText("pictures_no", Common::Context::FindDevil(imp)->pictures_no));
 }
 
 TEST_F(Compendium, IsReachedFromHomeAndChargesOnceWhenTheReplyIsLost) {
