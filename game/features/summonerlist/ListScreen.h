@@ -15,15 +15,13 @@ protected:
     void openList();
     // Shows them, sorted as they are; whoever marks cards or wants another order does that here.
     virtual void showList() { listView->ChangeSort(summoners, choices); }
+    void arrange();  // as the player has chosen
     // The player pages through them as they are listed.
     void showDetails(const SummonerRef& summoner, Tutorial::Lesson lesson = {});
 
     Summoners summoners;
     SortFilter::Choices choices = sortChoices();
     Ref<View> listView;
-
-private:
-    void arrange();
 };
 
 }  // namespace Ashgrove::Game::SummonerList

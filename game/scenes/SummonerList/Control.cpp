@@ -38,9 +38,10 @@ void Control::open() {
 Routine Control::begin() {
     if (!lesson_) co_return;
     if (co_await Game::Tutorial::step(lesson_, 1, {listView->card(pupil_->uniq)}))
-        showDetails(pupil_, lesson_);
-    else
-        listView->SetVisibleSortFilterButton(true);
+        co_return showDetails(pupil_, lesson_);
+    lesson_ = {};
+    listView->SetVisibleSortFilterButton(true);
+    arrange();
 }
 
 void Control::back() { leave(Result{summoners}); }

@@ -170,6 +170,13 @@ TEST_F(Summoners, AStoredSortThatDoesNotExistIsTheFirst) {
 
 TEST_F(Summoners, TheTutorialLearnsOneSkill) {
     own->pendingTutorials = {Server::Define::Tutorial::INGAME_SUMMONER_DETAIL};
+    server.expect({.url = "Drama.do", .refusal = GameServer::Refusal{1000, "だめです。"}});
+    openList();
+    closeDialog();
+    tap("btnSort", "SortFilter");
+    player().tap(text("summoner_list_sort_skillpoint"));
+    tap("btnOk", "SummonerList");
+    EXPECT_LT(player().find("summoner_2")->position().x, player().find("summoner_1")->position().x);
     openList();
     followUntil(player(), [&] { return server.count("IngameTutorialEnd.do") == 1; });
     EXPECT_EQ(server.count("SummonerSkillLearn.do"), 1);
