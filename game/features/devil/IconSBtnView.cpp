@@ -4,6 +4,7 @@
 #include "framework/ugui/Manager.h"
 #include "framework/ugui/TextManager.h"
 #include "game/common/labels/icons.h"
+#include "game/common/sound/SE.h"
 #include "game/common/ui/widgets.h"
 #include "game/http/master/master.h"
 #include "game/http/party/records.h"
@@ -23,6 +24,7 @@ void IconSBtnView::created() {
 
 void IconSBtnView::tapped() {
     const DevilRef devil = devil_;  // whoever hears of it may set this icon up anew
+    if (!isValid_ || onClick) Common::SE::Play(Common::SE::Cue::SelectNormal);
     if (isValid_) return onClick(devil);
     if (!reasonKey_.empty()) Common::UI::showFlyText(GetText(reasonKey_));
     onInvalid(devil);

@@ -1,6 +1,7 @@
 #include "game/scenes/PlayerSimple/View.h"
 
 #include "framework/ugui/Manager.h"
+#include "game/common/session/Session.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::PlayerSimple {
@@ -28,7 +29,7 @@ void View::show(const Http::Friend::SCFriend& player) {
 
 void View::showFriendship(const Http::Friend::SCFriend& player) {
     const auto& request = buttons().back();
-    request->Btn()->setInteractable(!player.is_offer && !player.is_friend);
+    request->Btn()->setInteractable(!player.is_offer && !player.is_friend && player.user_id != session.UserID());
     request->SetText(GetText(player.is_friend  ? "player_simple_friend"
                              : player.is_offer ? "player_simple_requested"
                                                : "player_simple_request"));
