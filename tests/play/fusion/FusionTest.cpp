@@ -238,6 +238,12 @@ TEST_F(Fusing, FindsAPairForTheDevilThatThePlayerWants) {
 
     player().tap("btnSort");
     reach("SortFilter");
+    player().tap(Common::Context::FindDevilRaceName(1));
+    player().tap("btnOk");
+    reach("Fusion.Double.FromResult");
+    player().find(text("devil_list_empty"));
+    player().tap("btnSort");
+    reach("SortFilter");
     // The cards behind the pop-up bear the race's name too.
     for (const auto& label : player().find("window")->below<engine::Text>())
         if (label->text() == Common::Context::FindDevilRaceName(12)) label->node().setName("serpents");

@@ -50,9 +50,11 @@ void Control::open() {
 }
 
 void Control::show() {
-    const auto before = std::exchange(kinds_, SortAndFilter(hall_.fusionMng->SearchResult(), choices_.get()));
+    const std::vector<int> all = hall_.fusionMng->SearchResult();
+    const auto before = std::exchange(kinds_, SortAndFilter(all, choices_.get()));
     view_->sortFilterButton->Show(choices_);
     view_->goEmpty->setActive(kinds_.empty());
+    view_->txtEmpty->setText(GetText(all.empty() ? "fusion_result_empty" : "devil_list_empty"));
     updateRows(*view_->rscr, (kinds_.size() + LineView::NUM - 1) / LineView::NUM);
     if (kinds_ != before) enterRows(*view_->rscr);
 }

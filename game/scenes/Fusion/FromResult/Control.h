@@ -19,7 +19,8 @@ public:
     Ref<Game::SortFilter::Button> sortFilterButton;
     Ref<ZORNFW::uGUI::ReuseScroll> rscr;
     Ref<Node> goEmpty, expRoot;
-    FIELDS(sortFilterButton, rscr, goEmpty, expRoot)
+    Ref<engine::Text> txtEmpty;
+    FIELDS(sortFilterButton, rscr, goEmpty, expRoot, txtEmpty)
 };
 
 // Those of these kinds that pass the filter, in the chosen order; equal ones stay as they are.
