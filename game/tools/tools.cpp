@@ -15,6 +15,7 @@
 #include "game/battle/Scene.h"
 #include "game/common/connect/Connect.h"
 #include "game/common/scene/Catalogue.h"
+#include "game/common/session/Session.h"
 #include "game/common/settings/identity.h"
 #include "game/common/settings/language.h"
 #include "game/common/settings/preferences.h"
@@ -103,7 +104,10 @@ void playAs(const std::string& slot) {
 void changePlayer() {
     namespace Static = Common::Static;
     constexpr const char* seasoned = "_seasoned";
-    if (!Static::accountSlot.empty()) return playAs("");
+    if (!Static::accountSlot.empty()) {
+        if (!session.igt_list.empty()) Static::ForgetAccount();  // a newcomer, since the server's world was deleted
+        return playAs("");
+    }
     Static::accountSlot = seasoned;
     if (!Static::Account().empty()) return playAs(seasoned);
     Static::accountSlot.clear();  // until the server has agreed

@@ -36,6 +36,8 @@ bool SaveAccount(const std::string& account, const std::string& uuid, const std:
     return true;
 }
 
+void ForgetAccount() { store("-Account", ""); }
+
 void SetTransferID(const std::string& transferId) { store("-TransferID", transferId); }
 
 std::string TransferPassword() {

@@ -16,6 +16,7 @@ std::string TransferID();  // names the account to another device
 
 // Keeps a new account for good. One without an id or a device is none: then what is kept stays, and the answer is no.
 bool SaveAccount(const std::string& account, const std::string& uuid, const std::string& transferId);
+void ForgetAccount();
 void SetTransferID(const std::string& transferId);
 
 // Shown to the player again, so it lies in the device's keyring.

@@ -247,6 +247,17 @@ TEST_F(ToolsTest, ADeveloperGoesOnAsASeasonedPlayerAndBack) {
     EXPECT_EQ(Common::Static::Account(), seasoned->account);
     click("Own or seasoned player");
     EXPECT_EQ(Common::Static::Account(), account);
+
+    seasoned->pendingTutorials = {Server::Define::Tutorial::INGAME_SHOP};  // a newcomer in a new world
+    click("Own or seasoned player");
+    reach("Title");
+    logIn("Menu");
+    click("Own or seasoned player");
+    reach("Title");
+    click("Own or seasoned player");
+    reach("Title");
+    EXPECT_TRUE(player().waitUntil([&] { return Common::Static::Account() != account; }));
+    EXPECT_NE(Common::Static::Account(), seasoned->account);
 }
 
 }  // namespace
