@@ -9,7 +9,9 @@
 #include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Refusal.h"
+#include "server/deeds.h"
 #include "server/devils.h"
+#include "server/society.h"
 #include "server/stamina.h"
 #include "server/summoners.h"
 
@@ -108,6 +110,7 @@ void take(Player& player, const SCPrize& price) {
         throw Refusal{code, "You have too few of " + std::to_string(price.id) + "."};
     }
     addToCount(player, price, -price.num);
+    if (currencyOf(price) == &Player::fame) note(player, Deed::fameSpent, 0, price.num);
 }
 
 Given give(Player& player, const SCPrize& prize) {

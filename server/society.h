@@ -8,7 +8,8 @@ namespace GameServer {
 struct Player;
 
 namespace Deed {
-constexpr std::string_view societyVisited = "society visited", rankRisen = "rank risen";
+constexpr std::string_view societyVisited = "society visited", rankRisen = "rank risen",
+                           fameSpent = "fame spent";  // as often as it was points
 }
 
 bool canRise(const Player& player);

@@ -41,11 +41,14 @@ void exchangeFame(Player& player, int64_t uniq) {
     sell(player, *good);
 }
 
+// Ranks go by all that was ever earned, so what is spent puts none off.
+int fameEverEarned(const Player& player) { return player.fame + tally(player, Deed::fameSpent); }
+
 }  // namespace
 
 bool canRise(const Player& player) {
     const auto& ladder = societyOf(player).ladder;
-    return size_t(player.rank) < ladder.size() && player.fame >= ladder[size_t(player.rank)]->need_fame;
+    return size_t(player.rank) < ladder.size() && fameEverEarned(player) >= ladder[size_t(player.rank)]->need_fame;
 }
 
 void addSociety(Server& server, Game& game) {
@@ -58,7 +61,7 @@ void addSociety(Server& server, Game& game) {
         reply.is_rankup = canRise(player);
     });
     server.on<SocietyRankupRequest>([&game](Player& player, const auto&, SocietyRankupResponse& reply) {
-        reply.total_fame = player.fame;
+        reply.total_fame = fameEverEarned(player);
         reply.current_rank = player.rank;
         for (SCSocietyRankup rung : societyOf(player).ladder) {
             const Rank& rank = ranks(game, player.language).at(size_t(rung.id - 1));
