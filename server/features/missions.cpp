@@ -30,10 +30,11 @@ struct MissionLog {
     static constexpr const char* savedAs = "missions";
     int ordersDone = 0;
     int ordersUntold = 0;           // of these, the last: the next reply tells of them
+    int ordersAnnounced = 0;        // also the present one
     std::map<int, int> receivedOn;  // the day, by the mission's id
     int day = 0;
     std::map<std::string, int> deedsThatDay;
-    FIELDS(ordersDone, ordersUntold, receivedOn, day, deedsThatDay)
+    FIELDS(ordersDone, ordersUntold, ordersAnnounced, receivedOn, day, deedsThatDay)
 };
 
 const MissionWorld& missionWorldOf(const Player& player) {
@@ -112,6 +113,14 @@ void tellOfOrders(Player& player, Http::Response& reply) {
     settleOrders(player);
     MissionLog& log = player.state<MissionLog>();
     const auto& orders = missionWorldOf(player).orders;
+    const auto* next = currentOrder(player);
+    Array<SCMessage> arisen;
+    if (next) arisen = {std::make_shared<SCMessage>(next->title, next->desc)};
+    // One that has waited for its feature comes when that opens.
+    const int announced = std::exchange(log.ordersAnnounced, log.ordersDone + (next ? 1 : 0));
+    if (log.ordersUntold == 0 && announced > 0 && announced < log.ordersAnnounced)
+        reply.orders = {std::make_shared<Http::Mission::SCOrder>(nullptr, arisen)};
+
     Array<Http::Prize::SCPrizeText> prizes;
     for (; log.ordersUntold > 0; --log.ordersUntold) {
         const auto& order = orders[size_t(log.ordersDone - log.ordersUntold)];
@@ -120,8 +129,7 @@ void tellOfOrders(Player& player, Http::Response& reply) {
         // All that are carried out at once pay together, and only the one that is still to be done is new.
         if (log.ordersUntold == 1) {
             told.prizes = prizes;
-            if (const auto* next = currentOrder(player))
-                told.next = {std::make_shared<SCMessage>(next->title, next->desc)};
+            told.next = arisen;
         }
         reply.orders.entries().push_back(std::make_shared<Http::Mission::SCOrder>(told));
     }
