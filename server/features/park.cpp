@@ -36,12 +36,21 @@ struct ParkWorld {
 
 struct ParkVisits {
     static constexpr const char* savedAs = "park";
+    int season = 0;
     std::set<int> areasSeen;
     std::set<int> missionsDone;  // by their quests
-    FIELDS(areasSeen, missionsDone)
+    FIELDS(season, areasSeen, missionsDone)
 };
 
 const ParkWorld& parkOf(const Player& player) { return player.game->world<ParkWorld>("park", player.language); }
+
+// In each season the areas open anew and the missions pay again.
+ParkVisits& visitsThisSeason(Player& player) {
+    ParkVisits& visits = player.state<ParkVisits>();
+    const int season = player.game->clock.today() / parkOf(player).days;
+    if (visits.season != season) visits = {season, {}, {}};
+    return visits;
+}
 
 // None for a quest that isn't the park's.
 const ParkWorld::Ride* findRide(const Player& player, int quest) {
@@ -74,13 +83,14 @@ std::shared_ptr<SCQuestPark> parkQuestOf(const Player& player, const ParkWorld::
 void showPark(Player& player, const Http::Park::ParkRequest&, Http::Park::ParkResponse& reply) {
     const Clock& clock = player.game->clock;
     const int days = parkOf(player).days;
+    ParkVisits& visits = visitsThisSeason(player);
     reply.end_time = clock.tomorrow() + (days - 1 - clock.today() % days) * Clock::day;
     reply.igt = igt(player, {Ashgrove::Server::Define::Tutorial::INGAME_TOWER});
     for (const auto& plan : parkOf(player).areas) {
         const auto area = reply.areas.entries().emplace_back(std::make_shared<SCParkArea>(plan));
         for (const auto& ride : plan.rides) area->quests.entries().push_back(parkQuestOf(player, ride));
         area->is_open = area->quests[0]->is_opn;
-        area->is_new = area->is_open && player.state<ParkVisits>().areasSeen.insert(area->id).second;
+        area->is_new = area->is_open && visits.areasSeen.insert(area->id).second;
         if (area->is_new) reply.open_area = area->id;
     }
 }
@@ -91,7 +101,7 @@ void endRide(Player& player, const Encounter& quest, const Http::Battle::BattleR
     if (!ride || request.result != Ashgrove::Server::Define::Game::BATTLE_RESULT_WIN) return;
     note(player, "park quest cleared", ride->id);
     if (request.mission_result == 1 && ride->mission_prize &&
-        player.state<ParkVisits>().missionsDone.insert(ride->id).second)
+        visitsThisSeason(player).missionsDone.insert(ride->id).second)
         give(player, *(reply.mission_prize = ride->mission_prize));
 }
 
