@@ -10,6 +10,7 @@
 #include "server/MasterData.h"
 #include "server/Refusal.h"
 #include "server/deeds.h"
+#include "server/facilities.h"
 
 namespace GameServer {
 
@@ -120,11 +121,11 @@ DevilPointer addDevil(Player& player, DevilPointer devil) {
 
 void removeDevil(Player& player, int64_t uniq) {
     const DevilPointer devil = ownDevil(player, uniq);
+    leaveDispatch(player, uniq);
     for (const auto& stone : devil->mgtms.entries()) player.stones.entries().push_back(stone);
     std::erase(player.devils.entries(), devil);
     for (SCParty& party : player.parties) std::ranges::replace(party.devils.entries(), uniq, 0);
     std::ranges::replace(player.defence.devils.entries(), uniq, 0);
-    std::ranges::replace(player.dispatched, uniq, 0);
     if (player.helper == uniq) player.helper = player.devils.empty() ? 0 : player.devils[0]->uniq;
 }
 

@@ -6,6 +6,7 @@
 #include "game/http/define/Tutorial.h"
 #include "server/Game.h"
 #include "server/Refusal.h"
+#include "server/deeds.h"
 #include "server/society.h"
 
 namespace GameServer {
@@ -40,6 +41,19 @@ const FacilityPlans::Plan& facilityPlan(const Player& player, int id) {
     throw Refusal{Define::ResCode::FACILITY_NOT_EXIST, "There is no such facility."};
 }
 
+bool hasNews(const Player& player, int id) {
+    switch (id) {
+        case Define::Facility::SOCIETY:
+            return canRise(player) || waitingMissionPrizes(player) > 0;
+        case Define::Facility::DISPATCH:
+            return isDispatchDone(player);
+        case Define::Facility::DAILY_SHOP:
+            return isWheelDue(player);
+        default:
+            return false;
+    }
+}
+
 }  // namespace
 
 std::shared_ptr<Http::Facility::SCFacility> facilityOf(const Player& player, int id) {
@@ -58,8 +72,7 @@ std::shared_ptr<Http::Facility::SCFacility> facilityOf(const Player& player, int
     }
     if (const auto& fullAt = player.state<FacilityStores>().fullAt; fullAt.contains(id))
         facility->max_value_ts = fullAt.at(id);
-    facility->is_badge = id == Define::Facility::SOCIETY ? canRise(player) || waitingMissionPrizes(player) > 0
-                                                         : id == Define::Facility::DISPATCH && isDispatchDone(player);
+    facility->is_badge = facility->is_open && hasNews(player, id);
     return facility;
 }
 
@@ -78,9 +91,10 @@ int facilityBonus(const Player& player, int id) {
 bool isAltarLessonDue(const Player& player) {
     using namespace Define::Tutorial;
     return player.pendingTutorials.contains(INGAME_FACILITY_UPGRADE) &&
-           !player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE) &&
+           !player.pendingTutorials.contains(INGAME_BUILDUP) &&
+           !player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE) && !player.state<TownLessons>().hasHadOne &&
            !player.locks.contains(Define::LockMenu::FACILITY_UPGRADE) && player.level >= 3 &&
-           player.facilityLevel(Define::Facility::BUILDUP) == 1;
+           tally(player, Deed::facilityRaised) == 0;
 }
 
 }  // namespace GameServer

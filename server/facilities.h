@@ -15,9 +15,23 @@ int facilityBonus(const Player& player, int id);
 
 // Whether the present task's prize can be collected.
 bool isDispatchDone(const Player& player);
+// Gives the devils and the task what the whole minutes up to now have brought.
+void settleErrands(Player& player);
+// Takes a devil out that won't come back. What it has done for the task stays.
+void leaveDispatch(Player& player, int64_t uniq);
+
+// Whether the market's wheel is still to be spun today.
+bool isWheelDue(const Player& player);
 
 // Whether it is time for the lesson that raises the altar, whose next level is a gift until then.
 bool isAltarLessonDue(const Player& player);
+
+// player.state<TownLessons>(): the town keeps its own lessons for another visit while the player has just had one.
+struct TownLessons {
+    static constexpr const char* savedAs = "town lessons";
+    bool hasHadOne = false;  // since the last quest and the last login
+    FIELDS(hasHadOne)
+};
 
 // player.state<FacilityStores>(): when each producer's store is full. One that isn't listed is full already.
 struct FacilityStores {

@@ -116,6 +116,8 @@ void sellDailyGood(Player& player, const Http::Daily::DailyShopBuyRequest& reque
 
 }  // namespace
 
+bool isWheelDue(const Player& player) { return player.state<DailyLineUp>().spunOn != player.game->clock.today(); }
+
 void addDailyShop(Server& server, Game&) {
     using namespace Http::Daily;
     server.on<DailyShopRequest>(enterDailyShop);

@@ -3,9 +3,12 @@
 #include "game/http/dispatch/messages.h"
 #include "game/http/master/master.h"
 #include "server/Game.h"
+#include "server/MasterData.h"
 #include "server/Server.h"
 #include "server/devils.h"
 #include "server/facilities.h"
+#include "server/home.h"
+#include "server/map.h"
 #include "server/prizes.h"
 #include "server/tutorials.h"
 
@@ -25,8 +28,9 @@ struct DispatchWorld {
 struct Errands {
     static constexpr const char* savedAs = "dispatch";
     int tasksDone = 0, progress = 0;
+    int week = 0;                             // in which they were last settled
     std::map<int64_t, int64_t> settledUntil;  // by the devil
-    FIELDS(tasksDone, progress, settledUntil)
+    FIELDS(tasksDone, progress, week, settledUntil)
 };
 
 const DispatchWorld& dispatchWorldOf(const Player& player) { return player.game->world<DispatchWorld>("dispatch"); }
@@ -45,24 +49,14 @@ int workOf(const Http::Devil::SCDevil& devil, const SCDispatchInfo& task) {
 
 int wholeMinutes(int64_t from, int64_t to) { return int(std::max<int64_t>(to - from, 0) / Clock::minute); }
 
-// Gives the devils and the task what the whole minutes up to now have brought.
-void settleErrands(Player& player) {
-    const DispatchWorld& world = dispatchWorldOf(player);
-    const int64_t now = player.game->clock.now();
-    Errands& errands = player.state<Errands>();
-    player.dispatched.resize(size_t(world.slots + facilityBonus(player, Ashgrove::Server::Define::Facility::DISPATCH)));
-    std::erase_if(errands.settledUntil,
-                  [&](const auto& one) { return !std::ranges::count(player.dispatched, one.first); });
-    for (const int64_t uniq : player.dispatched) {
-        const auto devil = findDevil(player, uniq);
-        if (!devil) continue;
-        int64_t& until = errands.settledUntil.try_emplace(uniq, now).first->second;
-        const int minutes = wholeMinutes(until, now);
-        until += minutes * Clock::minute;
-        gainExp(*devil, minutes * world.exp_a_minute);
-        if (const auto* task = currentErrand(player))
-            errands.progress = std::min(errands.progress + minutes * workOf(*devil, *task), task->exp_max);
-    }
+// The task's progress, and what these devils have done for it since it was settled.
+int progressWith(const Player& player, const std::vector<int64_t>& uniqs, const SCDispatchInfo& task) {
+    const Errands& errands = player.state<Errands>();
+    int progress = errands.progress;
+    for (const int64_t uniq : uniqs)
+        if (const auto devil = findDevil(player, uniq); devil && errands.settledUntil.contains(uniq))
+            progress += wholeMinutes(errands.settledUntil.at(uniq), player.game->clock.now()) * workOf(*devil, task);
+    return std::min(progress, task.exp_max);
 }
 
 std::shared_ptr<SCDispatchDevil> errandOf(const Player& player, int64_t uniq) {
@@ -88,18 +82,44 @@ std::shared_ptr<SCDispatchInfo> errandInfoOf(const Player& player) {
 
 bool isDispatchDone(const Player& player) {
     const auto* task = currentErrand(player);
-    if (!task) return false;
-    const Errands& errands = player.state<Errands>();
-    int progress = errands.progress;
-    for (const auto& [uniq, until] : errands.settledUntil)
-        if (const auto devil = findDevil(player, uniq))
-            progress += wholeMinutes(until, player.game->clock.now()) * workOf(*devil, *task);
-    return progress >= task->exp_max;
+    return task && progressWith(player, player.dispatched, *task) >= task->exp_max;
 }
 
-void addDispatch(Server& server, Game&) {
+void settleErrands(Player& player) {
+    const DispatchWorld& world = dispatchWorldOf(player);
+    const Clock& clock = player.game->clock;
+    Errands& errands = player.state<Errands>();
+    player.dispatched.resize(size_t(world.slots + facilityBonus(player, Ashgrove::Server::Define::Facility::DISPATCH)));
+    std::erase_if(errands.settledUntil,
+                  [&](const auto& one) { return !std::ranges::count(player.dispatched, one.first); });
+    if (const auto* task = currentErrand(player)) errands.progress = progressWith(player, player.dispatched, *task);
+    for (const int64_t uniq : player.dispatched) {
+        const auto devil = findDevil(player, uniq);
+        if (!devil) continue;
+        int64_t& until = errands.settledUntil.try_emplace(uniq, clock.now()).first->second;
+        const int minutes = wholeMinutes(until, clock.now());
+        until += minutes * Clock::minute;
+        gainExp(*devil, minutes * world.exp_a_minute);
+    }
+    const int week = (clock.today() + 4) / 7;  // from Monday on
+    if (std::exchange(errands.week, week) != week && !currentErrand(player)) errands.tasksDone = 0;
+}
+
+void leaveDispatch(Player& player, int64_t uniq) {
+    const Rules rules;
+    Errands& errands = player.state<Errands>();
+    if (const auto* task = currentErrand(player)) errands.progress = progressWith(player, {uniq}, *task);
+    errands.settledUntil.erase(uniq);
+    std::ranges::replace(player.dispatched, uniq, 0);
+}
+
+void addDispatch(Server& server, Game& game) {
     using namespace Http::Dispatch;
     namespace Define = Ashgrove::Server::Define;
+
+    // Elsewhere a devil's level could change while its price is shown.
+    onHome(game, [](Player& player, auto&) { settleErrands(player); });
+    onMap(game, [](Player& player, auto&) { settleErrands(player); });
 
     server.on<DispatchRequest>([](Player& player, const auto&, DispatchResponse& reply) {
         settleErrands(player);

@@ -35,18 +35,19 @@ void emptyStore(Player& player, const Http::Facility::SCFacility& producer, int 
     note(player, Deed::harvested, producer.id);
 }
 
-// Each comes once the player can do what it shows.
+// Each comes once the player can do what it shows, and one a visit; only the way to the first devils leads on at once.
 std::shared_ptr<Http::Tutorial::SCInGameTutorial> townLessonFor(const Player& player) {
     using namespace Ashgrove::Server::Define::Tutorial;
     using namespace Ashgrove::Server::Define::LockMenu;
     const auto isOpen = [&](int lock) { return !player.locks.contains(lock); };
+    const bool isFresh = !player.state<TownLessons>().hasHadOne;
     const std::pair<int, bool> lessons[] = {
         {INGAME_GACHA_FACILITY, isOpen(GACHA) && igt(player, {INGAME_GACHA})},
         {INGAME_MAINMENU_COMP, isOpen(MAINMENU_COMP) && igt(player, {INGAME_PARTY_EDIT})},
-        {INGAME_HARVEST, isOpen(FACILITY_GOLD) && player.level >= 2},
-        {INGAME_FAME_SHOP, isOpen(FAME_RANKUP) && isOpen(FAME_SHOP) && canRise(player)},
+        {INGAME_HARVEST, isFresh && isOpen(FACILITY_GOLD) && player.level >= 2 && tally(player, Deed::harvested) == 0},
+        {INGAME_FAME_SHOP, isFresh && isOpen(FAME_RANKUP) && isOpen(FAME_SHOP) && canRise(player)},
         {INGAME_FACILITY_UPGRADE, isAltarLessonDue(player)},
-        {INGAME_PICTURES, isOpen(FACILITY_PICTURES) && player.level >= 4}};
+        {INGAME_PICTURES, isFresh && isOpen(FACILITY_PICTURES) && player.level >= 4}};
     for (const auto& [id, isTime] : lessons)
         if (const auto lesson = igt(player, {id}); lesson && isTime) return lesson;
     return {};
@@ -69,8 +70,16 @@ void addTown(Server& server, Game& game) {
         emptyStore(player, *mint, mint->product->resource_max);
     });
 
+    game.onDeed.push_back([](Player& player, std::string_view deed, int subject, int) {
+        const bool isLesson = (subject >= Lessons::INGAME_GACHA && subject <= Lessons::INGAME_MAINMENU_COMP) ||
+                              (subject >= Lessons::INGAME_FUSION && subject <= Lessons::INGAME_PICTURES);
+        if (deed == Deed::tutorialEnded && isLesson) player.state<TownLessons>().hasHadOne = true;
+        if (deed == Deed::questCleared) player.state<TownLessons>().hasHadOne = false;
+    });
+
     // Who has lost the client on the way to one of these lessons is led there again, and nobody once it is over.
     game.onLogin.push_back([](Player& player) {
+        player.state<TownLessons>().hasHadOne = false;
         for (const auto& [way, lesson] : errands)
             if (player.pendingTutorials.contains(lesson)) player.pendingTutorials.insert(way);
     });
@@ -80,6 +89,7 @@ void addTown(Server& server, Game& game) {
     });
 
     server.on<FacilityRequest>([&game](Player& player, const auto&, FacilityResponse& reply) {
+        settleErrands(player);
         reply.facs = facilitiesOf(player);
         reply.is_lock_upgrade = player.locks.contains(Define::LockMenu::FACILITY_UPGRADE);
         reply.resource = resource(player);
