@@ -156,7 +156,7 @@ engine::Routine Entrances::win(const ModelDevil* fallen) {
     body->playAnimation("Dead");
     if (const auto aura = body->model->findBelow(Effect::BossAuraPath))
         for (const auto& particles : aura->below<engine::ParticleSystem>()) particles->stop();
-    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::BTL_BOSS_DEAD_VFX);
+    const Sys::Sound::SE::Held crumbling(Sound::SE_SYS_CMN::BTL_BOSS_DEAD_VFX);
     co_await reactions_.dissolve(*body, bossDeathEffect, BossDieTime);
 }
 
