@@ -1,6 +1,5 @@
 #include "game/scenes/Daily/Prize/Control.h"
 
-#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/questions.h"
 
 namespace Ashgrove::Scenes::Daily::Prize {
@@ -15,10 +14,7 @@ Routine Control::begin() {
     const auto given = argument();
     const size_t slot = size_t(given->get_prize_idx);
     if (slot >= std::min(given->prizes.size(), view_->slots()) || !given->prizes[slot]) co_return leave(Result{});
-    {
-        const Sys::Sound::SE::Held rolling(Sound::SE_SYS_CMN::DLY_ROULETTE_ANM01);
-        co_await view_->spin(slot);
-    }
+    co_await view_->spin(slot);
     act(showResult(*given->prizes[slot]));
 }
 

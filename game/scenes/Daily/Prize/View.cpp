@@ -24,9 +24,11 @@ Routine View::spin(size_t slot) {
     });
     btn->onClick.add([this, stop] {
         if (std::exchange(skip_, true)) return;
+        ticking_.reset();
         anim->resetTrigger(stop);
         anim->play("daily_roulette_turns_" + stop, 0.95f);
     });
+    ticking_.emplace(Sound::SE_SYS_CMN::DLY_ROULETTE_ANM01);
     co_await engine::seconds(0.5f);
     if (!skip_) anim->trigger(stop);
     co_await over.wait();

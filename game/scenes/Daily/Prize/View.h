@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/common/sound/se/Player.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/features/prize/View.h"
 
@@ -37,6 +38,7 @@ private:
     static constexpr engine::Awaited awaited[] = {{"animBg", "entry"}, {"anim", "entry"}, {"anim", "stop_00", IsOver}};
 
     bool skip_ = false;
+    std::optional<Sys::Sound::SE::Held> ticking_;  // no longer than the hand goes round
 };
 
 // Shows the prize that was won.
