@@ -22,8 +22,14 @@ void SoundPlayer::play(std::shared_ptr<const Wave> wave, float waveVolume, bool 
     }
     stop();
     device_->use();
+    // What begins several times at once is heard once. Of two that go round, the other may end first.
+    const int soon = std::min(wave->rate / 25, wave->length() / 2);
+    const auto hasJustBegun = [&](const SoundPlayer* other) {
+        return other->wave_ == wave && other->waveVolume_ > 0 && other->status() == Status::Playing &&
+               other->place() < soon;
+    };
+    waveVolume_ = !loop_ && !loops && std::ranges::any_of(device_->players, hasJustBegun) ? 0 : waveVolume;
     wave_ = std::move(wave);
-    waveVolume_ = waveVolume;
     alGenBuffers(1, &buffer_);
     alBufferData(buffer_, wave_->channels == 2 ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, wave_->samples.data(),
                  ALsizei(wave_->samples.size() * sizeof(int16_t)), wave_->rate);

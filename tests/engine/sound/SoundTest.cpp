@@ -90,10 +90,21 @@ TEST_F(SoundTest, ManyAtOnceAreTurnedDownTogether) {
     for (int i = 0; i < 6; ++i) {
         const auto one = Node::create("source")->add<SoundSource>();
         one->cueSheet = "sheet";
-        one->play(7);
+        one->play("HUM");
     }
     listen(0.1f);
     EXPECT_LE(std::ranges::max(mixer.heard()), 1);
+}
+
+TEST_F(SoundTest, WhatBeginsTwiceAtOnceIsHeardOnce) {
+    const auto other = Node::create("source")->add<SoundSource>();
+    other->cueSheet = "sheet";
+    source->play("LOW");
+    const float once = listen(0.02f);
+    other->play("LOW");
+    EXPECT_THAT(listen(0.1f), FloatNear(once, once / 10));
+    other->play("LOW");
+    EXPECT_GT(listen(0.1f), once * 1.4f);
 }
 
 // A tone that breaks off is heard as a click, and so is one that gives way to the next.
