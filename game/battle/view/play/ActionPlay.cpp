@@ -66,6 +66,7 @@ engine::Routine ActionPlay::play(Blows& blows, engine::Ref<engine::Node> stageMo
 engine::Routine ActionPlay::playAssist(Blows& blows) {
     if (!skill_) co_return;
     isAssist_ = true;
+    if (hasManyTargets()) SoundManager::playSkill(skill_->se_world);  // its blows alone are hardly heard
     co_await view_.effects.load({skill_->hit_effect});
     co_await engine::seconds(assistDelay);
     begin();
