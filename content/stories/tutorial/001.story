@@ -8,7 +8,9 @@ fade bin 30
 narration: 終電を逃した夜。<BR>街から、人の声が消えていた。 | 錯過末班車的那一夜，<BR>街上的人聲消失了。
 sound CALL_MESSAGE
 picture phone
+sound OPENING_PHONE_VFX01
 narration: ポケットの中で、<BR>入れた覚えのないアプリが目を覚ます。 | 口袋裡，一個從沒安裝過的<BR>應用程式醒了過來。
+sound OPENING_PHONE_VFX02
 picture
 sound STEP_RUN
 girl left surprised voice=found: いた！　ねえ、そこのあなた！<BR>その画面、光って見えてる？ | 找到了！喂，那邊的你！<BR>你看得見那個畫面在發光嗎？
