@@ -16,7 +16,8 @@ struct DailyPrizes {
     struct Term {
         SCPrize prize;
         int givenOn = 0, lastDay = 0;
-        FIELDS(prize, givenOn, lastDay)
+        int days = 0;  // until the first payment, with which the term begins
+        FIELDS(prize, givenOn, lastDay, days)
     };
     std::vector<Term> terms;
     FIELDS(terms)
@@ -65,15 +66,15 @@ bool canPay(const Player& player, const Http::Item::SCPack& pack) {
 void sell(Player& player, const Http::Item::SCPack& pack) {
     take(player, price(pack.price_type, pack.price));
     give(player, pack.prizes);
-    const int today = player.game->clock.today();
-    if (pack.daily_prize)
-        player.state<DailyPrizes>().terms.push_back({*pack.daily_prize, today - 1, today + pack.login_day_num - 1});
+    if (pack.daily_prize) player.state<DailyPrizes>().terms.push_back({*pack.daily_prize, 0, 0, pack.login_day_num});
     note(player, Deed::bought);
 }
 
 Array<Http::Prize::SCDailyPrize> giveDailyPrizes(Player& player) {
     const Clock& clock = player.game->clock;
     auto& terms = player.state<DailyPrizes>().terms;
+    for (auto& term : terms)
+        if (const int days = std::exchange(term.days, 0)) term.lastDay = clock.today() + days - 1;
     std::erase_if(terms, [&](const auto& term) { return term.lastDay < clock.today(); });
     Array<Http::Prize::SCDailyPrize> given;
     for (auto& term : terms) {

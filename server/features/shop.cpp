@@ -14,8 +14,8 @@ namespace {
 struct ShopWorld {
     Array<Http::Shop::SCBanner> banners;
     Array<Http::Shop::SCProductItem> products;
-    int recommended = 0, recommendedFromLevel = 0;
-    FIELDS(banners, products, recommended, recommendedFromLevel)
+    int recommended = 0, recommendedFromLevel = 0, recommendedLastLevel = 0;
+    FIELDS(banners, products, recommended, recommendedFromLevel, recommendedLastLevel)
 };
 
 struct ShopPurchases : Purchases {
@@ -35,7 +35,9 @@ Http::Shop::SCProductItem shopProductOf(const Player& player, int64_t uniq) {
 // Once a day, at home or in the shop, while it can be bought.
 std::shared_ptr<Http::Shop::SCProductItem> recommendProduct(Player& player) {
     const ShopWorld& world = shopWorldOf(player);
-    if (!player.state<Greetings>().hasOffers || player.level < world.recommendedFromLevel) return nullptr;
+    if (!player.state<Greetings>().hasOffers || player.level < world.recommendedFromLevel ||
+        player.level > world.recommendedLastLevel)
+        return nullptr;
     const auto product = std::make_shared<Http::Shop::SCProductItem>(shopProductOf(player, world.recommended));
     if (!canPay(player, *product)) return nullptr;
     const int today = player.game->clock.today();

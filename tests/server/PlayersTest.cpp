@@ -7,6 +7,7 @@
 #include "server/people.h"
 #include "server/prizes.h"
 #include "server/profile.h"
+#include "server/purchases.h"
 #include "server/stamina.h"
 #include "tests/support/TemporaryFolder.h"
 
@@ -48,6 +49,21 @@ TEST_F(Players, AreKnownWhenTheServerStartsAgain) {
     EXPECT_EQ(again.setting.volume_bgm, 2.5f);
     EXPECT_EQ(again.state<Diary>().pages, own->state<Diary>().pages);
     EXPECT_EQ(after.state<Diary>().pencils, 0);
+}
+
+TEST_F(Players, GetADailyPrizeOnEachDayOfItsTerm) {
+    Http::Item::SCPack pack;
+    pack.price_type = Numbers::SHOP_PRICE_TYPE_CP;
+    pack.daily_prize = std::make_shared<SCPrize>(cp(15));
+    pack.login_day_num = 3;
+    sell(*own, pack);
+    const int before = own->cp;
+    for (int day = 0; day < 5; ++day) {  // the first of them is the day after
+        game.clock.pass(24 * 3600);
+        giveDailyPrizes(*own);
+        giveDailyPrizes(*own);
+    }
+    EXPECT_EQ(own->cp, before + 3 * 15);
 }
 
 TEST_F(Players, KeepAllThatTheyHadWhenAChangeFails) {

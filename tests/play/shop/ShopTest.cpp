@@ -104,6 +104,7 @@ TEST_F(ShopTest, ExplainsItselfAndThenRecommendsNothing) {
 
 TEST_F(ShopTest, OffersOneThingALoginAndNothingToWhomItIsTooDear) {
     own->state<GameServer::Greetings>().hasOffers = true;
+    own->level = 15;  // the last at which the newcomers' pack is recommended
     const int cp = std::exchange(own->cp, 0);
     logIn();
     reach("GrowupOffer");
