@@ -22,8 +22,9 @@ struct HomeWorld {
     // What Home says while an item of this effect works, or an event of this kind runs.
     struct Notice {
         int effect = 0, event_type = 0;
+        int lock = 0;  // as a banner's
         Http::Home::SCNotification shown;
-        FIELDS(effect, event_type, shown)
+        FIELDS(effect, event_type, lock, shown)
     };
     std::vector<Banner> banners;
     Array<Notice> notices;
@@ -40,6 +41,7 @@ void addNotifications(const Player& player, const HomeWorld& world, HomeResponse
         reply.notifications.entries().push_back(shown);
     };
     for (const auto& notice : world.notices) {
+        if (player.locks.contains(notice.lock)) continue;
         if (const auto boost = player.boosts.find(notice.effect); boost != player.boosts.end() && boost->second > now)
             add(notice, boost->second);
         for (const auto& event : Ashgrove::Common::Context::GetOpenEvent(now))

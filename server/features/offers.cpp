@@ -1,5 +1,6 @@
 #include "server/offers.h"
 
+#include "game/features/menu/Scene.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/Server.h"
@@ -83,7 +84,9 @@ void addOffersAtHome(Player& player, HomeResponse& reply) {
     for (const auto& limited : world.limited)
         if (limited.offer.type == Ashgrove::Server::Define::Game::LIMITED_OFFER_BUY_TYPE_HOME)
             if (const auto offer = runningOffer(player, limited)) reply.stock_offer.entries().push_back(offer);
-    reply.ofr_gch = offerGachaOf(player);
+    if ((reply.ofr_gch = offerGachaOf(player)))
+        reply.menus.entries().push_back(
+            std::make_shared<Http::Game::SCMainMenu>(int(Ashgrove::Game::MainMenu::Scene::Gacha), 1));
 }
 
 }  // namespace
@@ -139,8 +142,9 @@ std::shared_ptr<Http::Offer::SCOfferGacha> offerGachaOf(Player& player) {
     const OffersWorld::Gacha& gacha = offersWorldOf(player).gacha;
     if (!getsOffersOf(player, gacha.level)) return nullptr;
     int64_t& end = player.state<OffersMade>().gachaEnd;
-    if (end == 0) end = player.game->clock.now() + gacha.notice.add_tm;
-    if (end <= player.game->clock.now()) return nullptr;
+    const int64_t now = player.game->clock.now();
+    if (end + 28 * Clock::day <= now) end = now + gacha.notice.add_tm;  // at first, and every four weeks
+    if (end <= now) return nullptr;
     const auto notice = std::make_shared<Http::Offer::SCOfferGacha>(gacha.notice);
     notice->end_ts = end;
     return notice;

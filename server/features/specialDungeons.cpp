@@ -1,3 +1,4 @@
+#include "game/features/menu/Scene.h"
 #include "game/features/specialdungeon/kinds.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
@@ -6,6 +7,7 @@
 #include "game/http/specialdungeon/messages.h"
 #include "server/Server.h"
 #include "server/devils.h"
+#include "server/home.h"
 #include "server/items.h"
 #include "server/map.h"
 #include "server/people.h"
@@ -192,6 +194,11 @@ void addSpecialDungeons(Server& server, Game& game) {
     game.part<Quests>().onEnded.push_back(uncoverSecret);
     game.part<ItemUses>().onUsed.push_back([](Player& player, int used, Http::Item::ItemUseResponse& reply) {
         if (used == AWAKEN_COMMAND_1D) reply.dungeons = dungeonsOf(player, Numbers::DUNGEON_TYPE_AWAKEN);
+    });
+    onHome(game, [](Player& player, HomeResponse& reply) {
+        if (isCategoryOpen(player, Numbers::DUNGEON_TYPE_SECRET))
+            reply.menus.entries().push_back(std::make_shared<Http::Game::SCMainMenu>(
+                int(Ashgrove::Game::MainMenu::Scene::Map), 1, reason(player, "secret_found")));
     });
     onMap(game, [](Player& player, MapResponse& reply) {
         for (const int id : player.state<RecentQuests>().ids)
