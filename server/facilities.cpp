@@ -91,8 +91,7 @@ int facilityBonus(const Player& player, int id) {
 bool isAltarLessonDue(const Player& player) {
     using namespace Define::Tutorial;
     return player.pendingTutorials.contains(INGAME_FACILITY_UPGRADE) &&
-           !player.pendingTutorials.contains(INGAME_BUILDUP) &&
-           !player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE) && !player.state<TownLessons>().hasHadOne &&
+           !player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE) && !player.state<TownLessons>().areWaiting &&
            !player.locks.contains(Define::LockMenu::FACILITY_UPGRADE) && player.level >= 3 &&
            tally(player, Deed::facilityRaised) == 0;
 }

@@ -26,11 +26,12 @@ bool isWheelDue(const Player& player);
 // Whether it is time for the lesson that raises the altar, whose next level is a gift until then.
 bool isAltarLessonDue(const Player& player);
 
-// player.state<TownLessons>(): the town keeps its own lessons for another visit while the player has just had one.
+// player.state<TownLessons>(): who has just had a lesson gets none of the town's own until another quest or login.
 struct TownLessons {
     static constexpr const char* savedAs = "town lessons";
-    bool hasHadOne = false;  // since the last quest and the last login
-    FIELDS(hasHadOne)
+    bool hasHadOne = false;
+    bool areWaiting = false;  // from the next visit on, so that the altar's price stays while the player is there
+    FIELDS(hasHadOne, areWaiting)
 };
 
 // player.state<FacilityStores>(): when each producer's store is full. One that isn't listed is full already.

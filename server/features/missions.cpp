@@ -119,7 +119,7 @@ void tellOfOrders(Player& player, Http::Response& reply) {
     // One that has waited for its feature comes when that opens.
     const int announced = std::exchange(log.ordersAnnounced, log.ordersDone + (next ? 1 : 0));
     if (log.ordersUntold == 0 && announced > 0 && announced < log.ordersAnnounced)
-        reply.orders = {std::make_shared<Http::Mission::SCOrder>(nullptr, arisen)};
+        reply.orders.entries().push_back(std::make_shared<Http::Mission::SCOrder>(nullptr, arisen));
 
     Array<Http::Prize::SCPrizeText> prizes;
     for (; log.ordersUntold > 0; --log.ordersUntold) {

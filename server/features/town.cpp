@@ -40,7 +40,7 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> townLessonFor(const Player& pl
     using namespace Ashgrove::Server::Define::Tutorial;
     using namespace Ashgrove::Server::Define::LockMenu;
     const auto isOpen = [&](int lock) { return !player.locks.contains(lock); };
-    const bool isFresh = !player.state<TownLessons>().hasHadOne;
+    const bool isFresh = !player.state<TownLessons>().areWaiting;
     const std::pair<int, bool> lessons[] = {
         {INGAME_GACHA_FACILITY, isOpen(GACHA) && igt(player, {INGAME_GACHA})},
         {INGAME_MAINMENU_COMP, isOpen(MAINMENU_COMP) && igt(player, {INGAME_PARTY_EDIT})},
@@ -74,12 +74,12 @@ void addTown(Server& server, Game& game) {
         const bool isLesson = (subject >= Lessons::INGAME_GACHA && subject <= Lessons::INGAME_MAINMENU_COMP) ||
                               (subject >= Lessons::INGAME_FUSION && subject <= Lessons::INGAME_PICTURES);
         if (deed == Deed::tutorialEnded && isLesson) player.state<TownLessons>().hasHadOne = true;
-        if (deed == Deed::questCleared) player.state<TownLessons>().hasHadOne = false;
+        if (deed == Deed::questCleared) player.state<TownLessons>() = {};
     });
 
     // Who has lost the client on the way to one of these lessons is led there again, and nobody once it is over.
     game.onLogin.push_back([](Player& player) {
-        player.state<TownLessons>().hasHadOne = false;
+        player.state<TownLessons>() = {};
         for (const auto& [way, lesson] : errands)
             if (player.pendingTutorials.contains(lesson)) player.pendingTutorials.insert(way);
     });
@@ -90,6 +90,8 @@ void addTown(Server& server, Game& game) {
 
     server.on<FacilityRequest>([&game](Player& player, const auto&, FacilityResponse& reply) {
         settleErrands(player);
+        auto& lessons = player.state<TownLessons>();
+        lessons.areWaiting = lessons.hasHadOne;
         reply.facs = facilitiesOf(player);
         reply.is_lock_upgrade = player.locks.contains(Define::LockMenu::FACILITY_UPGRADE);
         reply.resource = resource(player);

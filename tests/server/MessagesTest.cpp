@@ -264,9 +264,8 @@ TEST_F(Messages, CountAnOrdersPrizeInTheBalancesOfTheSameReply) {
     namespace Deed = GameServer::Deed;
     const auto newcomer = game.addPlayer("newcomer", "device");
     newcomer->locks.clear();  // an order waits for its feature
-    newcomer->level = 3;      // and the altar is raised for nothing in its lesson, which follows the altar's first ones
-    using namespace Ashgrove::Server::Define::Tutorial;
-    for (const int lesson : {INGAME_BUILDUP, INGAME_BUILDUP_ENHANCE}) newcomer->pendingTutorials.erase(lesson);
+    newcomer->level = 3;      // and the altar is raised for nothing in its lesson, which follows that on enhancing
+    newcomer->pendingTutorials.erase(Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_ENHANCE);
     for (const auto deed : {Deed::societyVisited, Deed::questCleared, Deed::fused, Deed::enhanced})
         note(*newcomer, deed);
     Static::SaveAccount("newcomer", "device", "id");
