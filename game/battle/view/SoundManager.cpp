@@ -72,8 +72,8 @@ engine::Routine SoundManager::playDelay(float delay, Sound::SE_SYS_CMN cue) {
     EffectPlayer::Play(cue);
 }
 
-void SoundManager::playSkill(std::string_view cue) {
-    if (!cue.empty()) EffectPlayer::Play(EffectPlayer::CUE_SHEET_BATTLE, std::string(cue));
+int SoundManager::playSkill(std::string_view cue) {
+    return EffectPlayer::Play(EffectPlayer::CUE_SHEET_BATTLE, std::string(cue));
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -33,7 +33,7 @@ public:
     int sayAsSupporter(int summoner);
     // One of Voice's calls.
     static void call(const ModelDevil& unit, std::string_view call);
-    static void playSkill(std::string_view cue);
+    static int playSkill(std::string_view cue);  // gives its channel, or -1
     static engine::Routine playDelay(float delay, Sound::SE_SYS_CMN cue);
 
 private:

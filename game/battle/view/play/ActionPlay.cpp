@@ -10,6 +10,7 @@
 #include "game/battle/camera/SkillCamera.h"
 #include "game/battle/view/SoundManager.h"
 #include "game/battle/view/SpSkillCallback.h"
+#include "game/common/sound/se/Player.h"
 #include "game/http/define/Game.h"
 
 namespace Ashgrove::Scenes::Battle {
@@ -139,8 +140,9 @@ engine::Task<float> ActionPlay::doSkillProc(Blows& blows) {
                                  special("effect"), special("effect_hit")});
     begin();
     const bool isSeenCasting = chants && !action_.IsChainSkill();
+    std::optional<Sys::Sound::SE::Held> chant;
     if (isSeenCasting) {
-        SoundManager::playSkill(skill_->se_invoke);
+        chant.emplace(SoundManager::playSkill(skill_->se_invoke));
         SoundManager::call(*caster_->unit, Voice::Skill);
     }
     const auto rig = findPrefab(special("camera"));
@@ -161,6 +163,7 @@ engine::Task<float> ActionPlay::doSkillProc(Blows& blows) {
         caster_->playAnimation("Skill");
         const auto invoked = view_.effects.createEffect(skill_->invoke_effect, *caster_).attributes;
         co_await engine::seconds(castTime + (invoked ? invoked->addCameraTime : 0));
+        chant.reset();  // in a fast battle it would still take the place of a sound that the blow has
     }
     if (isSeenCasting && target_ == caster_ && !hasManyTargets()) {
         view_.showOneUnit(*caster_);

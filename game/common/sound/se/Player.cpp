@@ -37,7 +37,7 @@ void Player::SetVolume(float volume) { channels().SetVolume(volume); }
 
 float Player::GetVolume() { return channels().GetVolume(); }
 
-Held::Held(Ashgrove::Sound::SE_SYS_CMN cue) : channel_(Player::Play(cue)) {
+Held::Held(int channel) : channel_(channel) {
     if (channel_ >= 0) turn_ = channels().Turn(channel_);
 }
 

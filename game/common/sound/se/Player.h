@@ -32,11 +32,12 @@ public:
     static float GetVolume();
 };
 
-// An effect of the system sheet that is heard no longer than this lives. Once it has ended by itself, whatever plays on
-// its channel plays on.
+// An effect that is heard no longer than this lives. Once it has ended by itself, whatever plays on its channel plays
+// on.
 class Held {
 public:
-    explicit Held(Ashgrove::Sound::SE_SYS_CMN cue);
+    explicit Held(int channel);  // on which it was begun just now, or -1
+    explicit Held(Ashgrove::Sound::SE_SYS_CMN cue) : Held(Player::Play(cue)) {}
     Held(Held&& other) noexcept : channel_(std::exchange(other.channel_, -1)), turn_(other.turn_) {}
     ~Held();
 
