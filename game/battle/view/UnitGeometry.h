@@ -20,6 +20,7 @@ struct UnitGeometry {
     engine::Ref<Game::DevilAttributes> attributes;
     std::vector<engine::Ref<engine::MeshRenderer>> renderers;
     float scale = 1, radius = 0;  // at its full size
+    glm::vec3 home{0};            // an enemy's place in its formation
     bool isGaugeShown = false;
     bool isFramed = false;  // shots of its whole side make room for it
 

@@ -167,8 +167,8 @@ void View::changeEnemyFormation(bool isBossWave) {
     const int count = int(enemies.size());
     const bool isAroundBoss = isBossWave && count != 2 && count != 4;
     const auto places = readFormation(isAroundBoss ? "boss" : "normal").places(count, isAroundBoss);
-    std::vector<const UnitGeometry*> order;
-    for (const UnitGeometry& enemy : enemies) order.push_back(&enemy);
+    std::vector<UnitGeometry*> order;
+    for (UnitGeometry& enemy : enemies) order.push_back(&enemy);
     // The first place is the middle, whichever of them the boss is.
     if (isAroundBoss) std::ranges::stable_partition(order, [](const auto* enemy) { return enemy->unit->IsBoss(); });
     order.resize(std::min(order.size(), places.size()));
@@ -179,7 +179,7 @@ void View::changeEnemyFormation(bool isBossWave) {
         fitting.enemies.push_back({places[slot], order[slot]->radius, order[slot]->radius});
     fitting.space(isAroundBoss);
     for (size_t slot = 0; slot < order.size(); ++slot)
-        order[slot]->place->setLocalPosition(fitting.enemies[slot].place);
+        order[slot]->place->setLocalPosition(order[slot]->home = fitting.enemies[slot].place);
 }
 
 UnitGeometry* View::find(const ModelDevil* unit) {
@@ -247,6 +247,7 @@ void View::HideEnemyGauge() {
 
 void View::resetUnitPositions(bool isPlayerTurn) {
     layFormation(playerFormations_[isPlayerTurn], side(true));
+    for (const UnitGeometry& enemy : side(false)) enemy.place->setLocalPosition(enemy.home);
     for (auto& side : sides_)
         for (UnitGeometry& body : side) {
             const ModelDevil& unit = *body.unit;

@@ -86,6 +86,27 @@ TEST_F(StageTimes, AilmentsBiteOneAfterTheOtherAndHoldStill) {
     EXPECT_EQ(held, "..x..") << "while it trembles";
 }
 
+TEST_F(StageTimes, AnEnemyIsItselfAgainAfterItsAction) {
+    start({101, 104, 107}, {102, 119});
+    open();
+    show->commandWanted(player(), false);
+    const auto place = show->figure(enemy(1)).place;
+    const glm::vec3 home = place->localPosition();
+    resolve(enemy(1), 131, 2);
+    play();
+    EXPECT_NE(place->localPosition(), home);
+    show->commandWanted(player(), false);
+    EXPECT_EQ(place->localPosition(), home);
+
+    resolve(enemy(), 0, 0);
+    play();
+    EXPECT_FALSE(show->figure(enemy()).isGaugeShown);
+    enemy().Conditions.addUnique({Status::Poison, 9});
+    resolve(enemy(), 0, 0);
+    play();
+    EXPECT_TRUE(show->figure(enemy()).isGaugeShown);
+}
+
 TEST_F(StageTimes, ThatAHitComesBackIsToldWhenItDoes) {
     start({101}, {102}, {}, {101});
     open();

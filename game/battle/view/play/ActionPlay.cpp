@@ -317,12 +317,12 @@ engine::Task<float> ActionPlay::follows(Blows& blows, float rest) {
 }
 
 engine::Task<float> ActionPlay::follow(const Blow& blow) {
+    if (blow.kind == Blow::Ailment && (skill_ || !caster_->place->isActive()))
+        turnToCaster(Define::ANIMATION_TYPE_MAGIC);
+    if (!skill_) view_.showOneUnit(*caster_);  // an enemy's gauge was away while it struck
     if (blow.kind == Blow::Repel) co_return co_await repel(blow);
     if (blow.kind == Blow::Counter) co_return co_await counter(blow);
-    if (blow.kind == Blow::Ailment) {
-        if (skill_ || !caster_->place->isActive()) turnToCaster(Define::ANIMATION_TYPE_MAGIC);
-        co_return reactions_.playConditionEffect(*caster_, blow.effect);
-    }
+    if (blow.kind == Blow::Ailment) co_return reactions_.playConditionEffect(*caster_, blow.effect);
     if (!skill_) co_return 0;
     turnToCaster(Define::ANIMATION_TYPE_PHYSICS);
     Reactions::Landing landing{.isPhysical = true};
