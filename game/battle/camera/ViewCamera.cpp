@@ -31,15 +31,17 @@ void ViewCamera::update(float seconds) {
         setShake(waiting.shakeDuration, waiting.shakeStrength, 0);
         waiting = {};
     }
-    setParamsToCamera(seconds > 0 ? shakeWeight() : 0);  // a paused picture stands straight
+    weight_ = seconds > 0 ? shakeWeight() : 0;  // a paused picture stands straight
+    setParamsToCamera();
     shakeParam_.time += seconds;
 }
 
-void ViewCamera::setParamsToCamera(float shake) {
+void ViewCamera::setParamsToCamera() {
     CameraPose pose = manager.pose();
     if (blendLeft_ > 0) pose = CameraPose::between(pose, blendStart_, glm::smoothstep(0.0f, blendTime_, blendLeft_));
     camera_->node().setLocalPosition(pose.position);
-    camera_->node().setLocalRotation(pose.rotation * glm::slerp(glm::quat(1, 0, 0, 0), shake_->localRotation(), shake));
+    camera_->node().setLocalRotation(pose.rotation *
+                                     glm::slerp(glm::quat(1, 0, 0, 0), shake_->localRotation(), weight_));
     camera_->fieldOfView = pose.fieldOfView;
 }
 

@@ -62,7 +62,7 @@ private:
     CameraType oneOf(CameraType first, CameraType second, CameraType third) const;
     CameraType magicHit(const ModelDevil& target) const;
     CameraPose fitWaiting(const CameraPose& pose, glm::vec3 target) const;
-    void setParamsToCamera(float shake = 0);
+    void setParamsToCamera();
 
     engine::Ref<engine::Camera> camera_;
     engine::Ref<engine::Node> shake_;
@@ -70,6 +70,7 @@ private:
     CameraPose blendStart_;
     float blendTime_ = 0, blendLeft_ = 0;
     ShakeParam shakeParam_;
+    float weight_ = 0;  // of the shake in this frame
     std::array<ShakeParam, 8> waitingShakeParams_;
 };
 

@@ -146,6 +146,8 @@ TEST(ViewCamera, ShakesInTurnAndNotInAPause) {
     camera.update(0.5f);
     EXPECT_NEAR(glm::angle(eye->localRotation()), 0.2f * 0.8f, 1e-4f);  // the eighth; the ninth found no room
     EXPECT_FLOAT_EQ(camera.shakeWeight(), 0.8f / 4);
+    camera.setCameraParam({});
+    EXPECT_NEAR(glm::angle(eye->localRotation()), 0.2f * 0.8f, 1e-4f) << "also when somebody else leads it";
     camera.update(0);
     EXPECT_EQ(eye->localRotation().y, 0);
 }
