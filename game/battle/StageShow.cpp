@@ -94,7 +94,7 @@ void StageShow::playMusic() {
 }
 
 Show::Routine StageShow::loads() {
-    if (!battle_.model.IsPark()) playMusic();
+    battle_.model.IsPark() ? sound_.ChangeBGM("bgm_park") : playMusic();
     return {};
 }
 
@@ -213,9 +213,9 @@ Show::Routine StageShow::partyComes() {
 }
 
 Show::Routine StageShow::partyStandsUp() {
-    sound_.ResumeBGM();
     entrances_->face(true, CAM_CHARACHANGE);
-    return {};
+    co_await comesToFront();
+    sound_.ResumeBGM();
 }
 
 // The other players' turn against a gatekeeper

@@ -136,9 +136,8 @@ Task<bool> HudShow::offersContinue() {
 }
 
 Routine HudShow::partyStandsUp() {
-    co_await comesToFront();
-    co_await StageShow::partyStandsUp();
-    if (view().banners->find("battle_fade")) view().banner("battle_fade", {.clip = "short"});
+    if (const auto fade = view().banners->find("battle_fade")) fade->destroy();
+    return StageShow::partyStandsUp();
 }
 
 void HudShow::tutorialPage(int page) {

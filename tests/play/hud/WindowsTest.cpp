@@ -241,6 +241,8 @@ TEST_F(Fight, ADefeatIsPaidOffWhileTheCpLast) {
     player().back();
     player().tap("answers[1]/button");
     readUntil([&] { return phone->scene() == "Battle"; });
+    phone->keepPicture("hud_continued");
+    EXPECT_FALSE(player().sees("battle_fade"));
     EXPECT_EQ(own->cp, cp - consts().battle_continue_cost);
     awaitCommand();
     EXPECT_EQ(battle().model.PlayerGroup().DeadCount(), 0);
