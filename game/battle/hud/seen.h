@@ -55,7 +55,7 @@ constexpr int in(Flow::State state) {
         case Talk:
             return System | Choice | Told;
         case CooperativeDamageAction:
-            return Field | Menu | Situation | System;
+            return Wave | Field | Menu | Situation | System;
         // The battle comes, goes, or is told as a story.
         case None:
         case LoadInit:
