@@ -1,12 +1,14 @@
 #include "game/scenes/Dungeon/stage/MapObj.h"
 
 #include "engine/space/MeshRenderer.h"
+#include "engine/space/ParticleSystem.h"
 #include "engine/templates/Template.h"
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "framework/ab/Manager.h"
 #include "game/common/labels/texts.h"
 #include "game/features/devil/DevilAttributes.h"
+#include "game/features/devil/Gimmick.h"
 #include "game/http/dungeon/eventRecords.h"
 #include "game/http/master/master.h"
 
@@ -14,6 +16,7 @@ namespace Ashgrove::Game::DungeonStage {
 
 void MapObj::Diappear() {
     showName(false);
+    if (chest_) gkRoot->get<Devil::Gimmick>()->HideDevil(1, 0);
     anim->trigger("disappear");
     run(vanish());
 }
@@ -47,6 +50,7 @@ void MapObj::SocialBoxResult(int result) {
 }
 
 Routine MapObj::FadeOutModel(float duration) {
+    for (const auto& glow : node().below<engine::ParticleSystem>()) glow->stop();
     const auto parts = node().below<engine::MeshRenderer>();
     for (const auto& part : parts)
         for (auto& material : part->materials) material = std::make_shared<engine::Material>(*material);
@@ -66,6 +70,7 @@ void MapObj::LoadDevilModel(int devil_id) {
     const Ref<Node> model = layout->create(gkRoot);
     const auto attributes = model->get<DevilAttributes>();
     if (!attributes) return;
+    gkRoot->get<Devil::Gimmick>()->ChangeMaterials(model);
     constexpr float headroom = 0.26f;
     const float height = attributes->radius() + attributes->GetCameraTargetPosition().y;
     if (height > headroom) model->setLocalScale(model->localScale() * (headroom / height));
