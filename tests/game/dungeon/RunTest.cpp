@@ -302,10 +302,7 @@ TEST_F(Runs, GivesNothingTwiceAndEndsWithTheOpening) {
     expectedCode = Code::GATE_DUNGEON_CANNOT_MOVE_BOSS_NOT_DEFEATED;
     EXPECT_FALSE(ask<GateDungeonFloorEntryRequest>(1, 2, 1, 2, 1));
 
-    expectedCode = 0;
-    game.clock.pass(48 * 3600);
-    EXPECT_TRUE(report(drop, DungeonEventType::Walk)) << "the gate is open day and night";
-    player().state<GameServer::Gate::Run>().end = game.clock.now();
+    game.clock.pass(23 * 3600);
     expectedCode = Code::GATE_DUNGEON_END;
     EXPECT_FALSE(report(drop, DungeonEventType::Walk));
     EXPECT_FALSE(GameServer::gateDungeon(player())->is_ply);

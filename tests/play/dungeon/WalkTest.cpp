@@ -359,7 +359,7 @@ TEST_F(Gate, StaysOpenWhenOneDayFollowsAnother) {
     game.clock.pass(int(24 * 3600 - 60 - Game::Dungeon::timeOfDay(game.clock.now()) / 1000));
     resume(2, 1, 5);
     rest();
-    picture("dungeon_always_open");
+    picture("dungeon_at_midnight");
     player().frame = 0.2f;
     player().wait(70);
     walk("E");
