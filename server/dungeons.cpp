@@ -2,12 +2,14 @@
 
 #include "game/features/dungeon/times.h"
 #include "game/http/const/records.h"
+#include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/master/master.h"
 #include "server/Game.h"
 #include "server/Refusal.h"
 #include "server/deeds.h"
 #include "server/devils.h"
+#include "server/map.h"
 #include "server/people.h"
 #include "server/prizes.h"
 #include "server/stamina.h"
@@ -118,6 +120,11 @@ Run& runOf(const Player& player) {
     return run;
 }
 
+static int mostPoints(const Player& player) {
+    const World& world = worldOf(player);
+    return runsEvent(player, Numbers::EVENT_TYPE_GD_STAMINA_UP) ? world.eventPoints : world.rules.dp_max;
+}
+
 void beginRun(Player& player, int floor, int main, int sub) {
     endRun(player);
     Run& run = player.state<Run>();
@@ -125,7 +132,7 @@ void beginRun(Player& player, int floor, int main, int sub) {
     run.isTutorial = player.pendingTutorials.contains(Ashgrove::Server::Define::Tutorial::DUNGEON_START);
     run.main = main;
     run.sub = sub == main ? 0 : sub;
-    run.dp = worldOf(player).rules.dp_max;
+    run.dp = mostPoints(player);
     std::set<int64_t> devils;
     for (const int number : {run.main, run.sub}) {
         if (number == 0 && !devils.empty()) break;
@@ -155,7 +162,7 @@ void enterFloor(Player& player, int floor) {
     run.pos = plan.start;
     run.dir = drawn.dir;
     run.telling = -1;
-    run.healUsed = false;
+    run.healUsed = run.toldOfFall = false;
     run.drops = run.newsTold = 0;
     run.cutOff = {};
 
@@ -194,9 +201,13 @@ const World::Floor& floorOf(const Player& player) {
     return *found;
 }
 
-// All its ages are equally long.
+// All its ages are equally long. None has an effect in the tutorial dungeon.
 std::shared_ptr<SCMoon> moonOf(const Player& player) {
-    const auto& ages = worldOf(player).moon;
+    Array<SCMoonAge> ages;
+    for (SCMoonAge age : worldOf(player).moon) {
+        if (player.state<Run>().isTutorial) age.eff = {};
+        ages.entries().push_back(std::make_shared<SCMoonAge>(age));
+    }
     const int full = int(ages.size()) - 1;
     const int64_t length = ages[0]->sec * Clock::second, passed = player.game->clock.now() / length;
     const auto ageAt = [full](int64_t turn) { return full - std::abs(full - int(turn % (2 * full))); };
@@ -225,6 +236,7 @@ std::shared_ptr<SCFloorContext> contextOf(const Player& player) {
     context->map_pos = run.pos;
     context->map_dir = run.dir;
     context->dp = run.dp;
+    context->dp_max = mostPoints(player);
     if (run.isTutorial) context->recover_dp_cost = context->heal_makka = 0;
     const StaminaNow ap = stamina(player, Stamina::AP);
     context->ap = ap.points;
@@ -272,13 +284,35 @@ void keep(Run& run, const SCFloorContext& context) {
 
 const Player& strangerOf(const Player& player) { return *findPlayer(player, worldOf(player).rivals.at(0).player); }
 
-Array<SCSocialBattleSymbol> soulsOf(const Player& player) {
+static std::vector<DevilPointer> fallenParty(const Player& player) {
     const Player& stranger = strangerOf(player);
-    const int devil = membersOf(stranger, leaderParty(stranger)).at(0)->id;
+    return membersOf(stranger, leaderParty(stranger));
+}
+
+int soulAt(const Player& player, int pos) {
+    const auto party = fallenParty(player);
+    return party.at(size_t(pos) % party.size())->id;
+}
+
+Encounter soulFight(const Player& player) {
+    const World& world = worldOf(player);
+    Encounter fight = findEncounter(world.encounters, world.soul).value();
+    for (Drop& drop : fight.drops)
+        if (drop.type == Numbers::PRIZE_TYPE_DEVIL_SOUL) drop.id = soulAt(player, player.state<Run>().pos);
+    auto& enemies = fight.waves.emplace_back().enemies.entries();
+    for (const DevilPointer& devil : fallenParty(player)) {
+        enemies.push_back(std::make_shared<Http::Battle::SCDevilEnemy>());
+        enemies.back()->id = devil->id;
+        enemies.back()->lv = devil->lv;
+    }
+    return fight;
+}
+
+Array<SCSocialBattleSymbol> soulsOf(const Player& player) {
     Array<SCSocialBattleSymbol> souls;
     auto& list = souls.entries();
     for (int pos = 0; const int64_t word : player.state<Run>().words) {
-        if (word & Flag::SocialBattle) list.push_back(std::make_shared<SCSocialBattleSymbol>(pos, devil));
+        if (word & Flag::SocialBattle) list.push_back(std::make_shared<SCSocialBattleSymbol>(pos, soulAt(player, pos)));
         ++pos;
     }
     return souls;

@@ -53,9 +53,10 @@ struct World {
     SCGDRanking ranking;           // its rewards
     SCSocialBoxInfo box;           // when nobody has tried it
     int boxGrowth = 0, boxMiss = 0, poison = 0;
+    int eventPoints = 0;  // that a party has at most while there is an event for it
     Http::Battle::GateKeeperSupportDamageResponse supporters;
     FIELDS(rules, dungeon, tutorial, moon, floors, encounters, gatekeeper, soul, rivals, ranking, box, boxGrowth,
-           boxMiss, poison, supporters)
+           boxMiss, poison, eventPoints, supporters)
 };
 const World& worldOf(const Player& player);
 
@@ -76,13 +77,14 @@ struct Run {
     int telling = -1;  // the cell whose story the player is hearing; told again if the client was closed meanwhile
     bool healUsed = false, wasHelped = false;
     int drops = 0, newsTold = 0;  // on this floor
+    bool toldOfFall = false;      // of its gatekeeper's
     std::map<int64_t, int> hp;    // a devil that isn't listed has all
     float damageCut = 0;          // percent, by the skills of who was alive when the client was last sent the run
     Encounter cutOff;             // the fight in which the client was closed; without waves there is none
     int gatekeeper = 0;           // that the party has fought last, by how many fell before it
     bool hadHurtIt = false;       // the player, before that fight
-    FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, telling, healUsed, wasHelped, drops, newsTold, hp,
-           damageCut, cutOff, gatekeeper, hadHurtIt)
+    FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, telling, healUsed, wasHelped, drops, newsTold,
+           toldOfFall, hp, damageCut, cutOff, gatekeeper, hadHurtIt)
 
     bool has(int64_t bits) const { return (words[size_t(pos)] & bits) != 0; }
 };
@@ -128,6 +130,9 @@ std::shared_ptr<SCFloorContext> contextToSend(Player& player);
 // The player whose souls lie about, and who sets the player's own free.
 const Player& strangerOf(const Player& player);
 Array<SCSocialBattleSymbol> soulsOf(const Player& player);
+// The kind of devil, of their party, whose soul lies there; and the fight for the one where the player's party stands.
+int soulAt(const Player& player, int pos);
+Encounter soulFight(const Player& player);
 
 }  // namespace Gate
 }  // namespace GameServer

@@ -18,6 +18,11 @@ void addOnce(Array<int>& ids, int id) {
 
 }  // namespace
 
+bool runsEvent(const Player& player, int type) {
+    const auto open = Ashgrove::Common::Context::GetOpenEvent(player.game->clock.now());
+    return std::ranges::any_of(open, [type](const auto& event) { return event->event_type == type; });
+}
+
 Array<Http::Quest::SCUseDevil> favourites(const Player& viewer, const Encounter& quest) {
     constexpr size_t listed = 5;
     const auto others = madeUpPlayers(*viewer.game, viewer.language);

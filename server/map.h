@@ -18,6 +18,9 @@ inline void onMap(Game& game, MapPart part) { game.part<std::vector<MapPart>>().
 
 std::shared_ptr<MapResponse> mapOf(Player& player);
 
+// Whether an event of this kind, EVENT_TYPE_..., lasts now.
+bool runsEvent(const Player& player, int type);
+
 // A quest as it stands in a world.
 struct ListedQuest : Encounter {
     std::string name;

@@ -1,6 +1,7 @@
 #include "game/features/dungeon/times.h"
 #include "game/http/const/records.h"
 #include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/master/master.h"
 #include "server/Game.h"
@@ -8,6 +9,7 @@
 #include "server/devils.h"
 #include "server/dungeons.h"
 #include "server/prizes.h"
+#include "server/profile.h"
 
 namespace GameServer {
 
@@ -15,6 +17,26 @@ using namespace Http::Battle;
 
 namespace Gate {
 namespace {
+
+void shineOn(Encounter& encounter, const SCMoonEffect& moonlight) {
+    namespace Item = Ashgrove::Server::Define::Item;
+    using Http::Result::SCItemTag;
+    const int strength = moonlight.eff_param;
+    switch (moonlight.eff_id) {
+        case Numbers::GATE_DUNGEON_MOON_EFFECT_EXP_UP:
+            encounter.expPercent += strength;
+            break;
+        case Numbers::GATE_DUNGEON_MOON_EFFECT_MACCA_UP:
+            encounter.macca += encounter.macca * strength / 100;
+            break;
+        case Numbers::GATE_DUNGEON_MOON_EFFECT_MAG_UP:
+            encounter.drops.push_back({item(Item::MAGNETITE, strength), 100, SCItemTag::MoonAge});
+            break;
+        case Numbers::GATE_DUNGEON_MOON_EFFECT_BONUS_DROP:
+            encounter.drops.push_back({item(Item::EXP_MATERIAL_1, 1), strength, SCItemTag::MoonAge});
+            break;
+    }
+}
 
 // What waits on the party's cell. The tutorial's stories place their battles themselves.
 Encounter encounterHere(const Player& player, const Run& run) {
@@ -24,24 +46,10 @@ Encounter encounterHere(const Player& player, const Run& run) {
     if (!run.isTutorial && !run.has(Flag::Battle | Flag::BossRoom | Flag::RaidBoss | Flag::SocialBattle))
         throw Refusal{Code::BATTLE_START_ERROR, "There is no battle here."};
     const int drawn = floor.battles.at(size_t(player.game->roll(int(floor.battles.size()))));
-    Encounter encounter = findEncounter(world.encounters, run.has(Flag::RaidBoss)       ? world.gatekeeper
-                                                          : run.has(Flag::SocialBattle) ? world.soul
-                                                          : run.has(Flag::BossRoom)     ? floor.boss
-                                                                                        : drawn)
-                              .value();
+    const int own = run.has(Flag::RaidBoss) ? world.gatekeeper : run.has(Flag::BossRoom) ? floor.boss : drawn;
+    Encounter encounter = run.has(Flag::SocialBattle) ? soulFight(player) : *findEncounter(world.encounters, own);
     encounter.id = run.pos;
-    if (run.has(Flag::SocialBattle)) {
-        const Player& stranger = strangerOf(player);
-        auto& enemies = encounter.waves.emplace_back().enemies.entries();
-        for (const DevilPointer& devil : membersOf(stranger, leaderParty(stranger))) {
-            enemies.push_back(std::make_shared<SCDevilEnemy>());
-            enemies.back()->id = devil->id;
-            enemies.back()->lv = devil->lv;
-        }
-    }
-    const auto* moonlight = Rules::effectOf(*Rules::currentAge(*moonOf(player)));
-    if (moonlight && moonlight->eff_id == Numbers::GATE_DUNGEON_MOON_EFFECT_EXP_UP)
-        encounter.expPercent += moonlight->eff_param;
+    if (const auto* moonlight = Rules::effectOf(*Rules::currentAge(*moonOf(player)))) shineOn(encounter, *moonlight);
     return encounter;
 }
 
@@ -90,6 +98,7 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
     word &= ~(Flag::Battle | Flag::SocialBattle | (isWon ? Flag::BossRoom | Flag::RaidBoss : 0));
     reply.ctx = contextToSend(player);
     reply.ctx->battle_avoid = 3;
+    reply.reward->usr = usr(player);
 }
 
 // The client was closed in the middle of a fight. It waits for the party with those who are still there, and gives back

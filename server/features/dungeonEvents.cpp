@@ -144,6 +144,8 @@ private:
         if (size_t(run_.newsTold) < floor_.news.size())
             reply_.hlnews = {std::make_shared<SCNews>(1, run_.floor, floor_.news[size_t(run_.newsTold)])};
         ++run_.newsTold;
+        if (gatekeeper() != 0 && hasGatekeeperFallen(player_) && !std::exchange(run_.toldOfFall, true))
+            tellOfGatekeeper(3);
 
         for (auto& devil : context_->devils) {
             if (devil.hp != 0 || run_.wasHelped || !game_.chance(30)) continue;
@@ -154,25 +156,31 @@ private:
         }
     }
 
-    void tellOfGatekeeper(int state) {
+    int gatekeeper() const {
         const auto& dungeon = *context_->dungeon;
-        const int keeper = dungeon.stages[Rules::stageIndex(dungeon, run_.floor)]->info->gk_id;
-        reply_.gknews = {std::make_shared<SCNews>(1, run_.floor, "", keeper, state)};
+        return dungeon.stages[Rules::stageIndex(dungeon, run_.floor)]->info->gk_id;
+    }
+    void tellOfGatekeeper(int state) {
+        reply_.gknews = {std::make_shared<SCNews>(1, run_.floor, "", gatekeeper(), state)};
+    }
+
+    void gain(const SCPrize& prize) {
+        Rules::pickUp(*context_, prize);
+        if (!Rules::refills(prize, Rules::Refill::DungeonPoints)) give(player_, prize);
     }
 
     void pickUp() {
         useUp(Flag::Drop);
         const SCPrize& prize = floor_.drops.at(size_t(run_.drops++) % floor_.drops.size());
-        Rules::pickUp(*context_, prize);
-        if (!Rules::refills(prize, Rules::Refill::DungeonPoints)) give(player_, prize);
+        gain(prize);
         reply_.prize_info = {std::make_shared<SCPrize>(prize)};
     }
 
     void meetSoul() {
         need(Flag::SocialBattle);
         const auto user = socialUser(strangerOf(player_), player_);
-        const Encounter battle = *findEncounter(world_.encounters, world_.soul);
-        reply_.soc_info = std::make_shared<SCSocialBattleInfo>(user, user->devils[0]);
+        const Encounter battle = soulFight(player_);
+        reply_.soc_info = std::make_shared<SCSocialBattleInfo>(user, soulAt(player_, run_.pos));
         auto& rewards = reply_.soc_info->reward.entries();
         rewards.push_back(std::make_shared<SCPrize>(macca(battle.macca)));
         for (const SCPrize& drop : battle.drops) rewards.push_back(std::make_shared<SCPrize>(drop));
@@ -217,7 +225,7 @@ private:
         } else {
             Rules::loseDungeonPoints(*context_, result.dp_dmg_per = world_.boxMiss);
         }
-        if (result.reward) give(player_, *result.reward);
+        if (result.reward) gain(*result.reward);
     }
 
     void springTrap() {

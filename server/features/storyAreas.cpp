@@ -76,11 +76,6 @@ struct SeenAreas {
 
 const StoryWorld& storyOf(const Player& player) { return player.game->world<StoryWorld>("map", player.language); }
 
-bool runsEvent(const Player& player, int type) {
-    const auto open = Ashgrove::Common::Context::GetOpenEvent(player.game->clock.now());
-    return std::ranges::any_of(open, [type](const auto& event) { return event->event_type == type; });
-}
-
 bool hasPassed(const Player& player, int quest) { return quest == 0 || player.clearedQuests.contains(quest); }
 
 StoryQuest madeHarder(StoryQuest quest, const Difficulty& difficulty) {

@@ -103,7 +103,7 @@ Routine Dungeon::SocialBoxOpenProc(Http::Dungeon::SCSocialBoxInfo info) {
     wheel->node().destroy();
     if (!reply || !reply->box_result || !reply->update) co_return;
     const auto& result = *reply->box_result;
-    if (result.reward) Game::devilBox().expect(*result.reward);
+    if (result.reward) model_->OnPickupItem({result.reward});
     if (box) box->SocialBoxResult(result.result);
     if (result.result != result.Hit && result.result != result.Jackpot) {
         Rules::loseDungeonPoints(run_, result.dp_dmg_per);

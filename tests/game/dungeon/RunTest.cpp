@@ -1,6 +1,7 @@
 #include "game/features/dungeon/Model.h"
 #include "game/http/battle/messages.h"
 #include "game/http/define/Game.h"
+#include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/user/messages.h"
 #include "server/devils.h"
@@ -42,11 +43,14 @@ protected:
         report(cell, DungeonEventType::GateKeeper);
         ask<GateDungeonBattleEntryRequest>(cell, 1, 2);
     }
+    auto end(int result, int64_t damage = 0) {
+        return ask<GateDungeonBattleResultRequest>(player().state<GameServer::Gate::Run>().pos, result,
+                                                   Array<int64_t>(), "[]", "", "[]", "[]", damage, 1, 90);
+    }
     // How many presents it brings.
     size_t hurtGatekeeper(int64_t damage) {
         const size_t before = player().presents.size();
-        ask<GateDungeonBattleResultRequest>(player().state<GameServer::Gate::Run>().pos, 0, Array<int64_t>(), "[]", "",
-                                            "[]", "[]", damage, 1, 90);
+        end(0, damage);
         return player().presents.size() - before;
     }
 };
@@ -212,6 +216,57 @@ TEST_F(Runs, ThankWhoeverStillFoughtAGatekeeperWhenTheNextOneCame) {
         EXPECT_EQ(hurtGatekeeper(1000), wasThanked ? 0u : 1u);
         EXPECT_EQ(damage.sum, 0);
         EXPECT_EQ(GameServer::Gate::ownGatekeeperDamage(player()), 0);
+    }
+}
+
+TEST_F(Runs, TellOfTheGatekeepersFallOnce) {
+    const int stairs = find(*enter(3), MapUnitFlag::Stairs);
+    const auto news = [&] {
+        std::vector<int> states;
+        const auto reply = report(stairs, DungeonEventType::Walk);
+        for (const auto& line : reply->gknews) states.push_back(line.gk_state);
+        return states;
+    };
+    EXPECT_THAT(news(), ElementsAre(0));
+    EXPECT_THAT(news(), ElementsAre());
+    game.state<GameServer::Gate::GatekeeperDamage>().sum = GameServer::Gate::gatekeeperStrength(player());
+    EXPECT_THAT(news(), ElementsAre(3));
+    EXPECT_THAT(news(), ElementsAre());
+}
+
+TEST_F(Runs, AVictoryOverASoulBringsThatOfTheDevilOnItsStone) {
+    const auto run = enter(3);
+    const int cell = find(*run, MapUnitFlag::SocialBattle), soul = run->bat_symb[0]->devil_id;
+    const auto told = report(cell, DungeonEventType::SocialBattle)->soc_info;
+    EXPECT_EQ(told->dvl_id, soul);
+    EXPECT_TRUE(told->reward.find(&Ashgrove::Http::Prize::SCPrize::id, soul));
+    const int before = player().souls[soul];
+    EXPECT_TRUE(ask<GateDungeonBattleEntryRequest>(cell, 1, 2)->enemies.find(&SCDevilEnemy::id, soul));
+    end(1);
+    EXPECT_EQ(player().souls[soul], before + 1);
+}
+
+TEST_F(Runs, TheMoonAddsToWhatAVictoryBrings) {
+    using GameServer::Clock;
+    namespace Item = Ashgrove::Server::Define::Item;
+    constexpr int64_t month = 16 * Clock::minute;
+    const auto win = [&](int age) {
+        game.clock.stopAt(game.clock.now() / month * month + age * Clock::minute);
+        const int cell = find(*enter(1), MapUnitFlag::Battle);
+        report(cell, DungeonEventType::Battle);
+        game.luck = 0;
+        ask<GateDungeonBattleEntryRequest>(cell, 1, 2);
+        return end(1)->reward;
+    };
+    player().ap.points = 100;
+    const auto plain = win(3);
+    EXPECT_TRUE(plain->item.empty());
+    EXPECT_EQ(win(6)->get_money, plain->get_money * 13 / 10);
+    for (const auto& [age, id, number] : {std::tuple{0, Item::EXP_MATERIAL_1, 1}, {2, Item::MAGNETITE, 40}}) {
+        const auto reward = win(age);
+        ASSERT_EQ(reward->item.size(), 1u);
+        EXPECT_EQ(std::pair(reward->item[0]->id, reward->item[0]->num), std::pair(id, number));
+        EXPECT_EQ(reward->item_tag[0]->id, int(Ashgrove::Http::Result::SCItemTag::MoonAge));
     }
 }
 

@@ -36,6 +36,7 @@ TEST_F(Gate, ThirdFloorHasASoulABoxATrapAndTheGatekeeper) {
     player().tap("bannerWall");
     rest();
     EXPECT_EQ(own->macca, macca + 5000);
+    EXPECT_EQ(context().makka, own->macca);
     EXPECT_THAT(place(), Pair(3, 3));
     EXPECT_EQ(context().dp, 27) << "the way in is free";
 
