@@ -25,26 +25,26 @@ bool runsEvent(const Player& player, int type) {
 
 Array<Http::Quest::SCUseDevil> favourites(const Player& viewer, const Encounter& quest) {
     constexpr size_t listed = 5;
+    constexpr int favoured = 4;  // times as many as elsewhere lead a devil that fits the quest
     const auto others = madeUpPlayers(*viewer.game, viewer.language);
-    std::map<int, int> users;
-    for (const Player* other : others)
-        for (const DevilPointer& devil : membersOf(*other, leaderParty(*other))) ++users[devil->id];
-    std::vector<std::pair<int, int>> ranked(users.begin(), users.end());
-    std::ranges::stable_sort(ranked, std::greater(), &std::pair<int, int>::second);
     int weak = 0;
     for (const auto& enemy : quest.waves.back().enemies) weak |= Context::FindDevil(enemy.id)->weak;
-    std::ranges::stable_partition(ranked, [weak](const auto& entry) {
-        return std::ranges::any_of(Context::FindDevil(entry.first)->skl, [weak](const auto& slot) {
-            const auto& skill = Context::FindDevilSkill(slot.id);
-            return skill && skill->active && (skill->active->attr & weak) != 0;
-        });
-    });
+    const auto hitsWeakness = [weak](const Http::DevilSkill::SCSkill& slot) {
+        const auto& skill = Context::FindDevilSkill(slot.id);
+        return skill && skill->active && (skill->active->attr & weak) != 0;
+    };
+    std::map<int, int> users;
+    for (const Player* other : others)
+        for (const DevilPointer& devil : membersOf(*other, leaderParty(*other)))
+            users[devil->id] += std::ranges::any_of(devil->skl, hitsWeakness) ? favoured : 1;
+    std::vector<std::pair<int, int>> ranked(users.begin(), users.end());
+    std::ranges::stable_sort(ranked, std::greater(), &std::pair<int, int>::second);
     ranked.resize(std::min(ranked.size(), listed));
 
     Array<Http::Quest::SCUseDevil> usages;
     for (const auto& [kind, count] : ranked)
-        usages.entries().push_back(
-            std::make_shared<Http::Quest::SCUseDevil>(makeDevil(kind), float(count) / float(others.size())));
+        usages.entries().push_back(std::make_shared<Http::Quest::SCUseDevil>(
+            makeDevil(kind), float(count) / float(favoured * int(others.size()))));
     return usages;
 }
 

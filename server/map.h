@@ -36,7 +36,7 @@ std::shared_ptr<Http::Quest::SCQuestStory> storyRow(const Player& player, const 
 // One of each kind, the bosses first. Their uniqs are below 0, and enemyByUniq makes a devil of each.
 Array<Http::Devil::SCDevilSimple> enemiesOf(const Encounter& quest);
 std::shared_ptr<Http::Devil::SCDevil> enemyByUniq(const Player& player, int64_t uniq);
-// The devils that other players lead, by how many of them do; first those that hit a weakness of the quest's last wave.
+// The devils that other players lead there, by how many of them do: mostly those that hit a weakness of its last wave.
 Array<Http::Quest::SCUseDevil> favourites(const Player& viewer, const Encounter& quest);
 // Adds what can be won there, once each.
 void addDrops(Http::Map::SCDrop& drop, const Encounter& quest);
