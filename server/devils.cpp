@@ -59,9 +59,15 @@ DevilPointer makeDevil(int id, int level, int archetype) {
 void refresh(SCDevil& devil) {
     const Rules rules;
     const auto& kind = kindOfDevil(devil.id);
-    const int percent = 100 + 20 * (devil.rarity - kind.rarity);
+    // One that has evolved begins with what it had.
     const auto grown = [&](int first, int levelsToDouble) {
-        return (first + first * (devil.lv - 1) / levelsToDouble) * percent / 100;
+        const auto at = [&](int rarity, int level) {
+            return (first + first * (level - 1) / levelsToDouble) * (100 + 20 * (rarity - kind.rarity)) / 100;
+        };
+        if (devil.rarity <= kind.rarity) return at(devil.rarity, devil.lv);
+        const int top = Context::GetDevilMaxLevel(devil.rarity);
+        const int before = at(devil.rarity - 1, Context::GetDevilMaxLevel(devil.rarity - 1));
+        return before + (at(devil.rarity, top) - before) * devil.lv / top;
     };
     devil.str = grown(kind.str, 40);
     devil.mag = grown(kind.mag, 40);
@@ -87,7 +93,9 @@ void renewAwakening(SCDevil& devil) {
     const auto& kind = devil.BD();
     const auto specimen = kind ? Ashgrove::Game::Devil::specimenOf(*kind, devil.arc) : nullptr;
     for (size_t slot = 0; kind && slot < std::min(kind->skl.size(), devil.skl.size()); ++slot)
-        if (kind->skl[slot]->is_awake) devil.skl[slot]->id = specimen->skl[slot]->id;
+        if (!kind->skl[slot]->is_learn) devil.skl[slot]->id = specimen->skl[slot]->id;
+    for (auto& stone : devil.mgtms) refresh(stone);
+    if (kind) refresh(devil);
 }
 
 void gainExp(SCDevil& devil, int exp) {
@@ -210,7 +218,7 @@ bool takeFromStock(Player& player, const StonePointer& stone) {
     return std::erase(player.stones.entries(), stone) > 0;
 }
 
-// The part tells the main effect, and the stone's uniq which others it has.
+// The part tells the main effect and the last option, and the stone's uniq which others it has.
 void refresh(Http::Magatama::SCMagatama& stone) {
     using namespace Numbers;
     const Rules rules;
@@ -228,11 +236,19 @@ void refresh(Http::Magatama::SCMagatama& stone) {
 
     stone.effs = {std::make_shared<SCMagatamaEffect>(mains[stone.part - 1], main(stone.lv)),
                   std::make_shared<SCMagatamaEffect>(other(0), sub(stone.lv))};
-    for (int option = 0; option < 3; ++option) {
-        const int opens = Context::GetMagatamaEffectOpenLevel(rarity, MAGATAMA_EFFECT_SLOT_OPT1 + option);
+    const int small = 1 + rises(Context::GetMatamaEffectOptionUpLevel(rarity), stone.lv);
+    static constexpr int lasts[] = {MAGATAMA_EFFECT_MP_NATURAL_RECOVERTY, MAGATAMA_EFFECT_PHY_HIT_MUL,
+                                    MAGATAMA_EFFECT_STATUS_HIT_MUL, MAGATAMA_EFFECT_STATUS_HIT_EVA_MUL,
+                                    MAGATAMA_EFFECT_PHY_HIT_EVA_MUL};
+    const bool heals = stone.part == MAGATAMA_PARTS_LEFT_ARM && stone.uniq % 2 == 1;
+    const SCMagatamaEffect options[] = {{other(1), small},
+                                        {other(2), small},
+                                        {heals ? MAGATAMA_EFFECT_RECOVERY_MUL : lasts[stone.part - 1],
+                                         stone.part == MAGATAMA_PARTS_HEAD ? 1 : 3 * small}};
+    for (int slot = MAGATAMA_EFFECT_SLOT_OPT1; const SCMagatamaEffect& option : options) {
+        const int opens = Context::GetMagatamaEffectOpenLevel(rarity, slot++);
         if (opens == 0 || opens > stone.lv) break;
-        stone.effs.entries().push_back(std::make_shared<SCMagatamaEffect>(
-            other(option + 1), 1 + rises(Context::GetMatamaEffectOptionUpLevel(rarity), stone.lv)));
+        stone.effs.entries().push_back(std::make_shared<SCMagatamaEffect>(option));
     }
     stone.nxt_mval = main(stone.lv + 1);
     stone.nxt_sval = sub(stone.lv + 1);

@@ -20,7 +20,7 @@ constexpr float awakenBonus = 1.1f;  // times an awakened devil's values
 DevilPointer makeDevil(int kind, int level = 1, int archetype = 0);
 // Works out its values anew, after a change of its level, rarity, awakening or stones.
 void refresh(Http::Devil::SCDevil& devil);
-// One that was made when its kind awakened to something else gets what that has now.
+// One of an older save gets the skills and values that it would have if it were made now.
 void renewAwakening(Http::Devil::SCDevil& devil);
 // Up to the top level of its rarity.
 void gainExp(Http::Devil::SCDevil& devil, int exp);

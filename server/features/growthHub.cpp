@@ -219,7 +219,10 @@ void addGrowthHub(Server& server, Game& game) {
         game, INGAME_BUILDUP_AWAKEN,
         [](const Player& player) { return Practice{{makeDevil(growthWorld(player).lesson_base)}}; },
         canPractiseAwakening);
-    game.onLogin.push_back([](Player& player) { std::ranges::for_each(player.devils, renewAwakening); });
+    game.onLogin.push_back([](Player& player) {
+        for (auto& stone : player.stones) refresh(stone);
+        std::ranges::for_each(player.devils, renewAwakening);
+    });
 
     server.on<Http::Buildup::BuildupRequest>(openHub);
     server.on<Http::Enhance::EnhanceRequest>([](Player& player, const auto&, auto& reply) {
