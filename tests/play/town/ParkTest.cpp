@@ -14,7 +14,7 @@ TEST_F(ParkTest, KeepsItsLevelAndListsItsPrizes) {
     begin("Park");
     picture("park");
     EXPECT_FALSE(player().sees(castle));
-    EXPECT_FALSE(player().sees(text("park_level_3")));
+    player().find(text("park_level_3"));
     player().tap(text("park_drop_title"));
     picture("park_drops");
     player().tap("park_drop_item/icon");
