@@ -283,7 +283,7 @@ TEST_F(ResultTest, TheGatekeeperCountsBeyond32BitsAndHisTimeCanRunOut) {
 }
 
 TEST_F(ResultTest, APlayerAtTheTopHasNothingLeftToGain) {
-    GameServer::gainExp(*own, 1'000'000);
+    GameServer::gainExp(*own, 10'000'000);
     winQuest();
     reach("Result");
     player().wait(1.5f);
