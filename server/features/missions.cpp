@@ -155,6 +155,14 @@ void addMissions(Server& server, Game& game) {
     game.onDeed.push_back(countForToday);
     game.onDeed.push_back([](Player& player, auto&&...) { settleOrders(player); });
     game.onReply.push_back(tellOfOrders);
+    // Summoners joined the prizes later, and come to all who have had those.
+    game.onLogin.push_back([](Player& player) {
+        for (const auto& goal : missionWorldOf(player).missions)
+            for (const SCPrize& prize : goal.prizes)
+                if (prize.type == Numbers::PRIZE_TYPE_SUMMONER &&
+                    player.state<MissionLog>().receivedOn.contains(goal.id))
+                    give(player, prize);
+    });
     game.onSeasonedPlayer.push_back([](Player& player) {
         const auto& orders = missionWorldOf(player).orders;
         const auto harvest = std::ranges::find(orders, Deed::harvested, &MissionWorld::Goal::deed);

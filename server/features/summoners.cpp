@@ -100,7 +100,8 @@ void listTrials(Player& player, MapResponse& map) {
         const auto condition = conditionsOf(player, summoner).entries().back();
         ListedQuest trial = summonersOf(player).battle;
         trial.id = condition->quest_id;
-        trial.name += Ashgrove::Common::Context::FindSummoner(summoner.id)->name;
+        const std::string& name = Ashgrove::Common::Context::FindSummoner(summoner.id)->name;
+        trial.name += name.empty() ? player.name : name;
         area.qsts.entries().push_back(
             storyRow(player, trial, Numbers::QUEST_CATEGORY_STORY_CHARA, !condition->is_lock));
         if (const auto story = map.missed.find(&Http::Map::SCMissedStory::drama_path, awakeningOf(summoner)))

@@ -91,8 +91,9 @@ public:
         const auto& scene = ZORNFW::Scene::Manager::CurrentScene();
         return scene && scene->state() == ZORNFW::Scene::Base::State::Play ? scene->sceneName() : "";
     }
-    // The one on screen, if there is one that can be skipped.
+    // The one on screen, if there is one that can be skipped. What counts asks all the same.
     void skipStory() {
+        if (player->sees("answer")) player->tap("answer");
         if (scene().empty() || !player->sees("buttonMenu")) return;
         if (!player->sees("buttonSkip")) player->back();  // which opens the menu
         player->wait(0.3f);

@@ -9,7 +9,7 @@ tap 1
 
 == 003
 focus 0
-note low: 開いているダンジョンは、時間が来ると閉じます。 | 開放中的迷宮，時間一到就會關閉。
+note low: 「[sys dungeon_name]」は、時間が来ると閉じます。 | 「[sys dungeon_name]」時間一到就會關閉。
 focus 1
 note low: 閉じているダンジョンも、待てば開きます。 | 關閉中的迷宮，等一段時間就會開放。
 tap 2

@@ -15,7 +15,8 @@ void View::InitParam::set(const Http::User::SCUser& user, const Http::Array<Http
     userName = user.name;
     rank = user.rnk;
     summonerID = user.smn_id;
-    summonerName = summoner ? summoner->HN() : "";
+    // One without a name of their own is the player's self, whose name stands there already.
+    summonerName = summoner && !summoner->name.empty() ? summoner->HN() : "";
     level = user.lv;
     exp = user.exp;
     now_lv_exp = user.clv_exp;

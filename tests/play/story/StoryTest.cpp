@@ -288,6 +288,9 @@ TEST_F(StoryTest, GoesOnWithoutVoicesAndAfterARefusalButNotWithoutItsPictures) {
     changeTo({.path = "tutorial/001", .questId = storyQuest});
     readOnTo("落ち着け");
     choose("drama_skip");
+    player().tap("面白くなってきた");
+    await("この状況で笑うの");
+    choose("drama_skip");
     closeDialog();
     reach("Setting");
 

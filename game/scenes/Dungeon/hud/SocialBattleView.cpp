@@ -44,7 +44,8 @@ void createCard(const Http::Dungeon::SCSocialUser& user, const Ref<Node>& root) 
                                    .level = user.user_lv,
                                    .isFriend = user.is_friend,
                                    .devil_id = {user.devils.begin(), user.devils.end()}};
-    if (const auto& summoner = Common::Context::FindSummoner(user.summoner_id)) card.summonerName = summoner->HN();
+    const auto& summoner = Common::Context::FindSummoner(user.summoner_id);
+    if (summoner && !summoner->name.empty()) card.summonerName = summoner->HN();
     if (user.leader_id != 0) {
         const auto leader = std::make_shared<Http::Devil::SCDevilSimple>();
         leader->id = user.leader_id;
