@@ -93,15 +93,19 @@ TEST_F(SkillLearning, KeepsThePointsOfALessonAndGivesThemOnce) {
 
 TEST_F(SkillLearning, SpendsInALessonNoPointsThatThePlayerHasGiven) {
     own->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_BUILDUP_LEARN};
+    const auto feed = [&](int64_t pupil, int64_t material) {
+        ask<Learn::LearnPointGetExecRequest>(pupil, Array<int64_t>{material}, Array<int>(), Array<int>());
+        EXPECT_GT(GameServer::findDevil(*own, pupil)->spt, 0);
+        return ask<Learn::LearnRequest>()->igt != nullptr;
+    };
     const int64_t pupil = ask<Learn::LearnPointGetRequest>()->tut_ingr_devils[0];
-    // As many as the lesson would
-    ask<Learn::LearnPointGetExecRequest>(pupil, Array<int64_t>{give(golem)->uniq}, Array<int>(), Array<int>());
-    EXPECT_GT(GameServer::findDevil(*own, pupil)->spt, 0);
-    EXPECT_FALSE(ask<Learn::LearnRequest>()->igt);
+    EXPECT_FALSE(feed(pupil, give(golem)->uniq)) << "as many as the lesson would";
     nextDay();
     const auto again = ask<Learn::LearnPointGetRequest>();
     ASSERT_TRUE(again->igt);
     EXPECT_NE(again->tut_ingr_devils[0], pupil);
+    EXPECT_TRUE(feed(again->tut_ingr_devils[0], again->tut_ingr_devils[1]));
+    EXPECT_FALSE(feed(again->tut_ingr_devils[0], give(golem)->uniq));
 }
 
 }  // namespace
