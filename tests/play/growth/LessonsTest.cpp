@@ -222,7 +222,6 @@ TEST_F(GrowthLessons, TheAltarIsRaisedForNothingAndTheMenuComesAfterwards) {
     namespace Houses = Ashgrove::Server::Define::Facility;
     own->pendingTutorials = {308};
     own->macca = 0;
-    GameServer::note(*own, GameServer::Deed::facilityRaised, Houses::GOLD);
     begin(Ashgrove::Scenes::Buildup::Argument{GameServer::igt(*own, {308})});
     EXPECT_FALSE(player().sees(text("main_menu_open")));
     followToTheEnd();
