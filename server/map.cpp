@@ -1,6 +1,7 @@
 #include "server/map.h"
 
 #include "game/http/define/Game.h"
+#include "game/http/event/records.h"
 #include "game/http/magatama/records.h"
 #include "game/http/master/master.h"
 #include "server/devils.h"
