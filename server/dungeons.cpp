@@ -34,9 +34,10 @@ std::shared_ptr<Http::Map::SCGateDungeon> gateDungeon(Player& player) {
     const Gate::Run& run = player.state<Gate::Run>();
     if (run.end != 0 && run.end <= player.game->clock.now()) Gate::endRun(player);
     const auto opening = presentOpening(*player.game).value_or(Gate::Rules::Opening());
-    return std::make_shared<Http::Map::SCGateDungeon>(
-        Gate::worldOf(player).dungeon.id, opening.state == Gate::Rules::Opening::State::Open, opening.start,
-        opening.end, run.end != 0, isStoneStockFull(player), isBoxFull(player));
+    const bool isPlaying = run.end != 0, isOpen = opening.state == Gate::Rules::Opening::State::Open;
+    return std::make_shared<Http::Map::SCGateDungeon>(Gate::worldOf(player).dungeon.id, isOpen || isPlaying,
+                                                      opening.start, opening.end, isPlaying, isStoneStockFull(player),
+                                                      isBoxFull(player));
 }
 
 namespace Gate {
@@ -130,6 +131,7 @@ void beginRun(Player& player, int floor, int main, int sub) {
     Run& run = player.state<Run>();
     run.end = closingTime(*player.game);
     run.isTutorial = player.pendingTutorials.contains(Ashgrove::Server::Define::Tutorial::DUNGEON_START);
+    if (run.isTutorial) run.end = never;  // nobody is sent away from a lesson
     run.main = main;
     run.sub = sub == main ? 0 : sub;
     run.dp = mostPoints(player);

@@ -123,6 +123,17 @@ TEST_F(Runs, KeepsItsReportsShortAndItsNewsInOrder) {
     EXPECT_FALSE(model.AutoMode()) << "in the next opening";
 }
 
+TEST_F(Runs, TheFirstOneGoesOnWhileTheGateIsClosed) {
+    player().pendingTutorials = {Ashgrove::Server::Define::Tutorial::DUNGEON_START};
+    const int start = enter(1)->map_pos;
+    game.clock.pass(20 * 3600);
+    EXPECT_TRUE(report(start, DungeonEventType::Walk));
+    const auto gate = GameServer::gateDungeon(player());
+    EXPECT_TRUE(gate->is_ply && gate->is_opn);
+    GameServer::Gate::endRun(player());
+    EXPECT_FALSE(GameServer::gateDungeon(player())->is_opn);
+}
+
 TEST_F(Runs, OutlivesTheServer) {
     const TemporaryFolder kept;
     game.keepIn(kept.path / "game.json");
