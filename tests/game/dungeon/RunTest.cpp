@@ -3,6 +3,8 @@
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
+#include "game/http/event/records.h"
+#include "game/http/master/master.h"
 #include "game/http/user/messages.h"
 #include "server/devils.h"
 #include "server/dungeons.h"
@@ -121,6 +123,16 @@ TEST_F(Runs, KeepsItsReportsShortAndItsNewsInOrder) {
     EXPECT_TRUE(model.AutoMode());
     ++run->dungeon->end_ts;
     EXPECT_FALSE(model.AutoMode()) << "in the next opening";
+}
+
+TEST_F(Runs, HaveMorePointsWhileAnEventGivesThem) {
+    EXPECT_EQ(enter(1)->dp_max, 30);
+    const auto& events = Ashgrove::Common::Context::master().events;
+    const auto event =
+        events.find(&Ashgrove::Http::Event::SCBD::event_type, Ashgrove::Server::Define::Game::EVENT_TYPE_GD_STAMINA_UP);
+    game.clock.stopAt(event->term_start + GameServer::Clock::hour);
+    const auto run = enter(1);
+    EXPECT_EQ(std::pair(run->dp, run->dp_max), std::pair(45, 45));
 }
 
 TEST_F(Runs, TheFirstOneGoesOnWhileTheGateIsClosed) {
