@@ -198,9 +198,7 @@ void Hud::step() {
     dressTop();
     dressField();
     dressParty();
-    const bool isCovered =
-        !input_->isControlled() || view_->blur->isShown() || view_->situation->isShown() || view_->menu->isShown();
-    view_->thanks->dress(has(Seen::Field) && !isCovered);
+    view_->thanks->dress(has(Seen::Field));
     if (!(now & Seen::Told)) follow();
 }
 

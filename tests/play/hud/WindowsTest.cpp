@@ -141,6 +141,10 @@ TEST_F(Fight, AFriendHelpsAndIsThanked) {
     phone->keepPicture("hud_assist_comes");
     readUntilSeen("btnThank");
     picture("hud_assist_thank");
+    player().tap("btn_notice");
+    player().wait(9);
+    player().back();
+    EXPECT_TRUE(player().sees("btnThank")) << "after the chat";
     player().tap("btnTalk");
     readUntilSeen(worded("戦いに来た", "來打架"));
     player().wait(9);

@@ -1,5 +1,6 @@
 #include "game/battle/hud/assist/views.h"
 
+#include "engine/canvas/Canvas.h"
 #include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "framework/ugui/TextManager.h"
@@ -102,7 +103,10 @@ void AssistThankView::offer(std::function<void()> thank) {
 
 void AssistThankView::dress(bool canBeSeen) {
     show(canBeSeen && secondsLeft_ > 0);
-    if (isShown()) secondsLeft_ -= engine::frameTime().unscaledDelta;
+    if (!isShown()) return;
+    const auto hits = engine::Canvas::hits(node().above<engine::Canvas>()->toScreen(btnThank->node().position()));
+    if (!hits.empty() && hits.front()->node().above<engine::Button>() == btnThank)
+        secondsLeft_ -= engine::frameTime().unscaledDelta;
 }
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -53,7 +53,7 @@ class AssistThankView : public Panel {
 public:
     void offer(std::function<void()> thank);
     void expire() { secondsLeft_ = 0; }
-    // Each frame: its seconds count only while it can be seen.
+    // Each frame: its seconds count only while nothing lies over it.
     void dress(bool canBeSeen);
 
 protected:
