@@ -73,9 +73,9 @@ void PlayerInput::onPressedButtonSkill(int slot) {
 }
 
 void PlayerInput::showSkill(const ModelDevil& unit, int slot) {
-    const auto& skills = unit.Data().skl;
-    if (slot >= 0 && slot < int(skills.size()) && skills[size_t(slot)])
-        surroundings_.open(DevilSkillSimple::Argument{skills[size_t(slot)]});
+    const auto& skills = unit.skills().raw;  // none in an empty slot, of which there is a record all the same
+    if (size_t(slot) < skills.size() && skills[size_t(slot)])
+        surroundings_.open(DevilSkillSimple::Argument{unit.Data().skl[size_t(slot)]});
 }
 
 void PlayerInput::onClickTalk() {

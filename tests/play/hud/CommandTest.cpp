@@ -133,6 +133,9 @@ TEST_F(Fight, SkillsSayWhyNotAndWaitForTheirTarget) {
     reach("DevilSkillSimple");
     player().back();
     reach("Battle");
+    player().hold(text("battle_skill_empty"), 0.7f);
+    player().wait(0.5f);
+    EXPECT_EQ(phone->scene(), "Battle") << "there is nothing to tell";
 
     player().tap("治癒");
     player().find(text("battle_target_party"));

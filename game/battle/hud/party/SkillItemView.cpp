@@ -44,6 +44,7 @@ void SkillItemView::Setup(const ModelDevil& unit, int slot) {
     const auto& slots = unit.BaseData().skl;
     const bool canLearn = size_t(slot) < slots.size() && slots[size_t(slot)] && slots[size_t(slot)]->is_learn;
     node().getOrAdd<engine::CanvasGroup>()->setAlpha(skill ? 1 : canLearn ? 0.7f : 0.35f);
+    eventTrigger->hasRing = skill != nullptr;
     if (!skill) return txtKind->setText(canLearn ? GetText("battle_skill_empty") : "");
 
     lock->setActive(!unit.Data().is_awk && unit.skills().isSkillAwake(slot));
