@@ -1,5 +1,7 @@
 #include "server/arena.h"
 
+#include <numeric>
+
 #include "game/features/pvp/tiers.h"
 #include "game/http/define/LockMenu.h"
 #include "game/http/define/ResCode.h"
@@ -56,8 +58,13 @@ Standing& enter(Player& player) {
     // The defenders may all have been given up before it opened.
     if (membersOf(player, player.defence).empty()) player.defence.devils = player.parties[0]->devils;
     Standing& standing = standingOf(player);
-    const int today = player.game->clock.today(), lastDay = std::exchange(standing.dayOfAttack, today);
-    if (lastDay != 0 && lastDay != today) sufferAttack(player, drawAttacker(player));
+    const Clock& clock = player.game->clock;
+    const int lastDay = std::exchange(standing.dayOfAttack, clock.today());
+    if (lastDay != 0 && lastDay != clock.today()) {
+        sufferAttack(player, drawAttacker(player));
+        // Earlier today, while the player was away
+        standing.attacks.front().time = std::midpoint(clock.tomorrow() - Clock::day, clock.now());
+    }
     return standing;
 }
 

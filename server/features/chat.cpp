@@ -91,6 +91,7 @@ void pollChat(Player& player, const Chat::ChatRequest& request, Chat::ChatRespon
     } else if (now - seat.lastTalk >= ChatRoom::pause) {
         ChatWorld::Line line = *world.talk[size_t(now / ChatRoom::pause) % world.talk.size()];
         line.uid = newUid();
+        line.msg_ts = now;
         say(line);
         seat.lastTalk = now;
     }

@@ -397,7 +397,9 @@ TEST_F(Messages, BringAnAttackADayToTheArena) {
     for (const auto& devil : membersOf(*own, own->defence)) devil->lv = 50;
     nextDay();
     EXPECT_EQ(attacks(), before + 2);
-    EXPECT_TRUE(own->state<GameServer::Arena::Standing>().attacks.front().hasHeld);
+    const GameServer::Arena::Attack& last = own->state<GameServer::Arena::Standing>().attacks.front();
+    EXPECT_TRUE(last.hasHeld);
+    EXPECT_LT(last.time, game.clock.now() - GameServer::Clock::hour) << "before the player has come";
 }
 
 TEST_F(Messages, LeadBackToALessonInWhichTheClientWasLost) {

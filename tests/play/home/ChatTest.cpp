@@ -59,6 +59,7 @@ TEST_F(ChatTest, OthersGoOnTalking) {
         EXPECT_TRUE(player().waitUntil([&] { return said().size() == lines; }));
     }
     EXPECT_NE(said()[4], said()[5]);
+    EXPECT_GT(ChatManager::Instance()->store.MessageList().back().msg_ts, 0) << "also when the system tells of them";
 }
 
 TEST_F(ChatTest, KeepsAMessageOverANewEntry) {
