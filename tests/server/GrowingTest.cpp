@@ -152,11 +152,15 @@ TEST_F(Growing, ThatIsRefusedChangesNothing) {
 }
 
 // Also a devil of a player who has come back after a change of the master data.
-TEST_F(Growing, AwakensToWhatTheKindDoesNow) {
-    const DevilRef devil = give(113);
-    const int skill = std::exchange(devil->skl[3]->id, 421);
+TEST_F(Growing, HasTheSkillsAndValuesOfItsKindNow) {
+    const DevilRef devil = give(143), made = GameServer::copyOf(*devil);
+    devil->skl[2]->id = devil->patk = 0;
+    devil->skl[3]->id = devil->skl[4]->id = 421;  // the last has been learned
     logIn();
-    EXPECT_EQ(devil->skl[3]->id, skill);
+    EXPECT_EQ(devil->patk, made->patk);
+    EXPECT_EQ(devil->skl[2]->id, made->skl[2]->id);
+    EXPECT_EQ(devil->skl[3]->id, made->skl[3]->id);
+    EXPECT_EQ(devil->skl[4]->id, 421);
 }
 
 TEST_F(Growing, GivesWhatThePreviewPromisedAndShowsInTheNextBattle) {

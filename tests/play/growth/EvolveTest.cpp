@@ -10,7 +10,7 @@ namespace {
 TEST_F(GrowthJourney, EvolvesADevilWithItsTwinAndAPiece) {
     const auto base = give(103, Ashgrove::Common::Context::GetDevilMaxLevel(2));
     const auto twin = give(103), third = give(104), small = give(101);
-    const int macca = own->macca, pieces = own->items[26200];
+    const int macca = own->macca, pieces = own->items[26200], attack = base->patk;
     walkToHub();
     choose("way_3", "Evolve");
     expectRefusal(iconOf(twin), "evolve_because_level_not_enough");
@@ -41,6 +41,7 @@ TEST_F(GrowthJourney, EvolvesADevilWithItsTwinAndAPiece) {
 
     const auto shown = Ashgrove::Game::devilBox().FindOwnDevil(base->uniq);
     EXPECT_EQ(std::pair(shown->rarity, shown->lv), std::pair(3, 1));
+    EXPECT_GT(shown->patk, attack);
     EXPECT_FALSE(GameServer::findDevil(*own, twin->uniq));
     EXPECT_FALSE(player().sees(iconOf(twin)));
     EXPECT_EQ(own->items[26200], pieces - 1);
