@@ -54,6 +54,14 @@ bool hasNews(const Player& player, int id) {
     }
 }
 
+bool isToLearnRaising(const Player& player) {
+    using namespace Define::Tutorial;
+    return player.pendingTutorials.contains(INGAME_FACILITY_UPGRADE) &&
+           !player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE) &&
+           !player.locks.contains(Define::LockMenu::FACILITY_UPGRADE) && player.level >= 3 &&
+           tally(player, Deed::facilityRaised) == 0;
+}
+
 }  // namespace
 
 std::shared_ptr<Http::Facility::SCFacility> facilityOf(const Player& player, int id) {
@@ -89,11 +97,11 @@ int facilityBonus(const Player& player, int id) {
 }
 
 bool isAltarLessonDue(const Player& player) {
-    using namespace Define::Tutorial;
-    return player.pendingTutorials.contains(INGAME_FACILITY_UPGRADE) &&
-           !player.pendingTutorials.contains(INGAME_BUILDUP_ENHANCE) && !player.state<TownLessons>().areWaiting &&
-           !player.locks.contains(Define::LockMenu::FACILITY_UPGRADE) && player.level >= 3 &&
-           tally(player, Deed::facilityRaised) == 0;
+    return isToLearnRaising(player) && !player.state<TownLessons>().areWaiting;
+}
+
+bool isAltarLessonPutOff(const Player& player) {
+    return isToLearnRaising(player) && player.state<TownLessons>().hasHadOne;
 }
 
 }  // namespace GameServer

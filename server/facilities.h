@@ -25,6 +25,8 @@ bool isWheelDue(const Player& player);
 
 // Whether it is time for the lesson that raises the altar, whose next level is a gift until then.
 bool isAltarLessonDue(const Player& player);
+// Whether it waits because the player has just had another.
+bool isAltarLessonPutOff(const Player& player);
 
 // player.state<TownLessons>(): who has just had a lesson gets none of the town's own until another quest or login.
 struct TownLessons {

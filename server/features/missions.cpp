@@ -4,6 +4,7 @@
 #include "game/http/society/messages.h"
 #include "server/Server.h"
 #include "server/deeds.h"
+#include "server/facilities.h"
 #include "server/home.h"
 #include "server/prizes.h"
 #include "server/society.h"
@@ -41,15 +42,15 @@ const MissionWorld& missionWorldOf(const Player& player) {
     return player.game->world<MissionWorld>("missions", player.language);
 }
 
-// None when all are done, and while the next one's feature isn't open.
-const MissionWorld::Goal* orderAfter(const Player& player, int done) {
-    const auto& orders = missionWorldOf(player).orders;
-    const bool comes = size_t(done) < orders.size() && !player.locks.contains(orders[size_t(done)].lock);
-    return comes ? &orders[size_t(done)] : nullptr;
-}
-
+// None when all are done, and while the next one's feature isn't open. One that a lesson explains comes with that.
 const MissionWorld::Goal* currentOrder(const Player& player) {
-    return orderAfter(player, player.state<MissionLog>().ordersDone);
+    const auto& orders = missionWorldOf(player).orders;
+    const MissionLog& log = player.state<MissionLog>();
+    if (size_t(log.ordersDone) >= orders.size()) return nullptr;
+    const auto& order = orders[size_t(log.ordersDone)];
+    const bool isKnown = log.ordersAnnounced > log.ordersDone;
+    const bool waits = order.deed == Deed::facilityRaised && !isKnown && isAltarLessonPutOff(player);
+    return waits || player.locks.contains(order.lock) ? nullptr : &order;
 }
 
 SCSocietyMission progressOf(const Player& player, const MissionWorld::Goal& goal) {

@@ -81,6 +81,23 @@ TEST_F(Town, AParksAreasOpenAnewWithEachSeason) {
     EXPECT_NE(news(), 0);
 }
 
+TEST_F(Town, TheOrderToRaiseAFacilityComesWithItsLesson) {
+    const auto comes = [this] {
+        const auto orders = ask<Home::HomeRequest>()->orders;
+        return !orders.empty() && !orders[0]->next.empty();
+    };
+    own->states.load({{"missions", R"({"ordersDone": 3, "ordersAnnounced": 4})"}});
+    own->pendingTutorials = {INGAME_FUSION, INGAME_FACILITY_UPGRADE};
+    ask<Tutorial::IngameTutorialEndRequest>(Define::Facility::FUSION, INGAME_FUSION);
+    note(*own, Deed::fused);
+    EXPECT_FALSE(comes());
+    EXPECT_EQ(lesson(), 0);
+    note(*own, Deed::questCleared);
+    EXPECT_TRUE(comes());
+    EXPECT_EQ(lesson(), INGAME_FACILITY_UPGRADE);
+    EXPECT_FALSE(comes());
+}
+
 TEST_F(Town, AnOrderThatWaitsForItsFeatureIsAnnouncedOnceWhenThatOpens) {
     const auto orders = [this] { return ask<Society::SocietyRequest>()->orders; };
     own->locks = {Define::LockMenu::FACILITY_BLEND};
