@@ -44,7 +44,10 @@ void View::showPlayer(const InitParam& info) {
     userName->setText(info.userName);
     rankName->setText(info.summonerName);
     PlayerInfo::RankSymbolView::Create(info.rank, trsRank, true);
-    expView->Setup(info.level, info.exp - info.now_lv_exp, info.next_lv_exp - info.now_lv_exp);
+    if (info.next_lv_exp > 0)
+        expView->Setup(info.level, info.exp - info.now_lv_exp, info.next_lv_exp - info.now_lv_exp);
+    else
+        expView->Setup(info.level, 0.0f);  // nobody has said how far they are
 
     btnFriendOffer->node().setActive(info.button && isSomebody && !info.isFriend);
     btnFriendAlready->node().setActive(info.button && isSomebody && info.isFriend);

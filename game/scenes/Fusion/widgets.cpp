@@ -43,7 +43,8 @@ Ref<Game::Facility::CharaView> showMaster(const Ref<Node>& root, const Game::Fac
 
 void showPlayerLevel(const Ref<Node>& root) {
     const auto& user = *Game::PlayerInfo::Model::User;
-    Game::PlayerInfo::ExpView::Create(user.lv, root, 0)->Setup(user.lv, user.exp, user.nlv_exp);
+    Game::PlayerInfo::ExpView::Create(user.lv, root, 1)
+        ->Setup(user.lv, user.exp - user.clv_exp, user.nlv_exp - user.clv_exp);
 }
 
 void publish(const Manager& manager) {
