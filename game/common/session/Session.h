@@ -52,8 +52,8 @@ struct Session {
     // In milliseconds: when in the UTC day the login bonus comes anew, and when the player last came home.
     int64_t login_bonus_ts = 0, home_ts = 0;
 
-    // What the home screen has yet to tell: the server says each bonus, reward and offer once, and the player can leave
-    // for the summoning before they have heard of it.
+    // What the home screen has yet to tell: the server names each bonus and reward once, and the player can leave the
+    // login's news for the summoning before they have heard of it.
     std::vector<std::shared_ptr<Http::Home::HomeResponse>> untold = {};
 
     // From the reward campaign; the home screen shows it once.

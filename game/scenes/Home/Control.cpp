@@ -101,28 +101,25 @@ Routine Control::begin() {
 
 Routine Control::welcome() {
     if (std::exchange(argument()->is_after_login, false)) co_await visit(Scenes::Notice::Argument());
-    const bool isTaught = !home_->daily_prizes || !home_->daily_prizes.empty();
-    for (const auto& news : std::vector(session.untold)) {
-        co_await tell(news);
-        std::erase(session.untold, news);
+    for (const auto& news : std::exchange(session.untold, {})) {
+        if (news->login_bonus) co_await visit(LoginBonus::Argument{news->login_bonus, news->faq});
+        if (const auto dialog = news->tier_reward ? own(PvpTierView::Create(*news->tier_reward)) : nullptr)
+            co_await dialog->present(news->rank_reward);
+        if (news == home_) co_await showOffers();  // older ones can have been bought in the shop
+        for (const auto& daily : news->daily_prizes)
+            co_await Game::RewardDialog::show(
+                daily.prize.empty() ? nullptr : daily.prize[0],
+                {.type = Game::RewardDialog::Type::DailyGem, .end_ts = daily.term_end_ts});
     }
-    if (isTaught)
-        co_await Game::Tutorial::teach(home_->igt,
-                                       challengeTask_ ? challengeTask_->tutorialTargets() : Game::Tutorial::Targets());
+    if (home_->daily_prizes && home_->daily_prizes.empty()) co_return;
+    co_await Game::Tutorial::teach(home_->igt,
+                                   challengeTask_ ? challengeTask_->tutorialTargets() : Game::Tutorial::Targets());
 }
 
-// What has been shown is no news any more.
-Routine Control::tell(std::shared_ptr<Http::Home::HomeResponse> news) {
-    if (const auto bonus = std::exchange(news->login_bonus, {})) co_await visit(LoginBonus::Argument{bonus, news->faq});
-    const auto tier = std::exchange(news->tier_reward, {});
-    if (const auto dialog = tier ? own(PvpTierView::Create(*tier)) : nullptr)
-        co_await dialog->present(news->rank_reward);
-    if (const auto pack = std::exchange(news->reccomend_item, {})) co_await visit(Shop::PackBuy::Argument{pack, true});
-    if (const auto offer = std::exchange(news->growup_offer_id, 0)) co_await showGrowupOffer(offer);
-    if (const auto offer = std::exchange(news->offer, {}); offer && offer->pcks) co_await showOffer(offer);
-    for (const auto& daily : std::exchange(news->daily_prizes, {}))
-        co_await Game::RewardDialog::show(daily.prize.empty() ? nullptr : daily.prize[0],
-                                          {.type = Game::RewardDialog::Type::DailyGem, .end_ts = daily.term_end_ts});
+Routine Control::showOffers() {
+    if (home_->reccomend_item) co_await visit(Shop::PackBuy::Argument{home_->reccomend_item, true});
+    if (home_->growup_offer_id != 0) co_await showGrowupOffer(home_->growup_offer_id);
+    if (home_->offer && home_->offer->pcks) co_await showOffer(home_->offer);
 }
 
 Routine Control::tellOfInvitations() {

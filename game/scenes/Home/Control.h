@@ -24,7 +24,7 @@ private:
     void setUpStage();
     void listen();
     Routine welcome();
-    Routine tell(std::shared_ptr<Http::Home::HomeResponse> news);
+    Routine showOffers();
     Routine tellOfInvitations();
     Routine askToLeave();
     Routine showOffer(std::shared_ptr<Http::Offer::SCOffer> offer);

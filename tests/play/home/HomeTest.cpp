@@ -77,10 +77,9 @@ TEST_F(HomeTest, WelcomesThePlayerStepByStep) {
         if (++homecoming == 1) {
             reply.tier_reward = shared<Http::Home::SCPvpTier>({{2, prizes}, "シルバーに到達しました。", 1280});
             reply.rank_reward = shared<Http::Home::SCPvpRank>({17, prizes, "17位でした。"});
-        } else {
-            reply.daily_prizes = {shared<Http::Prize::SCDailyPrize>({prizes, 0}),
-                                  shared<Http::Prize::SCDailyPrize>({prizes, 0})};
+            reply.reccomend_item = shared(Http::Shop::SCProductItem());  // may be sold out when the player comes back
         }
+        reply.daily_prizes = {shared<Http::Prize::SCDailyPrize>({prizes, 0})};
     });
     begin();
     reach("Notice");
