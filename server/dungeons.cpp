@@ -121,7 +121,7 @@ Run& runOf(const Player& player) {
     return run;
 }
 
-static int mostPoints(const Player& player) {
+static int pointsToday(const Player& player) {
     const World& world = worldOf(player);
     return runsEvent(player, Numbers::EVENT_TYPE_GD_STAMINA_UP) ? world.eventPoints : world.rules.dp_max;
 }
@@ -134,7 +134,7 @@ void beginRun(Player& player, int floor, int main, int sub) {
     if (run.isTutorial) run.end = never;  // nobody is sent away from a lesson
     run.main = main;
     run.sub = sub == main ? 0 : sub;
-    run.dp = mostPoints(player);
+    run.dp = run.dpAtFirst = pointsToday(player);
     std::set<int64_t> devils;
     for (const int number : {run.main, run.sub}) {
         if (number == 0 && !devils.empty()) break;
@@ -238,7 +238,7 @@ std::shared_ptr<SCFloorContext> contextOf(const Player& player) {
     context->map_pos = run.pos;
     context->map_dir = run.dir;
     context->dp = run.dp;
-    context->dp_max = mostPoints(player);
+    context->dp_max = std::max(context->dp_max, run.dpAtFirst);
     if (run.isTutorial) context->recover_dp_cost = context->heal_makka = 0;
     const StaminaNow ap = stamina(player, Stamina::AP);
     context->ap = ap.points;

@@ -73,6 +73,7 @@ struct Run {
     bool isTutorial = false;
     int main = 0, sub = 0;
     int floor = 0, pos = 0, dir = 0, dp = 0;
+    int dpAtFirst = 0;  // which is also the most that it can have again, whatever day begins meanwhile
     std::vector<int64_t> words;
     int telling = -1;  // the cell whose story the player is hearing; told again if the client was closed meanwhile
     bool healUsed = false, wasHelped = false;
@@ -83,8 +84,8 @@ struct Run {
     Encounter cutOff;             // the fight in which the client was closed; without waves there is none
     int gatekeeper = 0;           // that the party has fought last, by how many fell before it
     bool hadHurtIt = false;       // the player, before that fight
-    FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, words, telling, healUsed, wasHelped, drops, newsTold,
-           toldOfFall, hp, damageCut, cutOff, gatekeeper, hadHurtIt)
+    FIELDS(end, isTutorial, main, sub, floor, pos, dir, dp, dpAtFirst, words, telling, healUsed, wasHelped, drops,
+           newsTold, toldOfFall, hp, damageCut, cutOff, gatekeeper, hadHurtIt)
 
     bool has(int64_t bits) const { return (words[size_t(pos)] & bits) != 0; }
 };

@@ -130,9 +130,12 @@ TEST_F(Runs, HaveMorePointsWhileAnEventGivesThem) {
     const auto& events = Ashgrove::Common::Context::master().events;
     const auto event =
         events.find(&Ashgrove::Http::Event::SCBD::event_type, Ashgrove::Server::Define::Game::EVENT_TYPE_GD_STAMINA_UP);
-    game.clock.stopAt(event->term_start + GameServer::Clock::hour);
+    game.clock.stopAt(event->term_end - GameServer::Clock::minute);
     const auto run = enter(1);
     EXPECT_EQ(std::pair(run->dp, run->dp_max), std::pair(45, 45));
+    game.clock.pass(120);
+    EXPECT_EQ(ask<GateDungeonFloorResumeRequest>()->ctx->dp_max, 45);
+    EXPECT_EQ(enter(1)->dp_max, 30);
 }
 
 TEST_F(Runs, TheFirstOneGoesOnWhileTheGateIsClosed) {
