@@ -68,21 +68,22 @@ void hearFromOthers(Player& player) {
     const int daysBefore = requests.daysHere++;
     if (daysBefore == 0) return void(requests.askers = friendWorld(player).new_.received);
 
-    std::vector<int> friends, strangers;
+    std::vector<const Player*> friends, strangers;
     for (const Player* other : madeUpPlayers(game, player.language)) {
         if (player.friends.contains(other->id))
-            friends.push_back(other->id);
+            friends.push_back(other);
         else if (!requests.sent.contains(other->id) && !requests.askers.contains(other->id))
-            strangers.push_back(other->id);
+            strangers.push_back(other);
     }
     if (!friends.empty()) {
         const bool isForArena = daysBefore % 3 == 0 && !player.locks.contains(LockMenu::PVP);
-        sendFavour(player, friends[size_t(game.roll(int(friends.size())))],
-                   isForArena ? friendWorld(player).arenaPresent : SCPrize{Numbers::PRIZE_TYPE_ACTIVITY, 0, 1, {}});
+        const SCPrize present =
+            isForArena ? friendWorld(player).arenaPresent : SCPrize{Numbers::PRIZE_TYPE_ACTIVITY, 0, 1, {}};
+        sendPresent(player, present, friends[size_t(game.roll(int(friends.size())))]->name, true);
     }
     if (daysBefore % 2 == 0 && requests.received.empty() && hasRoom(player) && !strangers.empty()) {
-        requests.received.insert(strangers.front());
-        requests.askers.insert(strangers.front());
+        requests.received.insert(strangers.front()->id);
+        requests.askers.insert(strangers.front()->id);
     }
 }
 
