@@ -22,7 +22,7 @@ struct Way {
     int (*purse)(GameServer::Player&);
     int price;
     std::string scene;
-    std::vector<std::string> toTheGood;  // taps: names of nodes, keys of texts, or "@" and a price
+    std::vector<std::string> toTheGood;  // taps: names of nodes, keys of texts, or "@" and words beside its price
     std::string asks, pays;  // the button that opens the question, if there is one, and the one that says yes
 };
 
@@ -40,7 +40,7 @@ const Way ways[] = {
      {"gacha_tab_generate"},
      "btnViewExec",
      "devil_card_capacity_up_yes"},
-    {"Product", "ShopBuy.do", cp, 50, "Shop", {"shop_tab_item", "@50"}, "", "sheet/btn"},
+    {"Product", "ShopBuy.do", cp, 50, "Shop", {"shop_tab_item", "@AP"}, "", "sheet/btn"},
     {"Pack", "ShopBuy.do", cp, 150, "Shop", {"btn_banner"}, "cards[0]/btn", "common_ok"},
     {"Offer", "ShopBuy.do", cp, 200, "Offer", {}, "@200", "common_ok"},
     {"DailyGood",
