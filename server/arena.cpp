@@ -44,7 +44,8 @@ Standing& standingOf(Player& player) {
     Standing& standing = player.state<Standing>();
     const int today = player.game->clock.today();
     if (std::exchange(standing.day, today) != today) standing.victories = 0;
-    if (standing.season != 0 && standing.season != seasonOf(*player.game)) {
+    // One season ends after the other has been rewarded.
+    if (standing.season != 0 && standing.season != seasonOf(*player.game) && standing.lastSeasonsPoints < 0) {
         standing.results[std::exchange(standing.season, 0)] = standing.points;
         standing.hasNews = true;
         standing.lastSeasonsPoints = std::exchange(standing.points, (standing.points + firstPoints) / 2);

@@ -383,6 +383,13 @@ TEST_F(Messages, RankASeasonByWhatItsPlayersHadAtItsEnd) {
     EXPECT_LT(champions[0]->user->usr_id, own->id);
     EXPECT_EQ(champions[1]->user->usr_id, best->id);
     EXPECT_EQ(std::pair(champions[1]->season, champions[1]->ranking_point), std::pair(season, 1500));
+
+    // Two weeks in which the player has fought, but hasn't come home
+    for (int week = 0; week < 2; ++week) {
+        standingOf(*own).season = seasonOf(game);
+        passWeek();
+    }
+    for (int visit = 0; visit < 3; ++visit) EXPECT_EQ(ask<Home::HomeRequest>()->tier_reward != nullptr, visit < 2);
 }
 
 TEST_F(Messages, BringAnAttackADayToTheArena) {
