@@ -33,11 +33,12 @@ std::optional<Gate::Rules::Opening> presentOpening(const Game& game) {
 std::shared_ptr<Http::Map::SCGateDungeon> gateDungeon(Player& player) {
     const Gate::Run& run = player.state<Gate::Run>();
     if (run.end != 0 && run.end <= player.game->clock.now()) Gate::endRun(player);
-    const auto opening = presentOpening(*player.game).value_or(Gate::Rules::Opening());
-    const bool isPlaying = run.end != 0, isOpen = opening.state == Gate::Rules::Opening::State::Open;
-    return std::make_shared<Http::Map::SCGateDungeon>(Gate::worldOf(player).dungeon.id, isOpen || isPlaying,
-                                                      opening.start, opening.end, isPlaying, isStoneStockFull(player),
-                                                      isBoxFull(player));
+    using Gate::Rules::Opening;
+    auto opening = presentOpening(*player.game).value_or(Opening());
+    if (Gate::isPupil(player) || run.end == Gate::never) opening = {.state = Opening::State::Open};
+    return std::make_shared<Http::Map::SCGateDungeon>(Gate::worldOf(player).dungeon.id,
+                                                      opening.state == Opening::State::Open, opening.start, opening.end,
+                                                      run.end != 0, isStoneStockFull(player), isBoxFull(player));
 }
 
 namespace Gate {
@@ -107,8 +108,13 @@ void hurtGatekeeper(Player& player, int64_t damage) {
 
 // Runs
 
-int64_t closingTime(const Game& game) {
-    const auto opening = presentOpening(game);
+bool isPupil(const Player& player) {
+    return player.pendingTutorials.contains(Ashgrove::Server::Define::Tutorial::DUNGEON_START);
+}
+
+int64_t closingTime(const Player& player) {
+    if (isPupil(player)) return never;
+    const auto opening = presentOpening(*player.game);
     if (!opening || opening->state != Rules::Opening::State::Open)
         throw Refusal{Code::GATE_DUNGEON_END, "The gate is closed."};
     return opening->end != 0 ? opening->end : never;
@@ -129,9 +135,8 @@ static int pointsToday(const Player& player) {
 void beginRun(Player& player, int floor, int main, int sub) {
     endRun(player);
     Run& run = player.state<Run>();
-    run.end = closingTime(*player.game);
-    run.isTutorial = player.pendingTutorials.contains(Ashgrove::Server::Define::Tutorial::DUNGEON_START);
-    if (run.isTutorial) run.end = never;  // nobody is sent away from a lesson
+    run.end = closingTime(player);
+    run.isTutorial = isPupil(player);
     run.main = main;
     run.sub = sub == main ? 0 : sub;
     run.dp = run.dpAtFirst = pointsToday(player);

@@ -110,8 +110,10 @@ void hurtGatekeeper(Player& player, int64_t damage);
 std::vector<std::pair<int64_t, const Player*>> gatekeeperRanking(const Player& player);
 
 constexpr int64_t never = INT64_MAX;
+// Whether the tutorial dungeon is still to come. The gate never closes for its pupils.
+bool isPupil(const Player& player);
 // These refuse when the dungeon is closed, and when the player has no run.
-int64_t closingTime(const Game& game);
+int64_t closingTime(const Player& player);
 Run& runOf(const Player& player);
 void beginRun(Player& player, int floor, int main, int sub);
 void enterFloor(Player& player, int floor);

@@ -29,7 +29,6 @@ class SameDice : public testing::EmptyTestEventListener {
     // No test opens a window or talks to somebody's desktop, however it is started.
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     for (const char* desktop : {"DISPLAY", "WAYLAND_DISPLAY"}) unsetenv(desktop);
-    setenv("TZ", "UTC", 1);  // the gate dungeon has opening hours
     testing::UnitTest::GetInstance()->listeners().Append(new SameDice);
 }
 

@@ -89,8 +89,8 @@ void addDungeon(Server& server, Game& game) {
             if (!reply.igt_dng && player.state<Progress>().reached >= floor) reply.igt_dng = igt(player, {lesson});
     });
 
-    server.on<GateDungeonRequest>([&game](Player& player, const auto&, GateDungeonResponse& reply) {
-        reply.dungeon = dungeonOf(player, player.pendingTutorials.contains(Lessons::DUNGEON_START), closingTime(game));
+    server.on<GateDungeonRequest>([](Player& player, const auto&, GateDungeonResponse& reply) {
+        reply.dungeon = dungeonOf(player, isPupil(player), closingTime(player));
         reply.moon = moonOf(player);
         reply.usr = usr(player);
         reply.igt = igt(player, {Lessons::INGAME_GATEDUNGEON});

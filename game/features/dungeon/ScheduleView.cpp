@@ -44,10 +44,8 @@ void ScheduleView::buildRows() {
     btnMove->setInteractable(false);
     const int64_t now = ZORNFW::Common::Time::Manager::clientTime();
     for (const Opening& opening : openings(Common::Context::master().gd_scheduel, now, timeOfDay(now))) {
-        const auto row = ScheduleItemView::Create(opening, trsContentRoot);
-        if (opening.state != Opening::State::Open) continue;
-        row->time->onTimeout = [this] { buildRows(); };
-        btnMove->setInteractable(true);
+        ScheduleItemView::Create(opening, trsContentRoot)->time->onTimeout = [this] { buildRows(); };
+        if (opening.state == Opening::State::Open) btnMove->setInteractable(true);
     }
 }
 

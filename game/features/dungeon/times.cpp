@@ -1,14 +1,12 @@
 #include "game/features/dungeon/times.h"
 
-#include <ctime>
+#include "framework/time/UnixTime.h"
 
 namespace Ashgrove::Game::Dungeon {
 
 int64_t timeOfDay(int64_t time) {
-    const std::time_t seconds = time / 1000;
-    std::tm local{};
-    localtime_r(&seconds, &local);
-    return ((local.tm_hour * 60 + local.tm_min) * 60 + local.tm_sec) * int64_t(1000) + time % 1000;
+    const auto date = ZORNFW::Common::Time::UnixTime::ConvertDateTime(time, ZORNFW::Common::Time::TimeLocale::JST);
+    return (date - std::chrono::floor<std::chrono::days>(date)).count();
 }
 
 namespace {
@@ -39,9 +37,10 @@ std::vector<Opening> openings(const Http::Array<const Http::Dungeon::SCGDSchedul
         isFound |= opening.state != Opening::State::Other;
         today.push_back(opening);
     }
-    for (Opening& opening : today)
-        if (opening.state == Opening::State::Open) opening.end = closingOf(today, opening);
-    return today;
+    std::vector<Opening> joined = today;
+    for (Opening& opening : joined)
+        if (opening.state != Opening::State::Other) opening.end = closingOf(today, opening);
+    return joined;
 }
 
 std::shared_ptr<Http::Dungeon::SCMoonAge> currentAge(const Http::Dungeon::SCMoon& moon) {

@@ -13,7 +13,7 @@ struct Opening {
     State state = State::Other;
 };
 
-// How long after this machine's midnight a moment is.
+// How long after midnight in Japan a moment is. Devices elsewhere go by that, too, or they would contradict the server.
 int64_t timeOfDay(int64_t time);
 // In the order of the list; the next one is the first still to come, unless an earlier one is open.
 std::vector<Opening> openings(const Http::Array<const Http::Dungeon::SCGDSchedule>& schedule, int64_t now,

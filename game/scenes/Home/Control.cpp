@@ -56,9 +56,9 @@ void Control::open() {
     setUpStage();
     const int64_t now = ZORNFW::Common::Time::Manager::clientTime() / 1000 * 1000;  // to the second
     const auto today = Dungeon::openings(Common::Context::master().gd_scheduel, now, Dungeon::timeOfDay(now));
-    isGdOpen_ = std::ranges::count(today, Dungeon::Opening::State::Open, &Dungeon::Opening::state) > 0;
+    const bool isGdOpen = std::ranges::count(today, Dungeon::Opening::State::Open, &Dungeon::Opening::state) > 0;
     view_ = create<View>("Prefabs/Home/home_ui");
-    view_->Setup(*home_, isGdOpen_);
+    view_->Setup(*home_, isGdOpen);
     challengeTask_ = Game::ChallengeTask::Control::Create(home_->challenge_task, home_->challenge_task_reward_num,
                                                           view_->GetTrsChallengeTaskRoot());
     listen();
@@ -150,10 +150,11 @@ void Control::OnClickTutorialFacility() {
     change(Sys::Scene::anew(Facility::Argument{.is_tutorial = true}));
 }
 
+// The schedule only offers it while the gate is open.
 void Control::moveToGateDungeon() {
     if (home_->is_gd_playing)
         change(Game::Dungeon::toDungeon({.is_restart = true}));
-    else if (isGdOpen_ && home_->gd_id != 0)
+    else if (home_->gd_id != 0)
         go(DungeonSelect::Argument{home_->gd_id});
 }
 

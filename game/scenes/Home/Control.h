@@ -34,7 +34,6 @@ private:
     std::shared_ptr<Http::Home::HomeResponse> home_;
     Ref<View> view_;
     Ref<Game::ChallengeTask::Control> challengeTask_;
-    bool isGdOpen_ = false;
 };
 
 }  // namespace Ashgrove::Scenes::Home

@@ -138,14 +138,14 @@ TEST_F(Runs, HaveMorePointsWhileAnEventGivesThem) {
     EXPECT_EQ(enter(1)->dp_max, 30);
 }
 
-TEST_F(Runs, TheFirstOneGoesOnWhileTheGateIsClosed) {
+TEST_F(Runs, TheFirstOneBeginsAndGoesOnWhileTheGateIsClosed) {
+    game.clock.pass(11 * 3600);  // to the evening
     player().pendingTutorials = {Ashgrove::Server::Define::Tutorial::DUNGEON_START};
     const int start = enter(1)->map_pos;
-    game.clock.pass(20 * 3600);
     EXPECT_TRUE(report(start, DungeonEventType::Walk));
     const auto gate = GameServer::gateDungeon(player());
     EXPECT_TRUE(gate->is_ply && gate->is_opn);
-    GameServer::Gate::endRun(player());
+    ask<GateDungeonResultRequest>(0);
     EXPECT_FALSE(GameServer::gateDungeon(player())->is_opn);
 }
 

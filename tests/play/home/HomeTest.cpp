@@ -1,12 +1,10 @@
 #include "engine/space/Camera.h"
 #include "framework/ab/Manager.h"
 #include "game/common/session/Session.h"
-#include "game/features/dungeon/times.h"
 #include "game/features/order/orders.h"
 #include "game/features/playerinfo/Model.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/LockMenu.h"
-#include "game/http/master/master.h"
 #include "game/scenes/Home/Argument.h"
 #include "server/deeds.h"
 #include "server/home.h"
@@ -206,17 +204,14 @@ TEST_F(HomeTest, DoesWithoutAnUnknownTierOrDevilButNotWithoutItsStage) {
 }
 
 // The phone's own clock is months away from the server's.
-TEST_F(HomeTest, TheGateIsOpenByTheServersClock) {
-    using GameServer::Clock;
-    begin("Menu");
-    const int64_t now = game.clock.now();
-    const int minute = int(Game::Dungeon::timeOfDay(now) / Clock::minute);
-    auto& hours = const_cast<Http::Dungeon::SCGDSchedule&>(*Common::Context::master().gd_scheduel[0]);
-    const auto usual = std::exchange(hours, {0, minute - 1, 0, minute + 2});
-    goTo(Ashgrove::Scenes::Home::Argument());
-    reach("Home");
-    hours = usual;
+TEST_F(HomeTest, TheScheduleLeadsToAGateThatHasOpenedMeanwhile) {
+    game.clock.pass(7 * 3600 - 20);  // from noon to the last of the hour in which it is closed
+    begin("Home");
     player().tap("btnGate");
+    player().find(text("map_close_time_msg"));
+    picture("home_gate_closed");
+    player().patience = 40;
+    player().find(text("map_open_time_msg"));
     player().tap("btnMove");
     reach("DungeonSelect");
 }
