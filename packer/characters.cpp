@@ -96,7 +96,7 @@ void addStoryVoices(Packer& packer, const std::filesystem::path& content) {
         for (const auto written : engine::split(text, '\n')) {
             const auto words = engine::split(written.substr(0, written.find(':')), ' ');
             if (words.size() > 1 && words[0] == "==") part = "_" + std::string(words[1]);
-            if (words.size() > 2 && words[0] == "cast") figures[words[1]] = words[2];
+            if (words.size() > 2 && words[0] == "cast" && words[2] != "unseen") figures[words[1]] = words[2];
             for (const auto word : words) {
                 if (!word.starts_with("voice=")) continue;
                 const auto name = words[words[0].starts_with('[')];

@@ -13,11 +13,14 @@ struct Speaker {
     float throat = 1;  // its length; a man's is 1
 };
 constexpr Speaker unknown{"", 160, 0.95f};
+// The last eight are only heard in stories.
 constexpr Speaker speakers[]{
     {"male", 132, 0.98f},     {"female", 222, 0.85f},  {"dorrin", 118},         {"korvish", 94, 1.03f},
     {"fendra", 262, 0.8f},    {"tansy", 284, 0.78f},   {"velka", 205, 0.87f},   {"ombra", 178, 0.9f},
     {"haskel", 104, 1.02f},   {"lunetta", 236, 0.84f}, {"tollek", 146, 0.96f},  {"miravel", 190, 0.89f},
     {"graveward", 84, 1.06f}, {"wendle", 345, 0.68f},  {"fountain", 310, 0.8f}, {"dealer", 165, 0.75f},
+    {"tyrant", 80, 1.2f},     {"bishop", 96, 1.12f},   {"ogre", 74, 1.14f},     {"eater", 108, 1.2f},
+    {"driver", 124, 1.02f},   {"hare", 350, 0.74f},    {"lantern", 320, 0.8f},  {"princess", 246, 0.83f},
 };
 
 // Who has the lines whose names begin so. The fountains and card dealers of the dungeon have no figure.
