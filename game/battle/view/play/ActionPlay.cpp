@@ -67,8 +67,8 @@ engine::Routine ActionPlay::play(Blows& blows, engine::Ref<engine::Node> stageMo
 engine::Routine ActionPlay::playAssist(Blows& blows) {
     if (!skill_) co_return;
     isAssist_ = true;
-    if (hasManyTargets()) SoundManager::playSkill(skill_->se_world);  // its blows alone are hardly heard
     co_await view_.effects.load({skill_->hit_effect});
+    if (hasManyTargets()) SoundManager::playSkill(skill_->se_world);  // its blows alone are hardly heard
     co_await engine::seconds(assistDelay);
     begin();
     showTargets();
@@ -156,6 +156,7 @@ engine::Task<float> ActionPlay::doSkillProc(Blows& blows) {
         const float hitDelay = view_.effects.createEffect(special("effect"), *caster_).getHitDelay();
         playSpecial(rig->create(&view_.node())->get<SkillCamera>());
         co_await engine::seconds(hitDelay);
+        chant.reset();
         co_return co_await hits(blows);
     }
     if (isSeenCasting) {
