@@ -23,7 +23,7 @@ const Rank& rankOf(const Player& player);
 const Array<int>& playerLevels();
 // At least what the player's level takes, which an older save may lack.
 int expOf(const Player& player);
-// A new level adds a full gauge of AP.
+// A new level adds the AP by which it raises their maximum.
 void gainExp(Player& player, int exp);
 
 }  // namespace GameServer

@@ -23,8 +23,7 @@ GaugeProc withinLevel(int level, int exp, int gained, int floor, int ceiling, in
 SummonerInfo gainOf(const Http::Summoner::SCSummoner& entered, const SCReward& reward) {
     const int maxLevel = Common::Context::GetSummonerMaxLevel(entered.id);
     if (const auto up = reward.smn_lv.find(&SCLevelUp::id, entered.id))
-        return {entered.id,
-                {entered.level, up->exp_pre, up->exp_pre + reward.smn_exp_plus, thresholdsOf(*up), maxLevel}};
+        return {entered.id, {entered.level, up->exp_pre, up->exp_new, thresholdsOf(*up), maxLevel}};
     return {entered.id, withinLevel(entered.level, entered.exp, reward.smn_exp_plus, entered.now_lv_exp,
                                     entered.now_lv_exp + entered.next_lv_exp, maxLevel)};
 }

@@ -299,6 +299,11 @@ TEST_F(ResultTest, ASummonerWithoutALevelRecordStaysOnTheirLevel) {
     auto gauge = Scenes::Result::gainOf(*own->summoners[0], reward).gauge;
     while (!gauge.IsEnd()) gauge.Proc();
     EXPECT_EQ(std::pair(gauge.Level(), gauge.Next()), std::pair(own->summoners[0]->level, 1));
+
+    // With one they gain what it says: less than the others, when they reach the top.
+    const int id = own->summoners[0]->id;
+    reward.smn_lv = {std::make_shared<Http::Result::SCLevelUp>(id, 50, 1000, 1070, Http::Array<int>{900, 1070})};
+    EXPECT_EQ(Scenes::Result::gainOf(*own->summoners[0], reward).gauge.DiffValue(), 70);
 }
 
 }  // namespace
