@@ -165,7 +165,7 @@ engine::Routine Entrances::EncountGk(const ModelDevil& gatekeeper) {
     UnitGeometry& body = *view_.find(&gatekeeper);
     face(false, CAM_ENCOUNT_BOSS);
     view_.hideAllUnits();
-    Sys::Sound::SE::Player::Play(Sound::SE_SYS_CMN::GD_GK_START_ANM01);
+    std::optional<Sys::Sound::SE::Held> rumbling(Sound::SE_SYS_CMN::GD_GK_START_ANM01);
     reactions_.overlay->gatekeeperComes();
     const auto follow = [&] {
         camera_.setCameraParam(gate_->cameraPose(body.place->localPosition() + glm::vec3(0, 1.4f * body.radius, 0)));
@@ -174,6 +174,7 @@ engine::Routine Entrances::EncountGk(const ModelDevil& gatekeeper) {
     if (gate_) gate_->EncountGatekeeper();
     while (gate_ && gate_->step() < Step::SummonGatekeeper) co_await follow();
     co_await summon({&body}, 0, 0);
+    rumbling.reset();  // a fast battle's gate stands still long before
     if (!gate_) co_await engine::seconds(summonEndDelay);
     while (gate_ && gate_->step() < Step::DisplayPlayerDevil) co_await follow();
     co_await glideToParty(GatekeeperStageDemo::cameraEndTime);
