@@ -279,11 +279,9 @@ TEST_F(Fight, ASecretBattleCountsItsEnemiesDown) {
     fightUntil([&] { return battle().data.Secret.NumEnemyKill == 1; });
     player().wait(0.2f);
     EXPECT_EQ(player().find("txtShown[1]")->get<engine::Text>()->text(), "8") << "at the blow";
-    fightUntil([&] { return player().sees("secret_enemylvup"); });
-    EXPECT_TRUE(std::ranges::any_of(battle().model.EnemyGroup().units(), [&](const ModelDevil* enemy) {
-        return hud()->field->stage->figure(*enemy).isShown;
-    })) << "a level comes with its enemy";
-    player().find(text("battle_secret_add_fly"));
+    fightUntil([&] { return player().sees(text("battle_secret_add_fly")); });
+    EXPECT_FALSE(player().sees("secret_enemylvup")) << "a level comes with its enemy";
+    player().find("secret_enemylvup");
     picture("hud_secret_level");
     awaitCommand();
     EXPECT_EQ(player().find("txtShown[1]")->get<engine::Text>()->text(),

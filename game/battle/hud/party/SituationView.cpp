@@ -1,7 +1,5 @@
 #include "game/battle/hud/party/SituationView.h"
 
-#include "engine/canvas/Hold.h"
-#include "framework/scene/Manager.h"
 #include "game/battle/rules/ModelGroup.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
@@ -15,18 +13,12 @@ void SituationView::Show(const ModelGroup& own, const ModelGroup& opposite) {
     party->show(true);
     enemies->show(true);
     for (const ModelGroup* side : {&own, &opposite}) Refresh(*side, Gauge::Change::AtOnce);
-    ZORNFW::Scene::BackKey::Mount(*this);
-    opened_ = engine::Hold::now();
+    mount();
 }
 
 void SituationView::Hide() {
     if (isShown()) ZORNFW::Scene::BackKey::Unmount(*this);
     show(false);
-}
-
-// A devil's card may lie over it.
-void SituationView::OnBackKey() {
-    engine::Hold::covers(opened_) ? ZORNFW::Scene::Manager::Instance()->OnBackKey() : Hide();
 }
 
 void SituationView::Refresh(const ModelGroup& side, Gauge::Change change) {

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "framework/scene/BackKey.h"
+#include "framework/scene/BackKeyWindow.h"
 #include "game/battle/hud/party/StatusView.h"
 
 namespace Ashgrove::Scenes::Battle::UI {
 
 // Both sides at a glance, in a window under which the battle goes on.
-class SituationView : public Panel, private ZORNFW::Scene::IBackKey {
+class SituationView : public Panel, private ZORNFW::Scene::BackKeyWindow {
 public:
     void Show(const ModelGroup& party, const ModelGroup& enemies);
     void Hide();
@@ -23,12 +23,10 @@ protected:
     void created() override;
 
 private:
-    void OnBackKey() override;
+    void closeByKey() override { Hide(); }
 
     Ref<engine::Button> btnClose;
     FIELDS_BEFORE(Panel, party, enemies, partyBuffs, enemyBuffs, btnClose)
-
-    int64_t opened_ = 0;  // the moment, as holds count
 };
 
 }  // namespace Ashgrove::Scenes::Battle::UI

@@ -1,8 +1,6 @@
 #include "game/features/chat/log/View.h"
 
 #include "engine/base/numbers.h"
-#include "engine/canvas/Hold.h"
-#include "framework/scene/Manager.h"
 #include "game/common/sound/se/Player.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/features/chat/ChatManager.h"
@@ -32,8 +30,7 @@ void View::Setup() {
 }
 
 void View::listen() {
-    ZORNFW::Scene::BackKey::Mount(*this);
-    opened_ = engine::Hold::now();
+    mount();
     Common::UI::ButtonBack::Create(&node())->onClick = [this] { Close(); };
     chfix->onChange.add([](bool isOn) { ChatManager::Instance()->ChannelFixed = isOn; });
     inpTalk->onSubmit.add([this](const std::string&) { post(); });
@@ -49,9 +46,6 @@ void View::Close() {
     ChatManager::Pause(true);
     node().destroy();
 }
-
-// A card that lies over the log goes first.
-void View::OnBackKey() { engine::Hold::covers(opened_) ? ZORNFW::Scene::Manager::Instance()->OnBackKey() : Close(); }
 
 void View::post() {
     if (inpTalk->text().empty()) return;

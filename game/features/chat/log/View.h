@@ -1,22 +1,22 @@
 #pragma once
 
 #include "engine/canvas/InputField.h"
-#include "framework/scene/BackKey.h"
+#include "framework/scene/BackKeyWindow.h"
 #include "game/features/chat/log/rows.h"
 
 namespace Ashgrove::Game::ChatLog {
 
 // All that has been said, a field to say something, and the channel.
-class View : public engine::Component, public ZORNFW::Scene::IBackKey {
+class View : public engine::Component, public ZORNFW::Scene::BackKeyWindow {
 public:
     static Ref<View> Create();
     void Close();
-    void OnBackKey() override;
 
     engine::Action<> onTutorial;  // it begins
 
 protected:
     void destroyed() override;
+    void closeByKey() override { Close(); }
 
 private:
     void Setup();
@@ -33,7 +33,6 @@ private:
     FIELDS(inpTalk, inpCh, btnSend, chfix, tableView)
 
     int listener_ = 0;
-    int64_t opened_ = 0;  // the moment, as holds count
 };
 
 }  // namespace Ashgrove::Game::ChatLog

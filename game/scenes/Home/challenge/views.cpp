@@ -1,7 +1,5 @@
 #include "game/scenes/Home/challenge/views.h"
 
-#include "engine/canvas/Hold.h"
-#include "framework/scene/Manager.h"
 #include "framework/ugui/Manager.h"
 #include "game/common/labels/icons.h"
 #include "game/common/ui/Badge.h"
@@ -50,14 +48,8 @@ void TaskView::SetBadge(int count) {
 }
 
 void ListView::created() {
-    ZORNFW::Scene::BackKey::Mount(*this);
-    opened_ = engine::Hold::now();
+    mount();
     Common::UI::ButtonBack::Create(&node())->onClick = [this] { onClose(); };
-}
-
-// A prize's details may lie over it.
-void ListView::OnBackKey() {
-    engine::Hold::covers(opened_) ? ZORNFW::Scene::Manager::Instance()->OnBackKey() : onClose();
 }
 
 void ListView::Setup(const Model& model) {

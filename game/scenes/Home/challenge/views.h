@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/world/ComponentTable.h"
-#include "framework/scene/BackKey.h"
+#include "framework/scene/BackKeyWindow.h"
 #include "game/common/ui/HeaderButton.h"
 #include "game/common/ui/dialog/View.h"
 #include "game/common/ui/parts.h"
@@ -42,23 +42,21 @@ public:
 };
 
 // All tasks of the category, below its picture.
-class ListView : public engine::Component, public ZORNFW::Scene::IBackKey {
+class ListView : public engine::Component, public ZORNFW::Scene::BackKeyWindow {
 public:
     engine::Action<> onClose;
     engine::Action<SCChallengeTask> onJump, onReceive;
     void Setup(const Model& model);
-    void OnBackKey() override;
 
 protected:
     void created() override;
+    void closeByKey() override { onClose(); }
 
 private:
     Ref<Node> trsContent;
     Ref<engine::RawImage> rimg;
     Ref<engine::Text> txtTitle;
     FIELDS(trsContent, rimg, txtTitle)
-
-    int64_t opened_ = 0;  // the moment, as holds count
 };
 
 // Celebrates a category of which every task is done.
