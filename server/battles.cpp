@@ -280,8 +280,8 @@ void enterBattle(Player& player, Fight::Kind kind, const Encounter& encounter, i
         const auto pending = canTeach(encounter, lesson) ? igt(player, {lesson}) : nullptr;
         if (!pending) continue;
         const int last = lessons.empty() ? INGAME_AUTO_BATTLE : lessons.back()->id;
-        if (last != INGAME_AUTO_BATTLE && !(waitsForOccasion(last) && waitsForOccasion(lesson))) break;
-        lessons.push_back(pending);
+        if (last == INGAME_AUTO_BATTLE || (waitsForOccasion(last) && waitsForOccasion(lesson)))
+            lessons.push_back(pending);
     }
 }
 

@@ -135,16 +135,23 @@ TEST_F(BattleServer, TeachesOneThingAFight) {
                                                        {10204, {413}},
                                                        {10301, {903, 900, 901, 902, 905, 403}},
                                                        {10302, {403, 903, 900, 901, 902, 905}}};
-    for (const auto& [quest, lessons] : fights) {
+    const auto taughtIn = [&](int quest) {
         player().ap.points = 99;
         const auto entry = ask<BattleEntryRequest>(quest, 1, 2, 0);
         std::vector<int> taught;
         for (const auto& lesson : entry->igts) taught.push_back(lesson.id);
+        return taught;
+    };
+    for (const auto& [quest, lessons] : fights) {
+        const auto taught = taughtIn(quest);
         EXPECT_EQ(taught, lessons) << quest;
         for (const int lesson : taught)
             if (!GameServer::waitsForOccasion(lesson)) player().pendingTutorials.erase(lesson);
         player().clearedQuests.insert(quest);
     }
+    player().pendingTutorials = {403, 413, 903};  // in an older save
+    EXPECT_EQ(taughtIn(10301), (std::vector{903, 403}));
+    EXPECT_EQ(taughtIn(10302), std::vector{413});
 }
 
 TEST_F(BattleServer, NamesAllThatRaisesTheExperienceAndNoSummonerWhoGetsNone) {
