@@ -67,7 +67,7 @@ void refresh(SCDevil& devil) {
         if (devil.rarity <= kind.rarity) return at(devil.rarity, devil.lv);
         const int top = Context::GetDevilMaxLevel(devil.rarity);
         const int before = at(devil.rarity - 1, Context::GetDevilMaxLevel(devil.rarity - 1));
-        return before + (at(devil.rarity, top) - before) * devil.lv / top;
+        return before + ((at(devil.rarity, top) - before) * devil.lv + top - 1) / top;
     };
     devil.str = grown(kind.str, 40);
     devil.mag = grown(kind.mag, 40);
@@ -91,11 +91,15 @@ void refresh(SCDevil& devil) {
 void renewAwakening(SCDevil& devil) {
     const Rules rules;
     const auto& kind = devil.BD();
-    const auto specimen = kind ? Ashgrove::Game::Devil::specimenOf(*kind, devil.arc) : nullptr;
-    for (size_t slot = 0; kind && slot < std::min(kind->skl.size(), devil.skl.size()); ++slot)
-        if (!kind->skl[slot]->is_learn) devil.skl[slot]->id = specimen->skl[slot]->id;
+    if (!kind) return;
+    const auto specimen = Ashgrove::Game::Devil::specimenOf(*kind, devil.arc);
+    for (size_t slot = 0; slot < std::min(kind->skl.size(), devil.skl.size()); ++slot) {
+        const int now = specimen->skl[slot]->id;
+        const bool hasLearned = std::ranges::count(devil.skl, now, &Http::DevilSkill::SCSkill::id) > 0;
+        if (!kind->skl[slot]->is_learn && !hasLearned) devil.skl[slot]->id = now;
+    }
     for (auto& stone : devil.mgtms) refresh(stone);
-    if (kind) refresh(devil);
+    refresh(devil);
 }
 
 void gainExp(SCDevil& devil, int exp) {
@@ -234,6 +238,8 @@ void refresh(Http::Magatama::SCMagatama& stone) {
     const auto sub = [&](int level) { return rarity + rises(Context::GetMatamaEffectSubUpLevel(rarity), level); };
     const auto other = [&](int slot) { return mains[size_t(stone.uniq + slot) % std::size(mains)] + 1; };
 
+    const bool keepsLast =
+        stone.effs.size() == MAGATAMA_EFFECT_SLOT_MAX && stone.effs[MAGATAMA_EFFECT_SLOT_OPT3]->type == other(3);
     stone.effs = {std::make_shared<SCMagatamaEffect>(mains[stone.part - 1], main(stone.lv)),
                   std::make_shared<SCMagatamaEffect>(other(0), sub(stone.lv))};
     const int small = 1 + rises(Context::GetMatamaEffectOptionUpLevel(rarity), stone.lv);
@@ -241,10 +247,11 @@ void refresh(Http::Magatama::SCMagatama& stone) {
                                     MAGATAMA_EFFECT_STATUS_HIT_MUL, MAGATAMA_EFFECT_STATUS_HIT_EVA_MUL,
                                     MAGATAMA_EFFECT_PHY_HIT_EVA_MUL};
     const bool heals = stone.part == MAGATAMA_PARTS_LEFT_ARM && stone.uniq % 2 == 1;
-    const SCMagatamaEffect options[] = {{other(1), small},
-                                        {other(2), small},
-                                        {heals ? MAGATAMA_EFFECT_RECOVERY_MUL : lasts[stone.part - 1],
-                                         stone.part == MAGATAMA_PARTS_HEAD ? 1 : 3 * small}};
+    const SCMagatamaEffect last{heals ? MAGATAMA_EFFECT_RECOVERY_MUL : lasts[stone.part - 1],
+                                stone.part == MAGATAMA_PARTS_HEAD ? 1 : 3 * small};
+    // Stones of older saves have had one that raises a value, and keep it.
+    const SCMagatamaEffect options[] = {
+        {other(1), small}, {other(2), small}, keepsLast ? SCMagatamaEffect{other(3), small} : last};
     for (int slot = MAGATAMA_EFFECT_SLOT_OPT1; const SCMagatamaEffect& option : options) {
         const int opens = Context::GetMagatamaEffectOpenLevel(rarity, slot++);
         if (opens == 0 || opens > stone.lv) break;

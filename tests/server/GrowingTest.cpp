@@ -156,7 +156,14 @@ TEST_F(Growing, HasTheSkillsAndValuesOfItsKindNow) {
     const DevilRef devil = give(143), made = GameServer::copyOf(*devil);
     devil->skl[2]->id = devil->patk = 0;
     devil->skl[3]->id = devil->skl[4]->id = 421;  // the last has been learned
+    const DevilRef pupil = give(139);             // has learned what its kind has by itself now
+    std::swap(pupil->skl[2]->id, pupil->skl[4]->id);
+    const auto stone = GameServer::addStone(*own, 304, 9);
+    const int raisesAttack = Define::Game::MAGATAMA_EFFECT_PHY_ATK_MUL;
+    stone->uniq = 5 * stone->uniq + 3, stone->effs[4]->type = raisesAttack;
     logIn();
+    EXPECT_EQ(stone->effs[4]->type, raisesAttack);
+    EXPECT_EQ(pupil->skl[2]->id, 0);
     EXPECT_EQ(devil->patk, made->patk);
     EXPECT_EQ(devil->skl[2]->id, made->skl[2]->id);
     EXPECT_EQ(devil->skl[3]->id, made->skl[3]->id);
