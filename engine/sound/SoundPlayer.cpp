@@ -48,6 +48,11 @@ void SoundPlayer::stop() {
     wave_ = nullptr;
 }
 
+void SoundPlayer::skip(float seconds) {
+    const float start = seconds * float(wave_ ? wave_->rate : 0);
+    if (start > 0 && start < float(wave_->length())) alSourcei(source_, AL_SAMPLE_OFFSET, int(start));
+}
+
 SoundPlayer::Status SoundPlayer::status() const {
     if (!wave_) return Status::Stop;
     ALint state = AL_STOPPED;

@@ -21,6 +21,7 @@ public:
 
     void play(std::shared_ptr<const Wave> wave, float waveVolume = 1, bool loops = false);
     void stop();
+    void skip(float seconds);  // of what has just begun, unless it is shorter
     Status status() const;
 
     void setLoop(bool loop);

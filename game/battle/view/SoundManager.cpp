@@ -72,8 +72,12 @@ engine::Routine SoundManager::playDelay(float delay, Sound::SE_SYS_CMN cue) {
     EffectPlayer::Play(cue);
 }
 
-int SoundManager::playSkill(std::string_view cue) {
-    return EffectPlayer::Play(EffectPlayer::CUE_SHEET_BATTLE, std::string(cue));
+int SoundManager::playSkill(std::string_view cue, float untilBlow) {
+    const int channel = EffectPlayer::Play(EffectPlayer::CUE_SHEET_BATTLE, std::string(cue));
+    // The blow is heard when it lands also in a fast battle, which leaves out the beginning.
+    if (const float speed = engine::frameTime().scale; speed > 1)
+        EffectPlayer::Skip(channel, untilBlow * (1 - 1 / speed));
+    return channel;
 }
 
 }  // namespace Ashgrove::Scenes::Battle

@@ -33,7 +33,8 @@ public:
     int sayAsSupporter(int summoner);
     // One of Voice's calls.
     static void call(const ModelDevil& unit, std::string_view call);
-    static int playSkill(std::string_view cue);  // gives its channel, or -1
+    // Its blow lands after so many seconds of the battle's time. Gives its channel, or -1.
+    static int playSkill(std::string_view cue, float untilBlow = 0);
     static engine::Routine playDelay(float delay, Sound::SE_SYS_CMN cue);
 
 private:

@@ -132,6 +132,16 @@ TEST_F(Sounds, EffectsPlayWhileAChannelIsFree) {
     EXPECT_EQ(SE::Player::Play("se_sys_cmn", "CUE"), -1);
 }
 
+TEST_F(Sounds, AnEffectThatSkipsItsBeginningEndsEarlier) {
+    using enum Ashgrove::Sound::SE_SYS_CMN;
+    SE::Player::Skip(SE::Player::Play(SYS_DEC_NRM), 0.2f);
+    EXPECT_GT(listen(2), 0.01f);
+    listen(5);
+    EXPECT_EQ(listen(1), 0);
+    SE::Player::Skip(SE::Player::Play(SYS_DEC_NRM), 2);  // more than there is
+    EXPECT_GT(listen(2), 0.01f);
+}
+
 TEST_F(Sounds, AHeldEffectEndsWithItsHolderAndTakesNoOtherAlong) {
     using enum Ashgrove::Sound::SE_SYS_CMN;
     std::optional<SE::Held> held(SYS_DEC_NRM);

@@ -25,8 +25,9 @@ constexpr float AttackPhysicalCounterDelay = 0.5f, AttackPhysicalCounterAfterDel
 constexpr float AttackSkillMultiDelay = 0.1f, AttackSkillMultiRandomDelay = 0.4f, AttackSkillEndTime = 0.045f;
 constexpr float castTime = 1.4f, notEnoughTime = 1.3f, beforeActionTime = 0.7f, assistDelay = 0.1f;
 constexpr float ActionConditionOverlapTime = 0.3f, ActionConditionPassWait = 0.6f, ActionConditionPassEndWait = 0.5f;
-constexpr float strikeTime = 0.55f;  // into the devils' attack motion
-constexpr float usualWidth = 0.25f;  // of two devils that face each other; larger ones keep further apart
+constexpr float areaBlowTime = 0.75f;  // about when a skill on a whole side strikes
+constexpr float strikeTime = 0.55f;    // into the devils' attack motion
+constexpr float usualWidth = 0.25f;    // of two devils that face each other; larger ones keep further apart
 
 void tellRepel(Overlay& overlay) { overlay.announces(ZORNFW::Text::Manager::GetText("battle_repel_damage")); }
 
@@ -68,7 +69,7 @@ engine::Routine ActionPlay::playAssist(Blows& blows) {
     if (!skill_) co_return;
     isAssist_ = true;
     co_await view_.effects.load({skill_->hit_effect});
-    if (hasManyTargets()) SoundManager::playSkill(skill_->se_world);  // its blows alone are hardly heard
+    if (hasManyTargets()) SoundManager::playSkill(skill_->se_world, areaBlowTime);  // its blows alone are hardly heard
     co_await engine::seconds(assistDelay);
     begin();
     showTargets();
@@ -221,7 +222,8 @@ void ActionPlay::showTargets() {
 engine::Task<float> ActionPlay::hits(Blows& blows) {
     if (hasManyTargets() && caster_ && target_ && !skill_->IsDrain()) {
         const EffectSet area = view_.effects.createWorldEffect(skill_->world_effect, *caster_);
-        if (area.attributes) SoundManager::playSkill(skill_->se_world.empty() ? skill_->se_hit : skill_->se_world);
+        if (area.attributes)
+            SoundManager::playSkill(skill_->se_world.empty() ? skill_->se_hit : skill_->se_world, areaBlowTime);
         co_await engine::seconds(area.getHitDelay());
     }
     const int count = int(action_.targets().size()), telling = GetPressturnEffectMultiTargetIndex();

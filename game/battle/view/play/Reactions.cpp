@@ -103,7 +103,7 @@ float Reactions::playConditionEffect(const UnitGeometry& unit, Action::Effect& e
 
 engine::Routine Reactions::procDamagePopup(UnitGeometry unit, Action::Effect effect, Landing landing, Busy) {
     const ResultLook& look = lookOf(effect.result);
-    if (look.hasSkillSound && !landing.isPhysical) SoundManager::playSkill(landing.sound);
+    if (look.hasSkillSound && !landing.isPhysical) SoundManager::playSkill(landing.sound, landing.effect.getHitDelay());
     co_await engine::seconds(landing.effect.getHitDelay());
 
     std::optional<Overlay::Hit> hit;

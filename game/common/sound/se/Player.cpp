@@ -29,6 +29,10 @@ int Player::Play(const std::string& cueSheet, int id) { return channels().Play(c
 
 int Player::Play(const std::string& cueSheet, const std::string& name) { return channels().Play(cueSheet, name); }
 
+void Player::Skip(int channel, float seconds) {
+    if (const auto source = channels().Get(channel)) source->player().skip(seconds);
+}
+
 void Player::Stop() { channels().Stop(); }
 
 void Player::Stop(int channel) { channels().Stop(channel); }

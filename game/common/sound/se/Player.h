@@ -25,6 +25,7 @@ public:
     static int Play(Ashgrove::Sound::SE_SYS_CMN cue) { return Play(CUE_SHEET_SYSTEM, int(cue)); }
     static int Play(Ashgrove::Sound::SE_BTL_SKL_CMN cue) { return Play(CUE_SHEET_BATTLE, int(cue)); }
     static int Play(Ashgrove::Sound::SE_DRAMA_CMN cue) { return Play(CUE_SHEET_DRAMA, int(cue)); }
+    static void Skip(int channel, float seconds);  // of a short effect that has just begun
     static void Stop();
     static void Stop(int channel);
 
