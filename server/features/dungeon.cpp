@@ -106,6 +106,7 @@ void addDungeon(Server& server, Game& game) {
         });
 
     server.on<GateDungeonFloorResumeRequest>([](Player& player, const auto&, GateDungeonFloorResumeResponse& reply) {
+        gateDungeon(player);  // by now another opening may have begun
         Run& run = runOf(player);
         if (run.telling >= 0) run.words[size_t(std::exchange(run.telling, -1))] |= Flag::Drama;
         reply.dungeonId = worldOf(player).dungeon.id;
