@@ -127,7 +127,7 @@ void Animator::run(float left) {
         const float length = this->length(), ahead = left * state.speed;
         if (time_ + ahead < length) return moveTo(time_ + ahead);
         if (time_ < length) {
-            left -= (length - time_) / state.speed;
+            left = std::max(0.0f, left - (length - time_) / state.speed);  // never less by rounding
             moveTo(length);
         }
         if (takeTransition(true)) continue;

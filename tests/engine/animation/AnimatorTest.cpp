@@ -159,4 +159,15 @@ TEST_F(AnimatorTest, PlaysTheMotionsOfAModel) {
     EXPECT_EQ(model->poses.size(), 5u);
 }
 
+// A pose from before the motion's begin would leave the model without a place for good.
+TEST_F(AnimatorTest, AMotionThatEndsWithTheFrameIsFollowedFromItsBegin) {
+    const auto model = Node::create("model", node)->add<Model>();
+    S states;
+    states.states = {{.name = "attack", .motion = "attack"}, {.name = "idle", .loops = true, .motion = "idle"}};
+    states.transitions = {{0, 1, true, {}}};
+    animator->setStates(std::make_shared<const S>(states));
+    for (const float seconds : {0.0f, 1.8f, 0.2f}) animator->advance(seconds);
+    EXPECT_EQ(model->poses.back(), std::tuple("idle", 0.0f, 1.0f));
+}
+
 }  // namespace
