@@ -78,7 +78,7 @@ void Control::open() {
     view_->btnReload->onClick.add([this] { act(reload()); });
     view_->onClickBattle = [this](const Adversary& adversary) { act(fight(adversary)); };
     view_->onClickSummoner = [this](const Http::Pvp::SCRank& entry) {
-        if (entry.smn) add(SummonerSimple::Argument{.summoner = entry.smn});
+        if (entry.smn) add(SummonerSimple::Argument{entry.smn, entry.user ? entry.user->name : ""});
     };
     view_->onClickDevil = [this](const auto& entry, const Game::DevilRef& devil) { showDevil(entry, devil); };
 }

@@ -64,6 +64,9 @@ TEST_F(Lobby, HoldsOnATallChinesePhone) {
 }
 
 TEST_F(Lobby, AsksOnceForAllButTheSeasonsBandsAndStaysOnATabThatFails) {
+    const auto first = game.addSeasonedPlayer();
+    first->name = "つむぎ";
+    first->state<GameServer::Arena::Standing>() = {.points = 9999, .season = GameServer::Arena::seasonOf(game)};
     begin("Pvp");
     refuse("PvpLogGet.do");
     player().tap(text("pvp_tab_log"));
@@ -72,6 +75,7 @@ TEST_F(Lobby, AsksOnceForAllButTheSeasonsBandsAndStaysOnATabThatFails) {
     turnTo("pvp_tab_log", "pvp_log_failure");
     turnTo("pvp_tab_ranking", "pvp_rank_unit");
     tap("0/party/summoner", "SummonerSimple");
+    EXPECT_EQ(player().find("txtHN")->get<engine::Text>()->text(), first->name) << "whose self it is";
     back("Pvp");
     tap("0/party/devils[0]", "DevilSimple");
     back("Pvp");
