@@ -1,6 +1,5 @@
 #include "server/summoners.h"
 
-#include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/master/growth.h"
 #include "game/http/master/master.h"
@@ -31,9 +30,10 @@ SummonerPointer addSummoner(Player& player, int id, int level) {
     summoner->uniq = player.newUniq();
     gainExp(player, *summoner, Context::GetExpFloor(level));
     player.summoners.entries().push_back(summoner);
-    if (const int parties = int(player.parties.size()); parties < Numbers::PARTY_MAX)
-        player.parties.entries().push_back(
-            std::make_shared<Http::Party::SCParty>(parties + 1, id, Array<int64_t>{0, 0, 0, 0}, parties == 0));
+    // Which they lead for good: without one they would never fight, nor awaken.
+    const int parties = int(player.parties.size());
+    player.parties.entries().push_back(
+        std::make_shared<Http::Party::SCParty>(parties + 1, id, Array<int64_t>{0, 0, 0, 0}, parties == 0));
     return summoner;
 }
 

@@ -10,6 +10,7 @@
 #include "game/http/tutorial/messages.h"
 #include "server/deeds.h"
 #include "server/prizes.h"
+#include "server/society.h"
 #include "tests/server/SeasonedClient.h"
 
 namespace Ashgrove::Http {
@@ -79,6 +80,21 @@ TEST_F(Town, AParksAreasOpenAnewWithEachSeason) {
     EXPECT_EQ(news(), 0);
     for (int day = 0; day < 14; ++day) nextDay();
     EXPECT_NE(news(), 0);
+}
+
+TEST_F(Town, SummonersWhoJoinForMissionsLeadAPartyAndComeAlsoForThoseOfOlderSaves) {
+    for (const auto deed : {Deed::questCleared, Deed::rankRisen, Deed::fused, Deed::summoned, Deed::arenaWon})
+        note(*own, deed, 0, 10);
+    const size_t known = own->summoners.size();
+    for (const int mission : {201, 202, 203, 204, 205}) ask<Society::MissionReceiveRequest>(mission);
+    for (const size_t past : {known, known + 5}) {  // when the save was made
+        own->summoners.entries().resize(past);
+        own->parties.entries().resize(past);
+        logIn();
+        ASSERT_EQ(std::pair(own->summoners.size(), own->parties.size()), std::pair(known + 5, known + 5));
+        for (size_t each = 0; each < known + 5; ++each)
+            EXPECT_EQ(own->parties[each]->summoner, own->summoners[each]->id);
+    }
 }
 
 TEST_F(Town, TheOrderToRaiseAFacilityComesWithItsLesson) {
