@@ -1,4 +1,5 @@
 #include "server/summoners.h"
+#include "framework/text/Manager.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
@@ -101,7 +102,7 @@ void listTrials(Player& player, MapResponse& map) {
         ListedQuest trial = summonersOf(player).battle;
         trial.id = condition->quest_id;
         const std::string& name = Ashgrove::Common::Context::FindSummoner(summoner.id)->name;
-        trial.name += name.empty() ? player.name : name;
+        trial.name += name.empty() ? ZORNFW::Text::Manager::Literal(player.name) : name;
         area.qsts.entries().push_back(
             storyRow(player, trial, Numbers::QUEST_CATEGORY_STORY_CHARA, !condition->is_lock));
         if (const auto story = map.missed.find(&Http::Map::SCMissedStory::drama_path, awakeningOf(summoner)))
