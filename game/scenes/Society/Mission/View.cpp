@@ -31,13 +31,14 @@ std::string categoryName(int category) {
     return size_t(category) < std::size(names) ? GetText(std::string("mission_category_") + names[category]) : "";
 }
 
-// Its icon or else its name, and how many.
+// Its icon or else its name, and how many. There is but one of a summoner.
 std::string prizeInShort(Http::Prize::SCPrizeText prize) {
     const std::string icon = Context::PrizeToLocalizeIconTag(prize);
     if (!icon.empty()) return icon + std::to_string(prize.num);
     const std::string name = prize.txt.empty() ? Context::PrizeToName(prize) : prize.txt;
-    const bool isStone = prize.txt.empty() && prize.type == Server::Define::Game::PRIZE_TYPE_MAGATAMA;
-    return isStone ? name : name + "×" + std::to_string(prize.num);
+    using namespace Server::Define::Game;
+    const bool isCounted = prize.type != PRIZE_TYPE_MAGATAMA && prize.type != PRIZE_TYPE_SUMMONER;
+    return isCounted || !prize.txt.empty() ? name + "×" + std::to_string(prize.num) : name;
 }
 
 }  // namespace
