@@ -1,5 +1,6 @@
 #include "game/battle/view/SoundManager.h"
 
+#include "engine/world/World.h"
 #include "engine/world/waits.h"
 #include "game/battle/assetNames.h"
 #include "game/battle/rules/Model.h"
