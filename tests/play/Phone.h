@@ -93,7 +93,9 @@ public:
     }
     // The one on screen, if there is one that can be skipped. What counts asks all the same.
     void skipStory() {
-        if (player->sees("answer")) player->tap("answer");
+        if (player->sees("answer"))
+            for (const Player::Spot& spot : player->spots())
+                if (spot.node && spot.node->name() == "answer") return player->touch(spot.place), player->lift();
         if (scene().empty() || !player->sees("buttonMenu")) return;
         if (!player->sees("buttonSkip")) player->back();  // which opens the menu
         player->wait(0.3f);

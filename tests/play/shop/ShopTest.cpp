@@ -39,7 +39,7 @@ TEST_F(ShopTest, APackByItsBannerThenAnItemUntilItIsSoldOut) {
         reach("Shop");
     }
     player().waitUntil([&] { return server.count("Shop.do") == 4 && !player().sees(worded("傷薬 3個", "傷藥 3個")); });
-    for (int page = 0; page < 2; ++page) player().drag("rscrV", {0, 560});
+    for (int page = 0; page < 3; ++page) player().drag("rscrV", {0, 560});
     tapPriceOf(GetText("shop_limit_daily", 2, 2));
     player().find(text("game_less_buy_limit"));
     picture("shop_sold_out");
