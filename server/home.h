@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/features/menu/Scene.h"
 #include "game/http/home/messages.h"
 #include "server/Game.h"
 
@@ -15,5 +16,10 @@ using Http::Home::HomeResponse;
 using HomePart = std::function<void(Player&, HomeResponse&)>;
 
 inline void onHome(Game& game, HomePart part) { game.part<std::vector<HomePart>>().push_back(std::move(part)); }
+
+// Marks a tab of the menu bar. A ribbon can say why, on the map's alone.
+inline void markTab(HomeResponse& reply, Ashgrove::Game::MainMenu::Scene tab, const std::string& ribbon = {}) {
+    reply.menus.entries().push_back(std::make_shared<Http::Game::SCMainMenu>(int(tab), 1, ribbon));
+}
 
 }  // namespace GameServer

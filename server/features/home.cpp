@@ -1,6 +1,5 @@
 #include "server/home.h"
 
-#include "game/features/menu/Scene.h"
 #include "game/http/define/Game.h"
 #include "game/http/event/records.h"
 #include "game/http/master/master.h"
@@ -62,7 +61,7 @@ void addHome(Server& server, Game& game) {
                 reply.banners.entries().push_back(std::make_shared<Http::Home::SCBanner>(banner));
         addNotifications(player, world, reply);
         if (std::ranges::any_of(facilitiesOf(player), &Http::Facility::SCFacility::is_badge))
-            reply.menus = {std::make_shared<Http::Game::SCMainMenu>(int(Ashgrove::Game::MainMenu::Scene::Facility), 1)};
+            markTab(reply, Ashgrove::Game::MainMenu::Scene::Facility);
         for (const HomePart& part : game.part<std::vector<HomePart>>()) part(player, reply);
         reply.usr = usr(player);
         reply.present_num = int(player.presents.size() + player.socialPresents.size());

@@ -1,6 +1,5 @@
 #include "server/offers.h"
 
-#include "game/features/menu/Scene.h"
 #include "game/http/define/Game.h"
 #include "game/http/define/ResCode.h"
 #include "server/Server.h"
@@ -84,9 +83,7 @@ void addOffersAtHome(Player& player, HomeResponse& reply) {
     for (const auto& limited : world.limited)
         if (limited.offer.type == Ashgrove::Server::Define::Game::LIMITED_OFFER_BUY_TYPE_HOME)
             if (const auto offer = runningOffer(player, limited)) reply.stock_offer.entries().push_back(offer);
-    if ((reply.ofr_gch = offerGachaOf(player)))
-        reply.menus.entries().push_back(
-            std::make_shared<Http::Game::SCMainMenu>(int(Ashgrove::Game::MainMenu::Scene::Gacha), 1));
+    if ((reply.ofr_gch = offerGachaOf(player))) markTab(reply, Ashgrove::Game::MainMenu::Scene::Gacha);
 }
 
 }  // namespace

@@ -1,4 +1,3 @@
-#include "game/features/menu/Scene.h"
 #include "game/features/specialdungeon/kinds.h"
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
@@ -197,8 +196,7 @@ void addSpecialDungeons(Server& server, Game& game) {
     });
     onHome(game, [](Player& player, HomeResponse& reply) {
         if (isCategoryOpen(player, Numbers::DUNGEON_TYPE_SECRET))
-            reply.menus.entries().push_back(std::make_shared<Http::Game::SCMainMenu>(
-                int(Ashgrove::Game::MainMenu::Scene::Map), 1, reason(player, "secret_found")));
+            markTab(reply, Ashgrove::Game::MainMenu::Scene::Map, reason(player, "secret_found"));
     });
     onMap(game, [](Player& player, MapResponse& reply) {
         for (const int id : player.state<RecentQuests>().ids)
