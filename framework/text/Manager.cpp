@@ -100,12 +100,15 @@ std::string_view Manager::find(const Table& table, std::string_view key) {
     return "[未設定]";
 }
 
-std::string Manager::process(std::string_view text, Arguments arguments) {
-    const std::string formatted = Format(text, arguments);
+std::string Manager::format(std::string_view text, Arguments arguments) {
+    return replaceTags(Format(text, arguments), arguments);
+}
+
+std::string Manager::replaceTags(std::string_view text, Arguments arguments) {
     std::string result;
     size_t done = 0;
-    for (auto tag = findTag(formatted, builtInTags); tag; tag = findTag(formatted, builtInTags, done)) {
-        result.append(formatted, done, tag->place - done);
+    for (auto tag = findTag(text, builtInTags); tag; tag = findTag(text, builtInTags, done)) {
+        result.append(text, done, tag->place - done);
         done = tag->place + tag->length;
         if (tag->word == "key") {
             result += find(texts_, tag->name);
@@ -114,10 +117,10 @@ std::string Manager::process(std::string_view text, Arguments arguments) {
         } else if (const auto index = engine::parseNumber<size_t>(tag->name); index && *index < arguments.size()) {
             result += arguments.begin()[*index].text();
         } else {
-            result.append(formatted, tag->place, tag->length);
+            result.append(text, tag->place, tag->length);
         }
     }
-    return replaceCustom(result.append(formatted, done));
+    return replaceCustom(result.append(text, done));
 }
 
 std::string Manager::replaceCustom(std::string text) {

@@ -24,10 +24,10 @@ public:
     // "[未設定]" when there is no such text. Throws when the arguments don't fit it.
     template <class... Values>
     static std::string GetText(std::string_view key, const Values&... values) {
-        return process(find(texts_, key), {Argument(values)...});
+        return format(find(texts_, key), {Argument(values)...});
     }
-    // The same with a text in place of its key.
-    static std::string Process(std::string_view text) { return process(text, {}); }
+    // Only replaces the tags, in a text in place of its key: braces mean nothing, since a person may have written them.
+    static std::string Process(std::string_view text) { return replaceTags(text, {}); }
     // What a person has written, such as a name, so that it means nothing but itself in a text with colours and icons.
     static std::string Literal(std::string_view words);
     static bool Exists(std::string_view key) { return texts_.contains(std::string(key)); }
@@ -53,7 +53,8 @@ private:
     using Table = std::unordered_map<std::string, std::string>;
 
     static std::string_view find(const Table& table, std::string_view key);
-    static std::string process(std::string_view text, Arguments arguments);
+    static std::string format(std::string_view text, Arguments arguments);
+    static std::string replaceTags(std::string_view text, Arguments arguments);
     static std::string replaceCustom(std::string text);
 
     static inline Table texts_, systemTexts_;

@@ -28,7 +28,7 @@ TEST_F(TextTest, PutsTogetherTexts) {
     EXPECT_EQ(process("[key missing][sys missing]"), "[未設定][未設定]");
     EXPECT_EQ(process("[sys\u3000 user_name ]"), "ナナ");
     for (const char* noTag :
-         {"[arg x]", "[SYS user_name]", "[sysuser_name]", "[sys user-name]", "[sys user_name", "[["})
+         {"[arg x]", "[SYS user_name]", "[sysuser_name]", "[sys user-name]", "[sys user_name", "[[", "{^o^}"})
         EXPECT_EQ(process(noTag), noTag);
 }
 
