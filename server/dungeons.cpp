@@ -49,7 +49,8 @@ const World& worldOf(const Player& player) { return player.game->world<World>("d
 
 static GatekeeperDamage& ownDamage(const Player& player) {
     GatekeeperDamage& own = player.state<GatekeeperDamage>();
-    if (const int fallen = player.game->state<GatekeeperDamage>().fallen; own.fallen != fallen) own = {0, fallen};
+    if (const int fallen = player.game->state<GatekeeperDamage>().fallen; own.fallen != fallen)
+        own = {.fallen = fallen, .rankedOn = own.rankedOn};
     return own;
 }
 
@@ -84,7 +85,9 @@ static void rewardRanks(const Player& anybody) {
     const auto ranking = gatekeeperRanking(anybody);
     for (const auto& [account, player] : anybody.game->players) {
         const auto place = std::ranges::find(ranking, player.get(), &std::pair<int64_t, const Player*>::second);
-        if (place == ranking.end() || std::exchange(ownDamage(*player).isRanked, true)) continue;
+        GatekeeperDamage& own = ownDamage(*player);
+        if (place == ranking.end() || std::exchange(own.isRanked, true)) continue;
+        own.rankedOn = player->game->clock.today();
         const int rank = int(place - ranking.begin()) + 1;
         for (const auto& band : worldOf(*player).ranking.rank_reward)
             if (band.rank_from <= rank && rank <= band.rank_to) reward(*player, band.rank_reward, "gatekeeper_fallen");
@@ -176,8 +179,9 @@ void enterFloor(Player& player, int floor) {
     const bool isGuarded = std::ranges::any_of(run.words, [](int64_t word) { return word & Flag::RaidBoss; });
     GatekeeperDamage& damage = player.game->state<GatekeeperDamage>();
     if (isGuarded && hasGatekeeperFallen(player)) {
-        rewardRanks(player);              // others may have felled it
-        damage = {0, damage.fallen + 1};  // the next one has come
+        rewardRanks(player);  // others may have felled it
+        // The next one comes to whoever hasn't been rewarded for one today.
+        if (ownDamage(player).rankedOn != player.game->clock.today()) damage = {.fallen = damage.fallen + 1};
     }
 }
 

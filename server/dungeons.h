@@ -96,7 +96,8 @@ struct GatekeeperDamage {
     int64_t sum = 0;
     int fallen = 0;         // how many there were before this one
     bool isRanked = false;  // the player has had what their rank brings
-    FIELDS(sum, fallen, isRanked)
+    int rankedOn = 0;       // the day on which they had it last, from this gatekeeper or one before
+    FIELDS(sum, fallen, isRanked, rankedOn)
 };
 int64_t ownGatekeeperDamage(const Player& player);
 int gatekeeperStrength(const Player& player);  // all that it has to lose

@@ -211,6 +211,10 @@ TEST_F(Runs, SendsWhatTheGatekeepersRankingPromisesOnce) {
         meetGatekeeper();
         return hurtGatekeeper(damage);
     };
+    const auto isGuarded = [this] {
+        return std::ranges::any_of(enter(3)->floor->unit.entries(),
+                                   [](int64_t word) { return word & MapUnitFlag::RaidBoss; });
+    };
     player().ap.points = 100;
     const int strength = GameServer::Gate::gatekeeperStrength(player());
     for (int gatekeeper = 0; gatekeeper < 2; ++gatekeeper) {
@@ -218,6 +222,8 @@ TEST_F(Runs, SendsWhatTheGatekeepersRankingPromisesOnce) {
         EXPECT_EQ(fight(10), 1u) << "for taking part";
         EXPECT_EQ(fight(10), 0u);
         EXPECT_EQ(fight(strength), 2u) << "for the first rank";
+        EXPECT_FALSE(isGuarded()) << "the next one comes tomorrow";
+        game.clock.pass(86'400);
     }
     fight(10);
     game.state<GameServer::Gate::GatekeeperDamage>().sum = strength;  // by others

@@ -273,6 +273,7 @@ TEST_F(ResultTest, TheGatekeeperCountsBeyond32BitsAndHisTimeCanRunOut) {
     player().wait(1);
     EXPECT_EQ(phone->scene(), "Result");
 
+    game.clock.pass(86'400);  // and the next one has come
     begin("Menu");
     server.expect({.url = "GateDungeonBattleResult.do",
                    .refusal = GameServer::Refusal{Define::ResCode::GATE_DUNGEON_GK_BATTLE_TIMEOUT, "late"}});
