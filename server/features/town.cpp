@@ -44,9 +44,9 @@ std::shared_ptr<Http::Tutorial::SCInGameTutorial> townLessonFor(const Player& pl
     const std::pair<int, bool> lessons[] = {
         {INGAME_GACHA_FACILITY, isOpen(GACHA) && igt(player, {INGAME_GACHA})},
         {INGAME_MAINMENU_COMP, isOpen(MAINMENU_COMP) && igt(player, {INGAME_PARTY_EDIT})},
+        {INGAME_FACILITY_UPGRADE, isAltarLessonDue(player)},
         {INGAME_HARVEST, isFresh && isOpen(FACILITY_GOLD) && player.level >= 2 && tally(player, Deed::harvested) == 0},
         {INGAME_FAME_SHOP, isFresh && isOpen(FAME_RANKUP) && isOpen(FAME_SHOP) && canRise(player)},
-        {INGAME_FACILITY_UPGRADE, isAltarLessonDue(player)},
         {INGAME_PICTURES, isFresh && isOpen(FACILITY_PICTURES) && player.level >= 4}};
     for (const auto& [id, isTime] : lessons)
         if (const auto lesson = igt(player, {id}); lesson && isTime) return lesson;

@@ -34,18 +34,20 @@ TEST_F(Town, TeachesOneThingAVisitAndNothingThatThePlayerHasDone) {
     own->fame = 100;
     GameServer::take(*own, GameServer::item(Define::Item::FAME, 100));  // ranks count it all the same
     own->pendingTutorials = {INGAME_HARVEST, INGAME_FAME_SHOP, INGAME_FACILITY_UPGRADE, INGAME_PICTURES};
+    EXPECT_EQ(lesson(), INGAME_FACILITY_UPGRADE);
+    ask<Facility::FacilityLevelUpRequest>(Define::Facility::BUILDUP);
+    EXPECT_EQ(lesson(), 0);
+    note(*own, Deed::questCleared);
     EXPECT_EQ(lesson(), INGAME_HARVEST);
     ask<Tutorial::IngameTutorialEndRequest>(Define::Facility::GOLD, INGAME_HARVEST);
     EXPECT_EQ(lesson(), 0);
-    note(*own, Deed::questCleared);
+    logIn();
     EXPECT_EQ(lesson(), INGAME_FAME_SHOP);
+
+    own->pendingTutorials.insert({INGAME_HARVEST, INGAME_FACILITY_UPGRADE});
     ask<Society::SocietyRankupExecRequest>();
     EXPECT_EQ(lesson(), 0);
     logIn();
-    EXPECT_EQ(lesson(), INGAME_FACILITY_UPGRADE);
-
-    own->pendingTutorials.insert(INGAME_HARVEST);
-    ask<Facility::FacilityLevelUpRequest>(Define::Facility::GOLD);
     EXPECT_EQ(lesson(), INGAME_PICTURES);
 }
 
@@ -103,7 +105,7 @@ TEST_F(Town, TheOrderToRaiseAFacilityComesWithItsLesson) {
         return !orders.empty() && !orders[0]->next.empty();
     };
     own->states.load({{"missions", R"({"ordersDone": 3, "ordersAnnounced": 4})"}});
-    own->pendingTutorials = {INGAME_FUSION, INGAME_FACILITY_UPGRADE};
+    own->pendingTutorials = {INGAME_FUSION, INGAME_FACILITY_UPGRADE, INGAME_HARVEST};
     ask<Tutorial::IngameTutorialEndRequest>(Define::Facility::FUSION, INGAME_FUSION);
     note(*own, Deed::fused);
     EXPECT_FALSE(comes());
