@@ -6,6 +6,7 @@
 #include "server/Game.h"
 #include "server/Server.h"
 #include "server/deeds.h"
+#include "server/dungeons.h"
 #include "server/facilities.h"
 #include "server/prizes.h"
 #include "server/profile.h"
@@ -90,6 +91,7 @@ void addTown(Server& server, Game& game) {
 
     server.on<FacilityRequest>([&game](Player& player, const auto&, FacilityResponse& reply) {
         settleErrands(player);
+        gateDungeon(player);  // a run whose time is up sets its devils free
         auto& lessons = player.state<TownLessons>();
         lessons.areWaiting = lessons.hasHadOne;
         reply.facs = facilitiesOf(player);

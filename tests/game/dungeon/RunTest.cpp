@@ -4,6 +4,7 @@
 #include "game/http/define/Item.h"
 #include "game/http/define/ResCode.h"
 #include "game/http/event/records.h"
+#include "game/http/facility/messages.h"
 #include "game/http/master/master.h"
 #include "game/http/user/messages.h"
 #include "server/devils.h"
@@ -147,6 +148,17 @@ TEST_F(Runs, TheFirstOneBeginsAndGoesOnWhileTheGateIsClosed) {
     EXPECT_TRUE(gate->is_ply && gate->is_opn);
     ask<GateDungeonResultRequest>(0);
     EXPECT_FALSE(GameServer::gateDungeon(player())->is_opn);
+}
+
+TEST_F(Runs, SetTheirDevilsFreeInTownOnceTheGateHasClosed) {
+    enter(1);
+    const auto isBusy = [this] {
+        ask<Ashgrove::Http::Facility::FacilityRequest>();
+        return player().parties[0]->is_gd;
+    };
+    EXPECT_TRUE(isBusy());
+    game.clock.pass(86'400);
+    EXPECT_FALSE(isBusy());
 }
 
 TEST_F(Runs, OutlivesTheServer) {
