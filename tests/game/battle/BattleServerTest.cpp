@@ -131,10 +131,10 @@ TEST_F(BattleServer, TeachesOneThingAFight) {
                                                        {10103, {404}},
                                                        {10104, {411}},
                                                        {10202, {407}},
-                                                       {10203, {416}},
-                                                       {10204, {413}},
-                                                       {10301, {903, 900, 901, 902, 905, 403}},
-                                                       {10302, {403, 903, 900, 901, 902, 905}}};
+                                                       {10203, {413}},
+                                                       {10204, {}},
+                                                       {10301, {900, 901, 902, 905, 403}},
+                                                       {10302, {403, 900, 901, 902, 905}}};
     const auto taughtIn = [&](int quest) {
         player().ap.points = 99;
         const auto entry = ask<BattleEntryRequest>(quest, 1, 2, 0);
@@ -149,8 +149,8 @@ TEST_F(BattleServer, TeachesOneThingAFight) {
             if (!GameServer::waitsForOccasion(lesson)) player().pendingTutorials.erase(lesson);
         player().clearedQuests.insert(quest);
     }
-    player().pendingTutorials = {403, 413, 903};  // in an older save
-    EXPECT_EQ(taughtIn(10301), (std::vector{903, 403}));
+    player().pendingTutorials = {403, 413, 900};  // in an older save
+    EXPECT_EQ(taughtIn(10301), (std::vector{900, 403}));
     EXPECT_EQ(taughtIn(10302), std::vector{413});
 }
 
