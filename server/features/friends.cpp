@@ -161,8 +161,10 @@ void addFriends(Server& server, Game& game) {
 
     server.on<FriendRequest>(listFriends);
     server.on<FriendSearchRequest>(searchPlayers);
-    server.on<FriendOfferRequest>(
-        [](Player& player, const auto& request, Http::Response&) { offerFriendship(player, request.user_id); });
+    server.on<FriendOfferRequest>([](Player& player, const auto& request, Http::Response&) {
+        offerFriendship(player, request.user_id);
+        endTutorial(player, Ashgrove::Server::Define::Tutorial::INGAME_FRIEND_OFFER);
+    });
     server.on<FriendOfferDeleteRequest>([](Player& player, const auto& request, Http::Response&) {
         dropRequest(player, request.user_id, &FriendRequests::sent, &FriendRequests::received);
     });

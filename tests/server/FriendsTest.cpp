@@ -1,4 +1,5 @@
 #include "game/http/define/ResCode.h"
+#include "game/http/define/Tutorial.h"
 #include "game/http/friend/messages.h"
 #include "game/http/home/messages.h"
 #include "game/http/playersimple/messages.h"
@@ -34,7 +35,9 @@ protected:
 
 TEST_F(Friendships, WithMadeUpPlayersBeginAfterAWhile) {
     playAs(*one);
+    one->pendingTutorials = {Ashgrove::Server::Define::Tutorial::INGAME_FRIEND_OFFER};
     for (const int id : {4, 9}) ask<FriendOfferRequest>(id, 1);
+    EXPECT_THAT(one->pendingTutorials, testing::IsEmpty()) << "who has asked knows how";
     ask<FriendOfferDeleteRequest>(9);
     const auto isFriend = [&](int id) {
         return std::ranges::count(ask<FriendRequest>()->friend_list, id, &SCFriend::user_id) == 1;
