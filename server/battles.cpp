@@ -360,16 +360,17 @@ void abandonQuest(Player& player) {
 }
 
 template <class Result>
-void addBonuses(const Player& player, Result& reply) {
+void addBonuses(const Player& player, bool isWon, Result& reply) {
+    reply.is_card_max = isBoxFull(player);
+    reply.is_magatama_max = isStoneStockFull(player);
+    if (!isWon) return;
     const int exp = player.state<Fight>().encounter.expPercent;
     reply.bonus_exp = reply.bonus_player_exp =
         exp + exp * boostInPercent(player, Numbers::ITEM_EFFECT_EXP_BOOST) / 100 - 100;
     reply.bonus_gold = boostInPercent(player, Numbers::ITEM_EFFECT_GOLD_BOOST);
-    reply.is_card_max = isBoxFull(player);
-    reply.is_magatama_max = isStoneStockFull(player);
 }
-template void addBonuses(const Player&, Battle::BattleResultResponse&);
-template void addBonuses(const Player&, Battle::GateDungeonBattleResultResponse&);
+template void addBonuses(const Player&, bool isWon, Battle::BattleResultResponse&);
+template void addBonuses(const Player&, bool isWon, Battle::GateDungeonBattleResultResponse&);
 
 int analysedOf(const Player& player, int kind) {
     const auto& analysed = player.state<BattleMemory>().analysed;

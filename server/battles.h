@@ -109,10 +109,10 @@ std::shared_ptr<Http::Result::SCReward> finishBattle(Player& player, Fight::Kind
 // The player has closed the client in the middle of a quest: it is over, and gives back what it has cost. A devil that
 // it has brought stays, and was worth what was paid until then.
 void abandonQuest(Player& player);
-// Tells a quest's or the dungeon's result what items add, and which box has no room for what it brings: before that is
-// given.
+// Tells a quest's or the dungeon's result what items add to a victory, and which box has no room for what it brings:
+// before that is given.
 template <class Result>
-void addBonuses(const Player& player, Result& reply);
+void addBonuses(const Player& player, bool isWon, Result& reply);
 
 std::shared_ptr<Http::Result::SCResultUser> helperInResult(const Player& player, const Player& helper);
 // Friends do, and strangers whose devil is about as strong as the player's.

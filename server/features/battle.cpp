@@ -120,7 +120,7 @@ void addQuestBattles(Server& server, Game& game) {
             const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
             takeReport(player, request.item_use, request.an_info);
             noteAssists(player, request.assist);
-            addBonuses(player, reply);
+            addBonuses(player, isWon, reply);
             reply.reward = finishBattle(player, Fight::Quest, isWon);
             if (isWon) {
                 reply.is_first = player.clearedQuests.insert(quest.id).second;

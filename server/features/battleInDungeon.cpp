@@ -78,7 +78,7 @@ void finish(Player& player, const GateDungeonBattleResultRequest& request, GateD
     const bool isWon = request.result == Numbers::BATTLE_RESULT_WIN;
     takeReport(player, request.item_use, request.an_info);
     noteAssists(player, request.assist);
-    addBonuses(player, reply);
+    addBonuses(player, isWon, reply);
     reply.reward = finishBattle(player, Fight::Dungeon, isWon);
     if (run.has(Flag::RaidBoss)) hurtGatekeeper(player, std::clamp<int64_t>(request.damage, 0, INT32_MAX));
     if (request.result == Numbers::BATTLE_RESULT_WITHDRAW)

@@ -155,12 +155,15 @@ TEST_F(BattleServer, TeachesOneThingAFight) {
 }
 
 TEST_F(BattleServer, NamesAllThatRaisesTheExperienceAndNoSummonerWhoGetsNone) {
-    const Array<int64_t> none;
-    ask<BattleEntryRequest>(2, 1, 0, 0);
-    player().state<GameServer::Fight>().encounter.expPercent = 150;  // an event
+    const auto finish = [this](int outcome) {
+        ask<BattleEntryRequest>(2, 1, 0, 0);
+        player().state<GameServer::Fight>().encounter.expPercent = 150;  // an event
+        return ask<BattleResultRequest>(2, outcome, Array<int64_t>(), "[]", "", "[]", 1, 8, 1, 300);
+    };
     player().boosts[Server::Define::Game::ITEM_EFFECT_EXP_BOOST] = game.clock.now() + 1;
     GameServer::gainExp(player(), *player().summoners[0], INT_MAX / 2);
-    const auto result = ask<BattleResultRequest>(2, 1, none, "[]", "", "[]", 1, 8, 1, 300);
+    EXPECT_EQ(finish(Server::Define::Game::BATTLE_RESULT_LOSE)->bonus_exp, 0);
+    const auto result = finish(Server::Define::Game::BATTLE_RESULT_WIN);
     EXPECT_EQ(result->bonus_exp, 200);
     EXPECT_EQ(result->reward->dbl_exp_plus, 3 * 5000);
     EXPECT_TRUE(result->reward->smn_lv.empty());
