@@ -10,7 +10,7 @@ using SummonerPointer = std::shared_ptr<Http::Summoner::SCSummoner>;
 constexpr int maleHero = 11, femaleHero = 12;
 inline int heroOf(const Player& player) { return player.gender == 0 ? maleHero : femaleHero; }
 
-// Joins with a party of their own, while there are fewer than five. One who is there already stays as they are.
+// Joins with a party of their own. One who is there already stays as they are.
 SummonerPointer addSummoner(Player& player, int id, int level = 1);
 SummonerPointer findSummoner(const Player& player, int id);       // none when they haven't joined
 SummonerPointer ownSummoner(const Player& player, int64_t uniq);  // or refuses
