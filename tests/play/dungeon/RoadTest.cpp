@@ -198,6 +198,9 @@ TEST_F(Road, TeachesANewcomerInTheTutorialDungeon) {
     readResult();
     walk("N");
     follow([&] { return player().sees("spot"); });
+    begin(Entry{.is_restart = true});  // closed again, at the door
+    follow([&] { return player().sees("spot"); });
+    player().find("btnUp");
     picture("dungeon_tutorial_door");
     follow([&] { return isTold() && player().sees("btnWall"); });
     read("master_heal_000");

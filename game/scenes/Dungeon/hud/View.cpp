@@ -213,7 +213,7 @@ void View::TutorialStart(const std::string& step) {
         tag(mapView->plView, "node_2");
     }
     if (step == "TUT_04" || step == "TUT_09") mapView->ResetMapMode();
-    if (step == "TUT_01" || step == "TUT_09") ShowUI();
+    if (step == "TUT_01" || step == "TUT_02" || step == "TUT_04" || step == "TUT_09") ShowUI();
     showMovePad();
 }
 
