@@ -15,7 +15,7 @@ fade win 30
 sound CHIME
 narration: 七晩ぶりの鐘が、零時を告げた。 | 睽違七晚的鐘聲，宣告了零點。
 dorrin right smile voice=4: 初仕事、合格だ。<BR>じきに始発が来る。君も帰れるぞ。 | 第一份工作，及格了。<BR>首班車就快來了，你也能回家了。
-fendra left smile voice=5: また今夜、駅前で。<BR>……ふふ、「また今夜」って、いい言葉だね。 | 今晚再到站前見。<BR>……呵呵，「今晚再見」真是句好話。
+fendra left smile voice=5: [sys user_name]、また今夜、駅前で。<BR>……ふふ、「また今夜」って、いい言葉だね。 | [sys user_name]，今晚再到站前見。<BR>……呵呵，「今晚再見」真是句好話。
 leave
 narration: 第一章　完 | 第一章　完
 animation to_be_continued

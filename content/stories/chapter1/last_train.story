@@ -20,6 +20,6 @@ background drama_bg_station.png
 fade bin 20
 cast ogre unseen: かまど鬼 | 灶鬼
 ogre center voice=1: あの人は、運河へ行った。<BR>水に映る「昨日」を、毎晩のぞいている……。 | 那個人去了運河。<BR>他每晚都望著映在水裡的「昨天」……
-dorrin right voice=2: 橋を渡ろう。<BR>今の君なら、街のどこへでも行ける。 | 過橋去吧。<BR>現在的你，城裡哪裡都去得了。
+dorrin right voice=2: [sys user_name]、橋を渡ろう。<BR>今の君なら、街のどこへでも行ける。 | [sys user_name]，過橋去吧。<BR>現在的你，城裡哪裡都去得了。
 leave
 fade bout 15
