@@ -2,7 +2,7 @@
 music bgm_drama_sadly
 background drama_bg_station.png
 fade bin 30
-cast driver unseen: 老運転士 | 老司機
+cast driver unseen: 老運転士 | 司機老爺爺
 narration: 止まっていた秒針が、また動きだした。 | 停住的秒針，又開始走動了。
 fendra left voice=1: おじいさん、忘れ物。<BR>帽子と、中の写真。 | 老爺爺，您的失物。<BR>帽子，還有裡面的照片。
 driver center voice=2: ……そうか。あいつは四十年、<BR>ずっとここで見ていてくれたんだな。 | ……這樣啊。四十年來，<BR>她一直都在這裡看著我啊。

@@ -2,7 +2,7 @@
 music bgm_drama_danger
 background drama_bg_tower.png
 fade bin 15
-cast driver unseen: 老運転士 | 老司機
+cast driver unseen: 老運転士 | 司機老爺爺
 cast eater unseen: 月喰らい | 噬月者
 driver center voice=1: あと一分だけ、と頼んだんだ。<BR>最後の乗務を、あいつに見せてやりたくて。 | 我只求再給我一分鐘。<BR>我想讓她看看我最後一次值勤。
 shake 2 20
